@@ -14,7 +14,10 @@ import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles,
 import { requestablePackages } from '../screenings/packages';
 import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
 
-export interface ApplicationRow extends Omit<RowOf<ApplicationRecord>, 'landlord_id' | 'tenantSignature' | 'information_request'> {
+export interface ApplicationRow extends Omit<
+  RowOf<ApplicationRecord>,
+  'landlord_id' | 'tenantSignature' | 'information_request' | 'listing_contact'
+> {
   /** Of the landlord. */
   accountId: number;
   listing_id: number | null;
@@ -24,8 +27,9 @@ export interface ApplicationRow extends Omit<RowOf<ApplicationRecord>, 'landlord
   is_removed?: boolean;
 }
 
-/** In a file that knows this one. */
+/** In files that know this one. */
 const profiles = table<Row & { application_id: number }>('renter_profile');
+const informationRequests = table<Row & { application_id: number }>('application_information_request');
 
 export const applicationFiles = rowFiles('application');
 
@@ -81,7 +85,10 @@ export function mayChange(application: ApplicationRow, call: Call): boolean {
   const { id, status, user_id } = main;
   if (call.store.by(screeningRequests, 'application_id', id).some(isRunning)) return false;
   const isDraft = ApplicationStatusHelper.isDraft(status);
-  if (user_id === call.me.id) return isDraft || BY_RENTERS.includes(status);
+  if (user_id === call.me.id) {
+    const isAsked = isOpen(main) && !!call.store.by(informationRequests, 'application_id', id).length;
+    return isDraft || isAsked || BY_RENTERS.includes(status);
+  }
   return isLandlordOf(main, call) && (isOpen(main) || (isDraft && !user_id));
 }
 

@@ -6,9 +6,9 @@ import { forbidden } from '../../core/errors';
 import { extend } from '../../core/feature';
 import { leases } from '../leases/leases';
 import { type ApplicationRow, applications, isOpen } from './applications';
-import { invoiceOf } from './fee';
+import { invoiceOf, owesFee } from './fee';
 
-const { Accepted, Approved, Archived, FeeRequested, Moved } = ApplicationStatus;
+const { Accepted, Approved, Archived, Moved } = ApplicationStatus;
 
 type Test = (application: ApplicationRow, call: Call) => boolean;
 
@@ -17,12 +17,13 @@ const decisions = {
   accept: (application) => isOpen(application) && application.status !== Accepted,
   request_fee: (application, { store }) =>
     isOpen(application) && !!application.user_id && !application.fee_amount && !invoiceOf(application, store),
-  cancel_request_fee: ({ status }) => status === FeeRequested,
+  cancel_request_fee: (application, call) => isOpen(application) && owesFee(application, call),
   request_information: (application) => isOpen(application) && !!application.user_id,
   approve: isOpen,
   decline: (application) => isOpen(application) || application.status === Approved,
-  // People are interrupted, and no lease has come of it yet.
-  move_in: ({ id, status }, { store }) => status === Approved || (status === Moved && !store.by(leases, 'application_id', id).length),
+  // People are interrupted, and no lease has come of it yet. The home may be gone.
+  move_in: ({ id, status, unit_id }, { store }) =>
+    !!unit_id && (status === Approved || (status === Moved && !store.by(leases, 'application_id', id).length)),
   archive: ({ status }) => !ApplicationStatusHelper.isDraft(status) && status !== Archived,
   unarchive: ({ status }) => status === Archived,
 } satisfies Record<string, Test>;

@@ -101,8 +101,12 @@ function cancelFee(call: Call): void {
   const application = call.row(applications);
   demand('cancel_request_fee', application, call);
   dropFee(call, application);
-  const status = application.former_status ?? ApplicationStatus.Submitted;
-  call.store.change(applications, application.id, { status, fee_amount: null, former_status: null, ...stamped(call, application) });
+  const isWaiting = application.status === FeeRequested;
+  call.store.change(applications, application.id, {
+    fee_amount: null,
+    ...(isWaiting && { status: application.former_status ?? ApplicationStatus.Submitted, former_status: null }),
+    ...stamped(call, application),
+  });
 }
 
 const attachmentFlags = Object.fromEntries(attachmentTypes.map((type) => [type, optional(yesNo)]));

@@ -5,7 +5,7 @@ import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applic
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { beforeLanding } from '../../core/feature';
+import { beforeLanding, extend } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -19,6 +19,10 @@ import { type ApplicationRow, applications, hasEnded } from './applications';
 
 export const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
   store.by(transactionTable, 'application_id', id)[0];
+
+export const withFee = extend(applications, {
+  relations: { transaction: { of: 'transaction', found: (application, { store }) => invoiceOf(application, store) } },
+});
 
 /** Once it is submitted, and until somebody has paid or it has come to nothing. */
 export function owesFee(application: ApplicationRow, { store }: Pick<Call, 'store'>): boolean {

@@ -6,7 +6,7 @@ import { beforeLanding, extend, goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 import { files } from '../files/stored-files';
-import { type ApplicationRow, applications } from './applications';
+import { type ApplicationRow, applications, isOpen } from './applications';
 import { profiles, recordSections } from './profiles';
 
 interface RequestRow extends Row {
@@ -24,7 +24,8 @@ const requestOf = ({ id }: Row, { store }: Pick<Work, 'store'>): RequestRow | un
 export const withInformationRequest = extend(applications, {
   attributes: {
     information_request: (application, call) => {
-      const { id, sections } = requestOf(application, call) ?? {};
+      // Whoever has decided asks for nothing any more.
+      const { id, sections } = (isOpen(application) && requestOf(application, call)) || {};
       return id && sections ? { id, sections } : null;
     },
   },

@@ -29,7 +29,7 @@ function copyRecords(call: Call, from: Row, to: Row): void {
   profileFiles.keep(call, to.id, { avatar: profileFiles.find(call, from.id, 'avatar') });
 }
 
-const toldIn = ({ name, birthday, email, phone, about, employments_explain, residences_explain }: Omit<ProfileRow, 'application_id'>) => ({
+const toldIn = ({
   name,
   birthday,
   email,
@@ -37,6 +37,18 @@ const toldIn = ({ name, birthday, email, phone, about, employments_explain, resi
   about,
   employments_explain,
   residences_explain,
+  driver_license_number,
+  driver_license_state,
+}: Omit<ProfileRow, 'application_id'>) => ({
+  name,
+  birthday,
+  email,
+  phone,
+  about,
+  employments_explain,
+  residences_explain,
+  driver_license_number,
+  driver_license_state,
 });
 
 const ownOf = ({ store }: Call, { id }: User): OwnProfile | undefined => store.by(ownProfiles, 'owner_id', id)[0];

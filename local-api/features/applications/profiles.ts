@@ -68,6 +68,7 @@ export const profiles = resource<ProfileRow, RenterProfileRecord>({
     return !!application && call.sees(applications, application);
   },
   hidden: { application_id: true },
+  attributes: { driver_license_number: ({ driver_license_number }) => driver_license_number?.slice(-4) ?? null },
   relations: {
     avatar: profileFiles.one('avatar'),
     emergency_contacts: { of: 'emergency_contact', by: 'profile_id' },

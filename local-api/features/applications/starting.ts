@@ -20,6 +20,8 @@ export const emptyProfile = {
   employments_explain: null,
   residences_explain: null,
   ssn: null,
+  driver_license_number: null,
+  driver_license_state: null,
 };
 
 /** Who was added to it fills in the same, for themselves or together with the first applicant. */

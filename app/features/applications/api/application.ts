@@ -1,6 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
+import type { TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import type { ContactThreadRecord, UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
@@ -104,6 +105,12 @@ export interface ApplicantRecord {
 
 export type Applicant = Model<ApplicantRecord>;
 
+export interface ListingContact {
+  name: string;
+  email: string | null;
+  phone: string | null;
+}
+
 export interface ApplicationRecord {
   type: 'application';
   section: 'applications';
@@ -135,6 +142,8 @@ export interface ApplicationRecord {
     decision: string | null;
     information_request?: InformationRequest | null;
     tenantSignature: { file_url: string } | null;
+    /** Whom applicants ask about the home: as its listing says, else the landlord. */
+    listing_contact?: ListingContact;
   };
   relations: Record<`${ApplicationAttachmentType}`, StoredFileRecord[]> & {
     blank_documents: StoredFileRecord[];
@@ -150,6 +159,8 @@ export interface ApplicationRecord {
     landlordTenant?: UserClientRecord | null;
     /** Of applicant and landlord. */
     thread?: ContactThreadRecord | null;
+    /** The invoice of the fee, for whoever may see it. */
+    transaction?: TransactionRecord | null;
     screenings: ScreeningRequestRecord[];
     rules: ApplicationRulesRecord;
     meta: ApplicationMetaRecord;

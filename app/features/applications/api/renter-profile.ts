@@ -145,6 +145,9 @@ export interface RenterProfileRecord {
     residences_explain: string | null;
     /** The last four digits. */
     ssn: string | null;
+    /** The last four characters. */
+    driver_license_number: string | null;
+    driver_license_state: string | null;
   };
   relations: {
     avatar: AvatarRecord | null;
@@ -156,7 +159,10 @@ export interface RenterProfileRecord {
     vehicles: VehicleRecord[];
     meta: RenterProfileMetaRecord;
   };
-  written: Omit<RenterProfileRecord['attributes'], 'name' | 'ssn'> & { name: Partial<ProfileName>; avatar: { id: number | string } | null };
+  written: Omit<RenterProfileRecord['attributes'], 'name' | 'ssn' | 'driver_license_number' | 'driver_license_state'> & {
+    name: Partial<ProfileName>;
+    avatar: { id: number | string } | null;
+  };
 }
 
 export type RenterProfile = Model<RenterProfileRecord>;

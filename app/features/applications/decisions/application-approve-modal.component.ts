@@ -19,7 +19,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
       <modal-body>
         @if (others.length) {
           <p i18n>Would you like to change the application status for this applicant, or all the co-applicants?</p>
-          <application-scope [control]="form.controls.action_type" [others]="others" />
+          <application-scope [applicant]="modalRef.data.profile" [control]="form.controls.action_type" [others]="others" />
         } @else {
           <ng-container i18n>Would you like to approve this rental application?</ng-container>
         }

@@ -17,7 +17,9 @@ import { ApplicationScopeComponent } from './application-scope.component';
   template: `
     <form modal size="sm" [formGroup]="form" [send]="moveIn" (sent)="modalRef.close(form.getRawValue().action_type)">
       <modal-title i18n>Who moves in?</modal-title>
-      <modal-body><application-scope [control]="form.controls.action_type" [others]="others" /></modal-body>
+      <modal-body
+        ><application-scope [applicant]="modalRef.data.profile" [control]="form.controls.action_type" [others]="others"
+      /></modal-body>
       <modal-footer>
         <button btn-default i18n modalClose type="button">Cancel</button>
         <button btn data-test="confirm" i18n type="submit">Continue</button>

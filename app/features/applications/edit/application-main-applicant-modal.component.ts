@@ -30,7 +30,7 @@ export interface ApplicantFormData {
     <form edits modal [formGroup]="form" [send]="save" (sent)="modalRef.close()">
       <modal-title i18n>Edit applicant info</modal-title>
       <modal-body>
-        <application-main-applicant-form [parentFormGroup]="form" [requiredRules]="data.requiredRules" />
+        <application-main-applicant-form isShowAvatar [parentFormGroup]="form" [requiredRules]="data.requiredRules" />
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>

@@ -11,7 +11,7 @@ export const listedApplicationQuery: Partial<JsonApiQuery<ApplicationRecord>> = 
     application_meta: ['requestable_screening_package_types', 'draft_deletion_at'],
     property: ['name', 'type', 'currency'],
     units: ['name'],
-    renter_profile: ['name'],
+    renter_profile: ['name', 'email', 'phone'],
     screening_request: ['status', 'created_at'],
   },
   include: [

@@ -4,11 +4,7 @@ import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { NotifyService } from '@app/ui/notify/notify.service';
-import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
-import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
@@ -18,23 +14,22 @@ import { ApplicationFeeService } from '../api/application-fee.service';
 import { renterApplicationEStatus } from '../api/application-labels';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
-import { SharedApplicationActionService } from '../edit/shared-application-action.service';
 import { ApplicationMessageButtonComponent } from './application-message-button.component';
+import { RenterApplicationActionMenuComponent } from './renter-application-action-menu.component';
 
 /** One of a renter’s applications, with the next thing to do. */
 @Component({
   selector: 'application-list-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    ActionMenuComponent,
     ApplicationMessageButtonComponent,
     AvatarUrlPipe,
     BtnDefaultDirective,
     CurrencyFormatPipe,
     EStatusComponent,
-    MenuBtnIconDirective,
     MomentFormatPipe,
     PropertyNamePipe,
+    RenterApplicationActionMenuComponent,
     RouterLinkDirective,
   ],
   templateUrl: './application-list-card.component.html',
@@ -46,8 +41,6 @@ export class ApplicationListCardComponent {
 
   private readonly applicationFeeService = inject(ApplicationFeeService);
   private readonly checkoutService = inject(CheckoutService);
-  private readonly notifyService = inject(NotifyService);
-  private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
 
   protected readonly statuses = renterApplicationEStatus;
   protected readonly photoSize = ImageSize.Preview;
@@ -60,16 +53,9 @@ export class ApplicationListCardComponent {
     const { landlord_id, property } = this.item();
     return this.shouldPayFee() && this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property?.currency ?? '');
   });
-  protected readonly actions = computed(() => [deleteAction({ isShown: this.item().rules.delete.allowed, run: () => this.delete() })]);
 
   protected async payFee(): Promise<void> {
     const product = { key: PaymentProduct.ApplicationFee, item_id: Number(this.item().id) };
     if (await this.checkoutService.checkoutProduct({ product })) this.paid.emit();
-  }
-
-  private async delete(): Promise<boolean> {
-    const isDeleted = !!(await this.sharedApplicationActionService.deleteApplication(this.item().id));
-    if (isDeleted) this.notifyService.success($localize`Changes have been saved`);
-    return isDeleted;
   }
 }

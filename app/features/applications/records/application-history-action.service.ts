@@ -9,24 +9,26 @@ import { type Explained, explanationTexts } from './explanation-texts';
 export abstract class ApplicationHistoryActionService<
   Section extends 'incomes' | 'residences',
 > extends ApplicationRecordActionService<Section> {
-  protected abstract readonly field: Explained;
+  abstract readonly field: Explained;
 
   private readonly renterProfileApi = inject(RenterProfileApi);
 
   /** Changes the one that is there, too. */
   async addExplain(): Promise<RenterProfile | undefined> {
+    const profile = this.store.selectSnapshot(ApplicationState.profile)!;
+    const { added, updated } = explanationTexts[this.field];
     const saved = await this.modalService.ask(
       import('./application-explain-modal.component').then((file) => file.ApplicationExplainModalComponent),
-      { field: this.field, profile: this.store.selectSnapshot(ApplicationState.profile)! },
+      { field: this.field, profile },
     );
     if (!saved) return undefined;
     this.store.dispatch(new ApplicationProfileUpdate({ [this.field]: saved[this.field] }));
-    this.notifyService.success(explanationTexts[this.field].added);
+    this.notifyService.success(profile[this.field] ? updated : added);
     return saved;
   }
 
   async deleteExplain(): Promise<true | undefined> {
-    const { deleteTitle, deleteQuestion } = explanationTexts[this.field];
+    const { deleteTitle, deleteQuestion, deleted } = explanationTexts[this.field];
     const nothing = { [this.field]: null };
     const { id } = this.store.selectSnapshot(ApplicationState.profile)!;
     const done = await this.confirmAction.run({
@@ -34,6 +36,7 @@ export abstract class ApplicationHistoryActionService<
       description: deleteQuestion,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
+      success: deleted,
       send: () => this.renterProfileApi.update(id, nothing),
     });
     if (!done) return undefined;

@@ -43,6 +43,8 @@ export class ApplicationRecordCardComponent {
   /** The landlord asks for more than it holds. */
   readonly isLacking = input(false);
   readonly actions = input<readonly Action[]>([]);
+  /** Of the home; until there is one, the user’s own. */
+  readonly currency = input<string>();
 
   protected readonly statuses: EStatusOptions<string> = {
     ...applicationCoApplicantEStatus,
@@ -55,7 +57,7 @@ export class ApplicationRecordCardComponent {
 
   private readonly written: Written = {
     day: (value) => value && this.dateFormatService.format(value, 'date'),
-    amount: (value) => (value === null ? null : this.currencyService.getAmount(value, this.userService.user().currency)),
+    amount: (value) => (value === null ? null : this.currencyService.getAmount(value, this.currency() ?? this.userService.user().currency)),
     state: (value) => (value && this.userService.isFromUsa() && (usStateI18n as Partial<Record<string, string>>)[value]) || value,
   };
   protected readonly card = computed((): RecordCard => {

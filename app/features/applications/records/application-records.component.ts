@@ -43,6 +43,7 @@ export class ApplicationRecordsComponent {
     const application = this.application();
     return application ? recordsOf(application, this.section()) : [];
   });
+  protected readonly currency = computed(() => this.application()?.property?.currency);
   protected readonly minimum = computed(() => minimumOf(this.application()?.customization, sectionKeys[this.section()].template));
   /** Whoever was added to an application sees the others, and takes nobody out. */
   protected readonly isOpen = computed(() => this.section() !== 'additional_occupants' || !this.application()?.root_id);

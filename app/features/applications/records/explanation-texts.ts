@@ -6,6 +6,8 @@ interface ExplanationTexts {
   label: string;
   placeholder: string;
   added: string;
+  updated: string;
+  deleted: string;
   deleteTitle: string;
   deleteQuestion: string;
   test: string;
@@ -18,6 +20,8 @@ export const explanationTexts: Readonly<Record<Explained, ExplanationTexts>> = {
     label: $localize`Additional income history information`,
     placeholder: $localize`Add some extra details about income history here`,
     added: $localize`Additional income history record has been added`,
+    updated: $localize`Additional income history record has been updated`,
+    deleted: $localize`Additional income history record has been deleted`,
     deleteTitle: $localize`You’re about to delete additional income history record`,
     deleteQuestion: $localize`Are you sure you want to delete additional income history record?`,
     test: 'add-additional-income-history-information',
@@ -28,6 +32,8 @@ export const explanationTexts: Readonly<Record<Explained, ExplanationTexts>> = {
     label: $localize`Additional residence history information`,
     placeholder: $localize`Add some extra details about residence history here`,
     added: $localize`Additional residential history record has been added`,
+    updated: $localize`Additional residential history record has been updated`,
+    deleted: $localize`Additional residential history record has been deleted`,
     deleteTitle: $localize`You’re about to delete additional residential history record`,
     deleteQuestion: $localize`Are you sure you want to delete additional residential history record?`,
     test: 'residences-explain',

@@ -21,13 +21,13 @@ export class ApplicationVehicleActionService extends ApplicationRecordActionServ
 @Injectable({ providedIn: 'root' })
 export class ApplicationResidenceActionService extends ApplicationHistoryActionService<'residences'> {
   protected readonly section = 'residences';
-  protected readonly field = 'residences_explain';
+  readonly field = 'residences_explain';
 }
 
 @Injectable({ providedIn: 'root' })
 export class ApplicationIncomeActionService extends ApplicationHistoryActionService<'incomes'> {
   protected readonly section = 'incomes';
-  protected readonly field = 'employments_explain';
+  readonly field = 'employments_explain';
 }
 
 @Injectable({ providedIn: 'root' })

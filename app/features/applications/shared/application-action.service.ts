@@ -28,6 +28,8 @@ type Rule =
   | 'unarchive'
   | 'delete';
 
+export type DecidedProfile = Pick<Applicant['profile'], 'name'> & Partial<Pick<Applicant['profile'], 'email' | 'phone'>>;
+
 /** What the menu of an application reads of it. */
 export interface ActedApplication {
   id: number | string;
@@ -35,6 +37,7 @@ export interface ActedApplication {
   rules?: Partial<Record<Rule, ActionRuleResult>> | null;
   screenings?: readonly { status: ScreeningStatus }[] | null;
   meta?: { requestable_screening_package_types?: readonly ScreeningPackageType[] | null } | null;
+  profile?: DecidedProfile;
   /** The others of the same application. */
   applicants?: readonly Applicant[];
   property_id?: number | null;

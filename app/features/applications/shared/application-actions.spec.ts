@@ -12,12 +12,17 @@ it.each<[string, Partial<ActedApplication>, showViewActions: boolean, labels: st
   ['as a draft', { status: 'draft_saved' }, true, ['Continue application', 'View', 'Delete']],
   [
     'under rules',
-    { rules: { move_in: allowed, approve: allowed, archive: { allowed: false, code: 'x' } } },
+    { rules: { move_in: allowed, approve: allowed, archive: { allowed: false, code: null } } },
     false,
     ['Approve', 'Move in', 'Delete'],
   ],
 ])('offers for an application %s what the host allows, in its order', (_which, application, showViewActions, labels) => {
   expect(actionsOf(application, showViewActions).map(({ label }) => label)).toEqual(labels);
+});
+
+it('shows whoever lacks the right what could be done, and why they can’t', () => {
+  const [approve] = actionsOf({ rules: { approve: { allowed: false, code: 'no_access' } } }, false);
+  expect([approve!.label, approve!.refusal]).toEqual(['Approve', expect.stringContaining('permissions')]);
 });
 
 it('says why an application can’t be opened or deleted', () => {

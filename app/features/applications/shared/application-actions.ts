@@ -1,16 +1,22 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { ActionRule } from '@app/features/payments/api/action-rule';
 import { ApplicationScreeningHelper } from '@app/features/screening/api/application-screening.helper';
 import { LandlordScreeningRoute } from '@app/features/screening/api/screening-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
+import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { ApplicationRoute, LandlordApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
 import type { ActedApplication, ApplicationActionService } from './application-action.service';
 import { ApplicationDenyTextHelper } from './application-deny-text.helper';
 
 const right = rightsIn(PermissionSection.Applications);
+
+/** Whoever lacks the right sees what others could do. */
+export const isOffered = ({ rules }: Pick<ActedApplication, 'rules'>, rule: keyof NonNullable<ActedApplication['rules']>): boolean =>
+  !!rules?.[rule] && !ActionRule.isHidden(rules[rule]);
 
 /** What a landlord can do with an application now: the host's rules say it. */
 export function applicationActions(application: ActedApplication, service: ApplicationActionService, showViewActions: boolean): Action[] {
@@ -21,8 +27,8 @@ export function applicationActions(application: ActedApplication, service: Appli
   const edit = (rule: keyof NonNullable<typeof rules>, label: string, icon: string, run: () => Promise<unknown>): Action => ({
     label,
     icon,
-    isShown: allows(rule),
-    right: right(PermissionAction.Edit),
+    isShown: isOffered(application, rule),
+    refusal: allows(rule) ? null : PERMISSION_TOOLTIP,
     run: async () => !!(await run()),
   });
   return [

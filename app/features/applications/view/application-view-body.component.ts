@@ -1,9 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
+import { UserService } from '@app/core/user/user.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
+import { usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
@@ -20,9 +22,11 @@ import { applicationSectionI18n } from '../api/information-request-labels';
 import { ApplicationSectionType, attachmentTypes } from '../api/information-request';
 import { type RecordSection, recordsOf } from '../api/record-section';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import { ApplicationExplanationComponent } from '../records/application-explanation.component';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
 import { ApplicationViewBannerRequestInfoComponent } from './application-view-banner-request-info.component';
+import { ApplicationViewFeeComponent } from './application-view-fee.component';
 import { ApplicationViewSections, askedIn } from './application-view.sections';
 
 const icons: Record<RecordSection, string> = {
@@ -40,8 +44,10 @@ const icons: Record<RecordSection, string> = {
   selector: 'application-view-body',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ApplicationExplanationComponent,
     ApplicationRecordsComponent,
     ApplicationViewBannerRequestInfoComponent,
+    ApplicationViewFeeComponent,
     FactsComponent,
     FilesComponent,
     FoldedSectionComponent,
@@ -65,6 +71,7 @@ export class ApplicationViewBodyComponent {
   readonly answered = output();
 
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly isFromUsa = inject(UserService).isFromUsa();
   private readonly notifyService = inject(NotifyService);
   private readonly actionService = inject(SharedApplicationActionService);
   private readonly store = storeWith(ApplicationState);
@@ -79,7 +86,6 @@ export class ApplicationViewBodyComponent {
       heading: applicationSectionI18n[section as ApplicationSectionType],
       icon: icons[section],
       count: recordsOf(this.application(), section).length,
-      explanation: this.explanationOf(section),
     })),
   );
   protected readonly hasDocuments = computed(() => ApplicationViewSections.hasDocuments(this.application(), this.isLandlord()));
@@ -94,6 +100,7 @@ export class ApplicationViewBodyComponent {
 
   protected readonly facts = computed((): Fact[] => {
     const { preferred_move_in_date, profile, property } = this.application();
+    const state = this.isFromUsa && (usStateI18n as Partial<Record<string, string>>)[profile.driver_license_state ?? ''];
     const day = (value: string | null) => value && this.dateFormatService.format(value, 'date');
     return [
       { label: $localize`Date of birth`, value: day(profile.birthday), test: 'birthday' },
@@ -103,9 +110,17 @@ export class ApplicationViewBodyComponent {
         isShown: !!profile.ssn,
         test: 'ssn',
       },
+      {
+        label: $localize`Driver’s license`,
+        value: [`•••• ${profile.driver_license_number}`, state].filter(Boolean).join(' | '),
+        isShown: !!profile.driver_license_number,
+        test: 'driver-license',
+      },
       { label: $localize`Preferred move-in date`, value: day(preferred_move_in_date), test: 'move-in-date' },
     ];
   });
+
+  protected readonly waiting = $localize`Information requested`;
 
   /** For renters: the landlord knows what they have asked. */
   protected asked(section: string): string | undefined {
@@ -161,11 +176,5 @@ export class ApplicationViewBodyComponent {
     if (section) this.store.dispatch(new ApplicationCompletedSectionAdd(section));
     this.notifyService.success(success);
     this.answered.emit();
-  }
-
-  private explanationOf(section: RecordSection): string | null {
-    const { employments_explain, residences_explain } = this.application().profile;
-    if (section === 'incomes') return employments_explain;
-    return section === 'residences' ? residences_explain : null;
   }
 }

@@ -8,6 +8,8 @@ import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
+import { ImageSize } from '@app/ui/services/media/image-size';
 import type { Application } from '../api/application';
 import { applicationStatusIconBadge, renterApplicationEStatus } from '../api/application-labels';
 import { ApplicationUpdate } from '../api/application.state';
@@ -23,7 +25,16 @@ export function getRentShare(rent: number | null | undefined, income: number): n
 @Component({
   selector: 'application-view-main',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, BtnIconDirective, CurrencyFormatPipe, EStatusComponent, PhoneComponent, PropertyNamePipe, UserNamePipe],
+  imports: [
+    AvatarComponent,
+    AvatarUrlPipe,
+    BtnIconDirective,
+    CurrencyFormatPipe,
+    EStatusComponent,
+    PhoneComponent,
+    PropertyNamePipe,
+    UserNamePipe,
+  ],
   templateUrl: './application-view-main.component.html',
   styleUrl: './application-view-main.component.css',
 })
@@ -38,6 +49,8 @@ export class ApplicationViewMainComponent {
   protected readonly statuses = computed(() => (this.isLandlord() ? applicationStatusIconBadge : renterApplicationEStatus));
   protected readonly profile = computed(() => this.application().profile);
   protected readonly picture = computed(() => ({ name: UserNamePipe.getName(this.profile().name), avatar: this.profile().avatar }));
+  protected readonly photo = computed(() => this.application().unit?.avatar ?? this.application().property?.avatar);
+  protected readonly photoSize = ImageSize.Preview;
   protected readonly currency = computed(() => this.application().property?.currency);
   protected readonly rent = computed(() => this.application().unit?.price ?? null);
   protected readonly income = computed(() => {

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
@@ -5,6 +6,8 @@ import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/tim
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { storeWith } from '@app/core/store-with';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
@@ -17,6 +20,8 @@ import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-ban
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { WayBack } from '@app/core/router/way-back';
 import { firstValueFrom } from 'rxjs';
@@ -29,8 +34,10 @@ import { applicationViewQuery } from '../api/application-view-query';
 import { ApplicationState, ApplicationStateFetch, ApplicationStateReset } from '../api/application.state';
 import { LandlordApplicationApiConfig } from '../api/landlord-application.api';
 import { SettingsApplicationRoute } from '../api/settings-application-route';
+import { RenterApplicationActionMenuComponent } from '../list/renter-application-action-menu.component';
 import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
 import { ApplicationActionService } from '../shared/application-action.service';
+import { isOffered } from '../shared/application-actions';
 import { ApplicationToolsDirective } from '../shared/application-frame';
 import { ApplicationViewBodyComponent } from './application-view-body.component';
 import { ApplicationViewMainComponent } from './application-view-main.component';
@@ -49,9 +56,13 @@ import { ApplicationViewSections } from './application-view.sections';
     BtnDirective,
     BtnIconDirective,
     BtnPrintDirective,
+    CurrencyFormatPipe,
     ExplanationBannerModule,
     LinkDirective,
+    NgTemplateOutlet,
+    PermissionTooltipDirective,
     RecordFailureComponent,
+    RenterApplicationActionMenuComponent,
     RouterLinkDirective,
     TimelineBtnDirective,
   ],
@@ -72,6 +83,9 @@ export class ApplicationViewComponent {
   protected readonly kind = EntityKind.Application;
   protected readonly print = LandlordApplicationApiConfig.PRINT;
   protected readonly printExportOptions = { file_url: true };
+  protected readonly right = { section: PermissionSection.Applications, action: PermissionAction.Edit };
+  protected readonly isOffered = isOffered;
+  protected readonly buttonSize = computed(() => (this.isMobile() ? 'md' : 'sm'));
   protected readonly templateLink = SettingsApplicationRoute.Form;
 
   private readonly held = this.store.selectSignal(ApplicationState.application);
@@ -102,8 +116,8 @@ export class ApplicationViewComponent {
     if (await this.actionService.approve(this.page.record()!)) this.wayBack.go(this.list.link);
   }
 
-  protected async moveIn(application: Application): Promise<void> {
-    await this.actionService.moveIn(application);
+  protected async moveIn(): Promise<void> {
+    await this.actionService.moveIn(this.page.record()!);
   }
 
   protected async decline(): Promise<void> {

@@ -23,6 +23,9 @@ import { MediaService } from '../../services/viewport/media.service';
       @if (count(); as records) {
         <panel-main-details-description i18n>{records, plural, =1 {1 record} other {{{ records }} records}}</panel-main-details-description>
       }
+      @if (notice(); as text) {
+        <panel-main-details-additional-info>{{ text }}</panel-main-details-additional-info>
+      }
       <panel-main type="details">
         <panel-main-header>
           <panel-main-view-details-side-item [icon]="icon()" />
@@ -42,6 +45,13 @@ import { MediaService } from '../../services/viewport/media.service';
       scroll-margin-top: var(--space-4);
     }
 
+    panel-main-details-additional-info {
+      grid-column: -3;
+      color: var(--warning-ink);
+      font-size: var(--text-sm);
+      font-weight: 600;
+    }
+
     panel-main-body {
       display: grid;
       gap: var(--space-4);
@@ -54,6 +64,8 @@ export class FoldedSectionComponent {
   readonly icon = input.required<string>();
   /** Without it, nobody can say how much there is. */
   readonly count = input<number>();
+  /** What waits inside: phones would hide it. */
+  readonly notice = input<string | null>();
   /** Phones open it also while it is empty: something can be added there. */
   readonly isAlwaysOpen = input(false, { transform: booleanAttribute });
 
