@@ -27,7 +27,7 @@ export default defineConfig(
   { ignores: ['dist/', '.data/', '.angular/'] },
   { linterOptions: { reportUnusedDisableDirectives: 'error', reportUnusedInlineConfigs: 'error' } },
   {
-    files: ['**/*.ts'],
+    files: ['**/*.{ts,tsx}'],
     extends: [js.configs.recommended, typescript.configs.recommended, angular.configs.tsRecommended],
     plugins: { project },
     processor: angular.processInlineTemplates,

@@ -19,6 +19,8 @@ const STATES = /\.(lazy|open)-states\.ts$/;
 const BRIDGE = /\.bridge\.ts$/;
 const SCREEN = /\.(component|module|states)\.ts$/;
 const CLIENT = /^(app|frontend)\//;
+/** Each is a program of its own, which any page may embed. */
+const WIDGET = /^widgets\//;
 const TESTING = /^app\/.*\/testing\//;
 
 const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? /^[^/]+\//.exec(file)?.[0];
@@ -36,7 +38,7 @@ export function refusal({ from, to, kind, framework }: Import): string | undefin
       return API.test(from) && !API.test(to) && kind === 'static' ? 'an api folder loads its own screens only through import()' : undefined;
     }
     if (API.test(from)) return any(BASE, API) ? undefined : 'an api folder may import shell, core, ui, frontend and any api';
-    return any(BASE, API, OPEN) ? undefined : 'of other features only api, shared and pickers are open';
+    return any(BASE, API, OPEN, WIDGET) ? undefined : 'of other features only api, shared and pickers are open';
   }
   if (ENTRY.test(from)) return any(CLIENT, /^legacy\//) ? undefined : 'the entry may import the client alone';
   if (PORTALS.test(from)) return any(BASE, API, OPEN, STATES) ? undefined : 'portals may import api, shared, pickers and *.lazy-states.ts';

@@ -12,7 +12,7 @@ const aliases: Record<string, string[]> = JSON.parse(readFileSync('tsconfig.json
 const there = new Set(readdirSync('.'));
 const files = ROOTS.filter((root) => there.has(root)).flatMap((root) =>
   readdirSync(root, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts'))
+    .filter((file) => /\.tsx?$/.test(file))
     .map((file) => posix.join(root, file.replaceAll('\\', '/'))),
 );
 const known = new Set(files);
@@ -24,7 +24,9 @@ function resolve(from: string, path: string): string | undefined {
   const target = alias
     ? posix.join(aliases[alias]?.[0]?.replace('*', '') ?? '', path.slice(alias.length - 1))
     : posix.join(posix.dirname(from), path);
-  return [target, `${target}.ts`, target.replace(/\.js$/, '.ts'), `${target}/index.ts`].find((file) => known.has(file));
+  return [target, `${target}.ts`, `${target}.tsx`, target.replace(/\.js$/, '.ts'), `${target}/index.ts`, `${target}/index.tsx`].find(
+    (file) => known.has(file),
+  );
 }
 
 const framework = new Set<string>();

@@ -9,6 +9,7 @@ const section = PermissionSection.Listings;
 export const feature: Feature = {
   states: {
     landlord: [lazyStates('listings', '/listings', () => import('./listings.states'))],
+    tenant: [lazyStates('listing_search', '/applications/listings', () => import('./search/listing-search.states'))],
   },
   navigation: {
     landlord: [

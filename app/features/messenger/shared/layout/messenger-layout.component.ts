@@ -12,6 +12,7 @@ import {
   input,
 } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import '@app/shell/frame/whole-window.css';
 import { MobileNavService } from '@app/shell/mobile-nav/mobile-nav.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ConversationStore } from '../store/conversation.store';

@@ -1,0 +1,148 @@
+import { UserRole } from '@app/core/user/user-role';
+import { type DwelioFavorite, type DwelioListing, ListingSortType } from '@app/features/listings/search/api/rental';
+import type { Call } from '../../core/call';
+import { notFound } from '../../core/errors';
+import { routes, seeds, table } from '../../core/feature';
+import { text } from '../../core/fields';
+import { splitList } from '../../core/query';
+import type { Row } from '../../core/store';
+import { email, phone } from '../contacts/contact-fields';
+import { draw } from '../files/drawn-pictures';
+import { ownRentals } from './own-rentals';
+import { PICTURES, partnerRentals } from './partner-rentals';
+
+/** Homes that a renter likes, at the partner. */
+const favorites = table<Row & { user_id: number; listing_id: number }>('rental_favorite');
+/** What visitors have written to the partner, whose page at "/dev/partner" shows it. */
+const partnerMessages = table<Row & { listing_id: number; created_at: string; firstName: string; lastName: string; message: string }>(
+  'partner_message',
+);
+
+const [PAGE, POINTS] = [20, 3000];
+
+/** For whoever asks: what they like, and pictures with their whole address. */
+function tell(call: Call, found: readonly DwelioListing[]): DwelioListing[] {
+  const own = new Map(call.user && call.store.by(favorites, 'user_id', call.me.id).map(({ id, listing_id }) => [listing_id, id]));
+  const whole = (url: string) => (url.startsWith(PICTURES) ? `${call.origin}${url}` : url);
+  return found.map((rental) => ({
+    ...rental,
+    tenantFavoriteId: own.get(rental.listingId) ?? null,
+    mediaItems: rental.mediaItems.map(({ largeUrl, mediumUrl, smallUrl, url, ...item }) => ({
+      ...item,
+      url: whole(url),
+      smallUrl: whole(smallUrl),
+      mediumUrl: whole(mediumUrl),
+      largeUrl: whole(largeUrl),
+    })),
+  }));
+}
+
+const all = (call: Call): DwelioListing[] => [...ownRentals(call), ...partnerRentals()];
+const priceOf = ({ minPrice, maxPrice }: DwelioListing): number | null => minPrice || maxPrice;
+
+/** Whoever says nothing of it isn’t found by it. */
+const within = (value: number | null, least: unknown, most: unknown): boolean =>
+  (least === undefined && most === undefined) ||
+  (value !== null && value >= Number(least ?? -Infinity) && value <= Number(most ?? Infinity));
+
+/** Of Ethan Brooks, all in Austin. */
+export const favoriteSeeds = seeds(favorites, () =>
+  Array.from({ length: 9 }, (_, index) => ({ id: index + 1, user_id: 4, listing_id: 500_001 + index * 23 })),
+);
+
+function search(call: Call): DwelioListing[] {
+  const { query } = call;
+  const asked = (name: string): string | undefined => (query[name] === undefined || query[name] === '' ? undefined : String(query[name]));
+  const [west, south, east, north] = listOf(query['Bounds']).map(Number);
+  const types = listOf(query['PropertyTypes']);
+  const isWanted = (name: string, value: boolean) => asked(name) !== 'true' || value;
+  const found = all(call).filter(
+    (rental) =>
+      (west === undefined ||
+        (rental.coordinates.longitude >= west &&
+          rental.coordinates.longitude <= east! &&
+          rental.coordinates.latitude >= south! &&
+          rental.coordinates.latitude <= north!)) &&
+      (!types.length || types.includes(rental.propertyType)) &&
+      isWanted('AreCatsAllowed', rental.allowCats) &&
+      isWanted('AreSmallDogsAllowed', rental.allowSmallDogs) &&
+      isWanted('AreLargeDogsAllowed', rental.allowLargeDogs) &&
+      within(priceOf(rental), asked('MinPrice'), asked('MaxPrice')) &&
+      within(rental.minBedrooms, asked('MinBedrooms'), asked('MaxBedrooms')) &&
+      within(rental.minBathrooms, asked('MinBathrooms'), asked('MaxBathrooms')) &&
+      within(rental.yearBuilt, asked('MinYearBuilt'), asked('MaxYearBuilt')) &&
+      within(rental.squareFeet, asked('MinSquareFeet'), asked('MaxSquareFeet')),
+  );
+  const direction = asked('SortType') === ListingSortType.PriceDescending ? -1 : 1;
+  if (asked('SortType')?.startsWith('Price')) found.sort((one, other) => direction * ((priceOf(one) ?? 0) - (priceOf(other) ?? 0)));
+  return found;
+}
+
+const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : splitList(value as string));
+
+function pageOf<Item>(call: Call, items: readonly Item[]) {
+  const limit = Math.min(Number(call.query['Limit'] || PAGE), POINTS);
+  const totalPages = Math.max(1, Math.ceil(items.length / limit));
+  const page = Math.min(Math.max(1, Number(call.query['Page'] || 1)), totalPages);
+  return { items: items.slice((page - 1) * limit, page * limit), page, totalPages, totalResults: items.length };
+}
+
+function rentalIn(call: Call, id: number | undefined = call.id): DwelioListing {
+  const found = all(call).find(({ listingId }) => listingId === id);
+  if (!found) throw notFound('This home isn’t on the market any more.');
+  return tell(call, [found])[0]!;
+}
+
+export const rentalRoutes = routes((api) => {
+  const open = { open: true };
+  const renter = { roles: [UserRole.Tenant] };
+  api.get('/dwelio/rentals/search', open, (call) => {
+    const { items, ...page } = pageOf(call, search(call));
+    return { items: tell(call, items), ...page };
+  });
+  api.get('/dwelio/rentals/search/points', open, (call) =>
+    search(call)
+      .slice(0, Math.min(Number(call.query['Limit'] || POINTS), POINTS))
+      .map(({ coordinates, currencyCode, listingId, maxPrice, minPrice, partnerPropertyId }) => ({
+        type: 'Feature',
+        geometry: { type: 'Point', coordinates: [coordinates.longitude, coordinates.latitude] },
+        properties: { price: [minPrice, maxPrice], currencyCode, listingId, propertyId: partnerPropertyId, geohash: null },
+      })),
+  );
+  api.get('/dwelio/rentals/favorites', renter, (call) => {
+    const known = new Map(all(call).map((rental) => [rental.listingId, rental]));
+    const own = [...call.store.by(favorites, 'user_id', call.me.id)].reverse();
+    const told = own.flatMap(({ id, listing_id }): DwelioFavorite[] => {
+      const listing = known.get(listing_id);
+      return listing ? [{ tenantFavoriteId: id, listing: tell(call, [listing])[0]! }] : [];
+    });
+    return pageOf(call, told);
+  });
+  api.get('/dwelio/rentals/:id', open, (call) => rentalIn(call));
+  api.post('/dwelio/rentals/:id/favorite', renter, (call) => {
+    const { listingId, tenantFavoriteId } = rentalIn(call);
+    return { tenantFavoriteId: tenantFavoriteId ?? call.store.add(favorites, { user_id: call.me.id, listing_id: listingId }).id };
+  });
+  api.delete('/dwelio/rentals/favorites/:id', renter, (call) => {
+    const found = call.store.find(favorites, call.id);
+    if (found?.user_id !== call.me.id) throw notFound();
+    call.store.remove(favorites, found.id);
+  });
+  api.post('/dwelio/rentals/:id/message', open, (call) => {
+    const { listingId } = rentalIn(call);
+    const sent = call.body({ firstName: text(250), lastName: text(250), phone, email: email(250), message: text(1000) });
+    call.store.add(partnerMessages, { listing_id: listingId, created_at: call.now, ...sent });
+  });
+  /** The partner’s own page, as far as it is played here. */
+  api.get('/dev/partner', open, ({ store }) => store.all(partnerMessages));
+
+  api.get('/dwelio/pictures/:picture/:size', open, async (call) => {
+    const { picture = '', size } = call.asked.params;
+    const [, seed, view] = /^(\d{1,2})-([0-3])$/.exec(picture) ?? [];
+    if (!view) throw notFound();
+    const name = view === '0' ? `house ${seed} ${1 + (Number(seed) % 5)} 0 medium` : `home ${Number(view) - 1} ${seed} medium`;
+    const [width, height] = size === 'small' ? [480, 300] : [1280, 800];
+    Object.assign(call.answerHeaders, { 'content-type': 'image/webp', 'cache-control': 'public, max-age=86400' });
+    return draw(name, width, height);
+  });
+});

@@ -1,0 +1,42 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['applications', 'contacts', 'files', 'geocode', 'leads', 'listings', 'properties', 'rentals', 'screenings', 'timeline'],
+]);
+const SEARCH = '/dwelio/rentals/search';
+const AUSTIN = 'Bounds=-97.76&Bounds=30.23&Bounds=-97.72&Bounds=30.27';
+
+it('finds homes where somebody looks, also without an account', async () => {
+  const visitor = client();
+  const { body } = await visitor.get(`${SEARCH}?${AUSTIN}&MaxPrice=1500&MinBedrooms=1&SortType=PriceAscending&Limit=5`);
+  expect(body.items).toHaveLength(5);
+  expect(body.totalResults).toBeGreaterThan(5);
+  expect(body.items.every(({ city, minBedrooms }: { city: string; minBedrooms: number }) => city === 'Austin' && minBedrooms > 0)).toBe(
+    true,
+  );
+  expect((await visitor.get(`${SEARCH}/points?Limit=9000`)).body).toHaveLength(3000);
+});
+
+it('leads with a question to the landlord, as long as the home is listed', async () => {
+  const [renter, landlord] = await Promise.all(['tenant', 'landlord'].map((name) => client().signIn(name)));
+  const { items } = (await renter!.get(`${SEARCH}?${AUSTIN}&Limit=300`)).body;
+  const own = items.find(({ title }: { title: string }) => title === 'Birch Court, Unit 3');
+  const path = `/v1/listings/${own.ksListing.uuid}/questions`;
+  const leads = async () => (await landlord!.get('/leads?filter[search]=ethan')).body.data.length;
+  expect((await renter!.post(path, { message: 'Is the garden shared?' })).status).toBe(200);
+  expect(await leads()).toBe(1);
+  await landlord!.put(`/listings/${own.ksListing.id}/unlist`, {});
+  expect((await renter!.post(path, { message: 'And the cellar?' })).status).toBe(404);
+  expect((await renter!.get(`/dwelio/rentals/${own.listingId}`)).status).toBe(404);
+});
+
+it('keeps favorites for each renter', async () => {
+  const [renter, other] = await Promise.all(['tenant', 'roommate'].map((name) => client().signIn(name)));
+  const count = async () => (await renter!.get('/dwelio/rentals/favorites')).body.totalResults;
+  const before = await count();
+  const { tenantFavoriteId } = (await renter!.post('/dwelio/rentals/500002/favorite', {})).body;
+  expect(await count()).toBe(before + 1);
+  expect((await other!.delete(`/dwelio/rentals/favorites/${tenantFavoriteId}`)).status).toBe(404);
+  await renter!.delete(`/dwelio/rentals/favorites/${tenantFavoriteId}`);
+  expect(await count()).toBe(before);
+});

@@ -1,0 +1,266 @@
+import { type GeoJSONSource, Map as GeoMap, Marker, NavigationControl, Popup, setWorkerUrl } from 'maplibre-gl';
+import 'maplibre-gl/dist/maplibre-gl.css';
+// Bundled, the library doesn't find it.
+import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
+import { render } from 'preact';
+import { useEffect, useRef, useState } from 'preact/hooks';
+import { Icon } from '../icon';
+import { useSearch, useStore } from '../store';
+import { pointText } from '../texts';
+import type { ListingPoint } from '../types';
+import { addressOf, findPlaces } from './geocoder';
+import { MapPopup } from './map-popup';
+import { useMap } from './map-control';
+import { ListingMapSettings, initialBounds, validate } from './map-settings';
+
+setWorkerUrl(workerUrl);
+
+const SOURCE = 'rents';
+type Box = [number, number, number, number];
+const toData = (points: readonly ListingPoint[]) => ({
+  type: 'FeatureCollection' as const,
+  features: points.map(({ geometry, properties }) => ({
+    type: 'Feature' as const,
+    geometry: { type: 'Point' as const, coordinates: [...geometry.coordinates] },
+    properties: { listingId: properties.listingId, uiPrice: pointText(properties) },
+  })),
+});
+
+/** Prices where the homes are. Those that would cover each other are one circle with their number. */
+export function ListingMap() {
+  const search = useSearch();
+  const control = useMap();
+  const host = useRef<HTMLDivElement>(null);
+  const { isCut } = useStore(search.context);
+  const [hasFailed, setFailed] = useState(false);
+
+  useEffect(() => {
+    try {
+      const drawn = new DrawnMap(host.current!, search, control, () => setFailed(true));
+      return () => drawn.remove();
+    } catch {
+      // Without WebGL there is the list.
+      setFailed(true);
+      return undefined;
+    }
+  }, []);
+
+  return (
+    <div class="lm-map">
+      <div class="lm-map-surface" ref={host} />
+      {hasFailed && <p role="status">The map can’t be shown here. The list has everything that is on it.</p>}
+      {isCut && !hasFailed && (
+        <button class="lm-map-zoom-button" type="button" onClick={() => control.zoomTo(search.context.value.zoom + 1)}>
+          <Icon name="zoom-in-line" /> Zoom in to see homes
+        </button>
+      )}
+    </div>
+  );
+}
+
+class DrawnMap {
+  private readonly map: GeoMap;
+  private readonly markers = new Map<string, Marker>();
+  private readonly popup = new Popup({ closeButton: false, maxWidth: '240px', offset: 18 });
+  private readonly ends: (() => void)[] = [];
+  private points: readonly ListingPoint[] = [];
+  private moving?: ReturnType<typeof setTimeout>;
+  private turn = 0;
+  private clicked = 0;
+  /** The frame that was last asked for, by the user or by the address. */
+  private area = '';
+
+  constructor(
+    host: HTMLElement,
+    private readonly search: ReturnType<typeof useSearch>,
+    control: ReturnType<typeof useMap>,
+    onFailure: () => void,
+  ) {
+    const { context, filters } = search;
+    this.area = String(filters.value.Bounds ?? '');
+    this.map = new GeoMap({
+      container: host,
+      style: search.config.map.style,
+      attributionControl: false,
+      dragRotate: false,
+      maxZoom: 17,
+      bounds: [...initialBounds(filters.value)] as Box,
+    });
+    this.map.touchZoomRotate.disableRotation();
+    this.map.addControl(new NavigationControl({ showCompass: false }), 'bottom-right');
+    this.map.once('error', () => this.map.loaded() || onFailure());
+    this.map.on('load', () => {
+      this.map.addSource(SOURCE, { type: 'geojson', data: toData(this.points), cluster: true, clusterRadius: 36, clusterMaxZoom: 15 });
+      // Without a layer, nothing of it is read.
+      this.map.addLayer({ id: SOURCE, type: 'circle', source: SOURCE, paint: { 'circle-opacity': 0 } });
+    });
+    this.map.on('render', () => this.drawMarkers());
+    this.map.on('moveend', (event: { originalEvent?: unknown; isChosen?: boolean }) =>
+      this.follow(!!event.originalEvent || !!event.isChosen),
+    );
+    control.bounds = () => this.bounds();
+    control.zoomTo = (zoom) => this.map.zoomTo(zoom, {}, { isChosen: true });
+    control.flyTo = ({ bbox, center }) => {
+      if (bbox) this.map.fitBounds(bbox, { speed: 4 }, { isChosen: true });
+      else this.map.flyTo({ center, zoom: 13, speed: 4 }, { isChosen: true });
+    };
+    context.update({ zoom: this.map.getZoom() });
+    this.ends.push(
+      filters.follow(() => this.show()),
+      context.follow(() => this.showFavorites()),
+    );
+    this.show();
+    void this.tellPlace();
+  }
+
+  remove(): void {
+    clearTimeout(this.moving);
+    this.turn++;
+    this.clicked++;
+    for (const end of this.ends) end();
+    this.map.remove();
+  }
+
+  private hasFavorites = false;
+
+  private showFavorites(): void {
+    const { hasFavorites } = this.search.context.value;
+    if (hasFavorites === this.hasFavorites) return;
+    this.hasFavorites = hasFavorites;
+    void this.load();
+  }
+
+  private bounds(): Box {
+    return this.map.getBounds().toArray().flat() as Box;
+  }
+
+  /** What the user does makes the frame of the map the area of the search. */
+  private follow(isChosen: boolean): void {
+    this.search.context.update({ zoom: this.map.getZoom() });
+    if (!isChosen || this.hasFavorites) return;
+    clearTimeout(this.moving);
+    this.moving = setTimeout(() => {
+      const Bounds = validate(this.bounds());
+      this.area = String(Bounds);
+      this.search.apply({ Bounds, Page: null }, false);
+      void this.tellPlace();
+    }, ListingMapSettings.debounceTime);
+  }
+
+  /** Of the middle. Nothing waits for it. */
+  private async tellPlace(): Promise<void> {
+    const { lng, lat } = this.map.getCenter();
+    const turn = this.turn;
+    const places = await findPlaces(this.search.config.map, `${lng},${lat}`).catch(() => []);
+    if (turn === this.turn) this.search.context.update({ address: addressOf(places) });
+  }
+
+  /** Other filters, or another area than the map shows: somebody has gone back. */
+  private show(): void {
+    const { Bounds } = this.search.filters.value;
+    if (Bounds && String(Bounds) !== this.area) {
+      this.area = String(Bounds);
+      this.map.fitBounds(Bounds as Box, { animate: false });
+    }
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { config, context, filters } = this.search;
+    const turn = ++this.turn;
+    const Limit = ListingMapSettings.pointsLimit;
+    this.search.log(this.hasFavorites ? 'MAP/FAVORITE: GET favorite points' : 'MAP: GET points');
+    const points = this.hasFavorites
+      ? config.favorite!.get({ Limit }).then(({ items }) => items.flatMap(({ listing }) => (listing ? toPoint(listing) : [])))
+      : config.map.getPoints({ ...filters.value, Bounds: filters.value.Bounds ?? validate(initialBounds({})), Page: null, Limit });
+    const found = await points.catch(() => undefined);
+    // The newest question counts, and what can't be loaded leaves the map as it is.
+    if (turn !== this.turn || !found) return;
+    this.points = found;
+    this.popup.remove();
+    void this.map.getSource<GeoJSONSource>(SOURCE)?.setData(toData(found));
+    context.update({ isCut: found.length >= Limit });
+    if (this.hasFavorites && found.length) this.showAll();
+  }
+
+  private showAll(): void {
+    const [west, south, east, north] = this.points.reduce(
+      ([west, south, east, north], { geometry: { coordinates } }) => [
+        Math.min(west!, coordinates[0]),
+        Math.min(south!, coordinates[1]),
+        Math.max(east!, coordinates[0]),
+        Math.max(north!, coordinates[1]),
+      ],
+      [180, 90, -180, -90],
+    );
+    this.map.fitBounds([west!, south!, east!, north!], { padding: 60, maxZoom: 14 });
+  }
+
+  private drawMarkers(): void {
+    if (!this.map.getSource(SOURCE) || !this.map.isSourceLoaded(SOURCE)) return;
+    const shown = new Set<string>();
+    for (const { geometry, properties } of this.map.querySourceFeatures(SOURCE)) {
+      const { coordinates } = geometry as unknown as { coordinates: [number, number] };
+      const { cluster_id, listingId, point_count, uiPrice } = properties;
+      const key = `${cluster_id ?? ''} ${listingId ?? ''} ${point_count ?? uiPrice}`;
+      shown.add(key);
+      const known = this.markers.get(key);
+      if (known) {
+        known.setLngLat(coordinates);
+        continue;
+      }
+      const element = document.createElement('button');
+      element.type = 'button';
+      element.className = cluster_id ? 'lm-cluster' : 'lm-price';
+      element.textContent = String(cluster_id ? point_count : uiPrice);
+      if (cluster_id) element.ariaLabel = `${point_count} homes`;
+      element.onclick = (event) => {
+        event.stopPropagation();
+        void (cluster_id ? this.open(cluster_id) : this.showCard(listingId, coordinates));
+      };
+      this.markers.set(key, new Marker({ element }).setLngLat(coordinates).addTo(this.map));
+    }
+    for (const [key, marker] of this.markers) {
+      if (shown.has(key)) continue;
+      marker.remove();
+      this.markers.delete(key);
+    }
+  }
+
+  private async open(clusterId: number): Promise<void> {
+    const source = this.map.getSource<GeoJSONSource>(SOURCE)!;
+    const [[leaf], zoom] = await Promise.all([source.getClusterLeaves(clusterId, 1, 0), source.getClusterExpansionZoom(clusterId)]);
+    const { coordinates } = leaf!.geometry as unknown as { coordinates: [number, number] };
+    this.map.easeTo({ center: coordinates, zoom: Math.min(zoom + 0.5, 17) }, { isChosen: true });
+  }
+
+  /** The newest press counts; a card that can't be loaded closes. */
+  private async showCard(listingId: number, coordinates: [number, number]): Promise<void> {
+    const turn = ++this.clicked;
+    const card = document.createElement('div');
+    render(<MapPopup />, card);
+    this.popup.setLngLat(coordinates).setDOMContent(card).addTo(this.map);
+    const { listing, map } = this.search.config;
+    const found = await map.onClickPoint(listingId).catch(() => undefined);
+    if (turn !== this.clicked) return;
+    if (found) render(<MapPopup listing={found} onView={() => listing.onView(found)} />, card);
+    else this.popup.remove();
+  }
+}
+
+const toPoint = ({
+  coordinates: { longitude, latitude },
+  currencyCode,
+  listingId,
+  maxPrice,
+  minPrice,
+}: {
+  coordinates: { longitude: number; latitude: number };
+  currencyCode: string;
+  listingId: number;
+  minPrice: number | null;
+  maxPrice: number | null;
+}): ListingPoint => ({
+  geometry: { coordinates: [longitude, latitude] },
+  properties: { price: [minPrice, maxPrice], currencyCode, listingId },
+});
