@@ -1,6 +1,7 @@
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
 import type { BackgroundReport, CreditApplicant, EvictionReport, ScreeningReports } from '@app/features/screening/api/screening-report';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
+import { countLate } from '@app/features/screening/report/payment-dates';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { printMarkup } from '../../core/pdf';
@@ -27,6 +28,7 @@ const facts = (values: Readonly<Record<string, Cell>>): string =>
 
 function credit({
   ScoreModel,
+  SSNMessage,
   Tradelines = [],
   Collections = [],
   InquirySubscriber = [],
@@ -34,17 +36,17 @@ function credit({
   Addresses = [],
 }: CreditApplicant) {
   const { Results, Factors = [] } = ScoreModel?.Score ?? {};
-  return `${facts({ 'Credit score': Results })}
+  return `${facts({ 'Credit score': Results, 'Social security number': SSNMessage })}
     ${Factors.length ? `<ul>${Factors.map(({ Description }) => `<li>${shown(Description)}</li>`).join('')}</ul>` : ''}
     <h3>Tradelines</h3>${table(
-      ['Creditor', 'Balance', 'Limit', 'Past due', '30 days late', '60 days late'],
+      ['Creditor', 'Status', 'Balance', 'Limit', 'Past due', 'Late by 30, 60, 90, 120 days'],
       Tradelines.map((line) => [
         line.SubscriberName,
+        line.CurrentManner,
         money(line.BalanceAmount),
         money(line.CreditLimit),
         money(line.AmountPastDue),
-        line.Times30DaysLate ?? 0,
-        line.Times60DaysLate ?? 0,
+        countLate(line).join(', '),
       ]),
       'No tradelines',
     )}
@@ -103,6 +105,21 @@ const background = ({ display_name, results = {} }: BackgroundReport): string =>
           )
           .join('')
       : '<p>No records found</p>'
+  }${(results.ssnInfos ?? [])
+    .map((info) => facts({ 'Social security number': info.message, Deceased: info.deceased, Issued: info.issuedLocation }))
+    .join('')}${
+    results.addressInfos?.length
+      ? table(
+          ['Name', 'SSN', 'Date of birth', 'Address'],
+          results.addressInfos.map(({ fullName, ssn, dateOfBirth, contactInfo }) => [
+            fullName,
+            ssn,
+            dateOfBirth,
+            [contactInfo?.addresses?.[0]].flatMap((home) => (home ? [home.streetOne, home.city, home.stateOrProvince] : [])).join(', '),
+          ]),
+          '',
+        )
+      : ''
   }${facts({ Searched: results.jurisdictionsSearched })}`;
 
 const eviction = ({ Records }: EvictionReport): string =>

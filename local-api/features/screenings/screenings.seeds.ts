@@ -240,6 +240,9 @@ const subjectOf = (applicant: Applicant, { rent }: { rent: number }): Subject =>
   rent,
 });
 
+/** Of the numbers that "/dev/screening" lists, and the first of them for everybody else. */
+const last4Of = (kind: string): string => `432${/^\d$/.test(kind) ? kind : 0}`;
+
 /** What had arrived by today. */
 function foundBy(seeded: SeededRows, applicant: Applicant, [day, status, type, , kind]: Request, home: PropertyRow, rent: number) {
   if (!kind || ![PartiallyReady, Ready].includes(status)) return {};
@@ -247,7 +250,7 @@ function foundBy(seeded: SeededRows, applicant: Applicant, [day, status, type, ,
   const now = DateTime.fromSQL(seeded.time(day), { zone: 'UTC' });
   return parts.reduce<Partial<ReturnType<typeof withReports>>>(
     (known, part) =>
-      withReports(known.reports ?? {}, makeReport(subjectOf(applicant, { rent }), findingsOf(kind), part, 'XXX-XX-4320', now)),
+      withReports(known.reports ?? {}, makeReport(subjectOf(applicant, { rent }), findingsOf(kind), part, `XXX-XX-${last4Of(kind)}`, now)),
     {},
   );
 }
@@ -343,7 +346,7 @@ export const bureauOrderSeeds = seeds(bureauOrders, ids, (seeded) =>
       reference: id,
       subject: subjectOf(applicant, { rent }),
       kind,
-      last4: '4321',
+      last4: last4Of(kind),
       ordered_at: seeded.time(day),
       waiting: partsOf(type, home.state).filter((part) => status !== PartiallyReady || part.startsWith('county')),
       questions: [],

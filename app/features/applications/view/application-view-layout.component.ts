@@ -18,6 +18,7 @@ import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { UIView } from '@uirouter/angular';
 import { ApplicationJsonApi } from '../api/application-json.api';
+import { ApplicationEvent } from '../api/application-event';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationFrame } from '../shared/application-frame';
 
@@ -51,6 +52,7 @@ export class ApplicationViewLayoutComponent {
 
   protected readonly page = new RecordPage({
     param: 'application_id',
+    follows: ApplicationEvent.Changed,
     load: (id) =>
       this.applicationApi.getItem(id, {
         fields: {

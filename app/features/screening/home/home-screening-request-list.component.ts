@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { ApplicationEvent } from '@app/features/applications/api/application-event';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
@@ -47,6 +48,7 @@ export class HomeScreeningRequestListComponent {
   protected readonly link = ApplicationRoute.Main;
   protected readonly list = new ListPage({
     take: 12,
+    follows: ApplicationEvent.Changed,
     load: ({ custom }) => this.screeningApi.getList({ ...ScreeningRequestQuery.banner, custom, filter: { requires_actions: true } }),
   });
 }

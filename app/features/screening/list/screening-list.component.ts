@@ -4,6 +4,7 @@ import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { ApplicationEvent } from '@app/features/applications/api/application-event';
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
 import { unitsWith } from '@app/features/properties/shared/units-with';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -58,6 +59,7 @@ export class ScreeningListComponent {
   protected readonly list = new ListPage({
     filter: screeningListFilter,
     take: 12,
+    follows: ApplicationEvent.Changed,
     load: ({ filter, ...query }) => this.screeningApi.getList({ ...ScreeningRequestQuery.list, ...query, filter: toSentFilter(filter) }),
     lanes: {
       key: Swimlane.Screening,

@@ -1,7 +1,15 @@
+import type { Tradeline } from '../api/screening-report';
+
 /** One code for each month: "1" is on time, "2" to "5" are 30 to 120 days late, "X" is unknown. */
-export enum TradelineDaysLateCode {
+enum TradelineDaysLateCode {
   Ninety = '4',
   OneHundredTwenty = '5',
+}
+
+/** How often it was paid 30, 60, 90 and 120 days late. */
+export function countLate({ PaymentPattern = '', Times30DaysLate = 0, Times60DaysLate = 0 }: Tradeline): number[] {
+  const count = (code: string) => PaymentPattern.split(code).length - 1;
+  return [Times30DaysLate, Times60DaysLate, count(TradelineDaysLateCode.Ninety), count(TradelineDaysLateCode.OneHundredTwenty)];
 }
 
 /** What stands in the circle of a month, and the name of its colour. */

@@ -3,7 +3,7 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import type { BureauAmount, Tradeline } from '../api/screening-report';
-import { TradelineDaysLateCode, getPaymentYears } from './payment-dates';
+import { countLate, getPaymentYears } from './payment-dates';
 import {
   ScreeningViewStatisticCardComponent,
   type StatisticCardColor,
@@ -46,17 +46,16 @@ export class ScreeningViewPaymentComponent {
   });
   protected readonly pattern = computed(() => this.tradeline().PaymentPattern ?? '');
   protected readonly late = computed(() => {
-    const { Times30DaysLate = 0, Times60DaysLate = 0 } = this.tradeline();
-    const count = (code: string) => this.pattern().split(code).length - 1;
-    const cards: readonly [number, StatisticCardColor, number][] = [
-      [30, 'yellow', Times30DaysLate],
-      [60, 'orange', Times60DaysLate],
-      [90, 'pink', count(TradelineDaysLateCode.Ninety)],
-      [120, 'red', count(TradelineDaysLateCode.OneHundredTwenty)],
+    const times = countLate(this.tradeline());
+    const cards: readonly [number, StatisticCardColor][] = [
+      [30, 'yellow'],
+      [60, 'orange'],
+      [90, 'pink'],
+      [120, 'red'],
     ];
-    return cards.map(([days, color, times]) => ({
+    return cards.map(([days, color], index) => ({
       days,
-      times,
+      times: times[index]!,
       title: $localize`${days}:days: days late`,
       color: this.pattern() ? color : ('gray' as const),
     }));

@@ -4,7 +4,6 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { ApplicationActionService } from '@app/features/applications/shared/application-action.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
@@ -49,19 +48,17 @@ import { TransUnionActionService } from './trans-union-action.service';
 export class TransUnionIncomeInsightsViewComponent {
   readonly screening = input.required<ScreeningRequest>();
 
-  /** Of landlords alone. */
-  private readonly applicationActionService = inject(ApplicationActionService, { optional: true });
-  private readonly notifyService = inject(NotifyService);
+  private readonly applicationActionService = inject(ApplicationActionService);
   private readonly screeningStorageService = inject(ScreeningStorageService);
   private readonly transUnionActionService = inject(TransUnionActionService);
   private readonly userService = inject(UserService);
 
   protected readonly right = { section: PermissionSection.Applications, action: PermissionAction.Edit };
   protected readonly html = computed(() => this.screening().trans_union_income_insights_report?.html);
-  /** The report itself says when it would help. */
+  /** The report itself says when it would help the landlord. */
   protected readonly canRequest = computed(
     () =>
-      !!this.applicationActionService &&
+      this.userService.isLandlordStack() &&
       /class="[^"]*\bicons-alert\b/.test(this.html() ?? '') &&
       this.screening().application.rules.update.allowed,
   );
@@ -74,9 +71,7 @@ export class TransUnionIncomeInsightsViewComponent {
     });
   }
 
-  protected async request(): Promise<void> {
-    if (await this.applicationActionService?.requestInfo(this.screening().application)) {
-      this.notifyService.success($localize`Request information has been sent`);
-    }
+  protected request(): void {
+    void this.applicationActionService.requestInfo(this.screening().application);
   }
 }

@@ -3,6 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
+import { ApplicationEvent } from '@app/features/applications/api/application-event';
 import { ApplicationFrame, ApplicationToolsDirective } from '@app/features/applications/shared/application-frame';
 import { BtnPrintDirective } from '@app/shell/waiting/btn-print.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -58,10 +59,11 @@ export class ScreeningViewLayoutComponent {
   protected readonly isLandlord = this.userService.isLandlordStack();
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly print = ScreeningApiConfig.PRINT;
-  protected readonly printOptions = { file_url: true, apiVersion: 2 };
+  protected readonly printOptions = { file_url: true };
 
   protected readonly page = new RecordPage({
     param: 'screening_id',
+    follows: ApplicationEvent.Changed,
     load: async (id) => {
       await this.screeningStorageService.init(this.userService.user().id);
       return firstValueFrom(this.screeningApi.getItem(id, ScreeningRequestQuery.view));

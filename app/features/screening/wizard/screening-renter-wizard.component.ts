@@ -1,16 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { safePath } from '@app/core/http/safe-address';
 import { AnalyticsCategory, AnalyticsEvent } from '@app/core/tracking/analytics-event';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import {
-  PlaceholderActionsDirective,
-  PlaceholderDescriptionDirective,
-  PlaceholderTitleDirective,
-} from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { GeoModule } from '@app/ui/forms/address/geo.module';
 import { SsnMaskDirective } from '@app/ui/forms/masks/ssn-mask.directive';
@@ -44,17 +37,12 @@ import { ScreeningApplicantForm } from './screening-applicant.form';
   selector: 'screening-renter-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
     CurrencyFormatPipe,
     GeoModule,
     KsWizardStepDirective,
     PicklineFormsModule,
-    PlaceholderActionsDirective,
     PlaceholderComponent,
-    PlaceholderDescriptionDirective,
-    PlaceholderTitleDirective,
     RecordFailureComponent,
-    RouterLinkDirective,
     ScreeningTermsControlComponent,
     SsnMaskDirective,
     WizardLayoutComponent,
@@ -87,6 +75,7 @@ export class ScreeningRenterWizardComponent {
         tap((screening) => {
           this.isSubmitted.set(ScreeningStatusHelper.isWaitingSubmit(screening.status));
           this.form.set(screening);
+          if (!this.isOpenFor(screening)) this.router.urlService.url(ScreeningRoute.View(screening.id, screening.application_id), true);
         }),
       ),
   });
@@ -97,11 +86,7 @@ export class ScreeningRenterWizardComponent {
     ScreeningIsTenantPaymentResponsiblePipe.isTenant(this.screening().payment_responsible),
   );
   protected readonly isFullPlus = computed(() => ScreeningPackageHelper.isFullPlusCheck(this.screening().package_type));
-  /** Nothing waits for the renter here any more, or the bureau does. */
-  protected readonly isOpen = computed(() => {
-    const { status, is_awaiting_renter_identity_verification: isAsked } = this.screening();
-    return ScreeningStatusHelper.isRequestedTenant(status) || (this.isSubmitted() && this.isPaidByTenant() && !isAsked);
-  });
+  protected readonly isOpen = computed(() => this.isOpenFor(this.screening()));
   protected readonly exitLink = computed(
     () => safePath(this.router.globals.params['redirectUrl']) ?? ScreeningRoute.View(this.screening().id, this.screening().application_id),
   );
@@ -149,6 +134,12 @@ export class ScreeningRenterWizardComponent {
     send: () => this.send(),
     sent: (screening) => this.leave(screening),
   });
+
+  /** Its page says what became of all others, and what the bureau asks. */
+  private isOpenFor({ status, payment_responsible, is_awaiting_renter_identity_verification: isAsked }: ScreeningRequest): boolean {
+    const isUnpaid = this.isSubmitted() && !isAsked && ScreeningIsTenantPaymentResponsiblePipe.isTenant(payment_responsible);
+    return ScreeningStatusHelper.isRequestedTenant(status) || isUnpaid;
+  }
 
   /** False while it isn't paid: what was submitted isn't sent again. */
   private async send(): Promise<ScreeningRequest | false> {
