@@ -37,7 +37,8 @@ journey('a renter pays the fee of an application, and reads that it is looked at
   await page.getByRole('button', { name: 'Submit payment' }).click();
   await page.getByText('Checkout complete').waitFor();
   await page.getByRole('button', { name: 'Done' }).click();
-  await page.locator('application-list-card', { hasText: 'Cedar Row' }).getByText('In review').waitFor();
+  await page.waitForURL('/applications/6/details');
+  await page.getByText('In review').waitFor();
   const payments = await api<{ id: string }[]>('GET', '/dev/payments');
   expect(payments.filter(({ id }) => !id.includes('seed'))).toMatchObject([{ status: 'succeeded', taken: 36.35 }]);
 });
@@ -80,5 +81,5 @@ journey('a renter adds what the landlord still asks for, and submits the applica
   await page.getByText('By submitting this application').click();
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByText('The application has been submitted successfully.').waitFor();
-  expect(new URL(page.url()).pathname).toBe('/applications');
+  expect(new URL(page.url()).pathname).toBe('/applications/5/details');
 });

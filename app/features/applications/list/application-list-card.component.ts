@@ -1,9 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UrlService } from '@app/core/router/url.service';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
@@ -27,6 +29,7 @@ import { RenterApplicationActionMenuComponent } from './renter-application-actio
     BtnDefaultDirective,
     CurrencyFormatPipe,
     EStatusComponent,
+    LinkDirective,
     MomentFormatPipe,
     PropertyNamePipe,
     RenterApplicationActionMenuComponent,
@@ -37,16 +40,15 @@ import { RenterApplicationActionMenuComponent } from './renter-application-actio
 })
 export class ApplicationListCardComponent {
   readonly item = input.required<Application>();
-  readonly paid = output();
 
   private readonly applicationFeeService = inject(ApplicationFeeService);
   private readonly checkoutService = inject(CheckoutService);
+  private readonly urlService = inject(UrlService);
 
   protected readonly statuses = renterApplicationEStatus;
   protected readonly photoSize = ImageSize.Preview;
-  protected readonly editLink = ApplicationRoute.Edit;
-  protected readonly viewLink = ApplicationRoute.View;
   protected readonly isDraft = computed(() => ApplicationStatusHelper.isDraft(this.item().status));
+  protected readonly link = computed(() => (this.isDraft() ? ApplicationRoute.Edit : ApplicationRoute.View)(this.item().id));
   protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
   protected readonly shouldPayFee = computed(() => !!this.item().meta.should_pay_fee);
   protected readonly shouldPayFeeOnline = computed(() => {
@@ -56,6 +58,6 @@ export class ApplicationListCardComponent {
 
   protected async payFee(): Promise<void> {
     const product = { key: PaymentProduct.ApplicationFee, item_id: Number(this.item().id) };
-    if (await this.checkoutService.checkoutProduct({ product })) this.paid.emit();
+    if (await this.checkoutService.checkoutProduct({ product })) this.urlService.url(this.link());
   }
 }

@@ -6,6 +6,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { ApplicationRecord } from '../api/application';
+import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { ApplicationInvitationListComponent } from './application-invitation-list.component';
 import { ApplicationListCardComponent } from './application-list-card.component';
@@ -36,7 +37,7 @@ const shown: Partial<JsonApiQuery<ApplicationRecord>> = {
       <application-invitation-list listPages />
       <ng-template let-applications [listRows]="list">
         @for (application of applications; track application.id) {
-          <application-list-card [attr.data-test]="application.profile.name | userName" [item]="application" (paid)="list.reload()" />
+          <application-list-card [attr.data-test]="application.profile.name | userName" [item]="application" />
         }
       </ng-template>
     </list-page>
@@ -57,8 +58,8 @@ export class ApplicationListComponent {
 
   protected readonly list = new ListPage({
     filter: applicationListFilter,
-    // Somebody else may record that the fee was paid.
-    follows: TransactionEvent.Changed,
+    // Its landlord decides about it, and may record that the fee was paid.
+    follows: [ApplicationEvent.Changed, TransactionEvent.Changed],
     load: (query) => this.applicationApi.getList({ ...shown, ...query }),
   });
 }

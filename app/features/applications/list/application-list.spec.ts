@@ -29,7 +29,7 @@ it('says of each application what is to be done next', async () => {
   expect(of('Foundry Lofts')).toMatch(/Will be deleted on .*Draft.*Continue application/);
   expect(of('Cedar Row')).toMatch(/Submitted.*Pay application fee/);
   // Its landlord takes no payments online.
-  expect(of('Station Loft')).toMatch(/Please pay the landlord the fee of \$35\.00 directly/);
+  expect(of('Station Loft')).toMatch(/Please pay the landlord the fee of \$35\.00 directly.*View application/);
   expect(of('Maple Court')).not.toMatch(/fee|Continue/);
 });
 

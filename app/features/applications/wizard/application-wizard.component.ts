@@ -126,7 +126,7 @@ export class ApplicationWizardComponent {
     const application = await this.draft.load(id);
     if (!ApplicationStatusHelper.isDraft(application.status)) {
       this.wizard()?.isCompleted.set(true);
-      return this.wayBack.goOn(this.list.link);
+      return this.wayBack.goOn(ApplicationRoute.View(id));
     }
     if (!this.wizard()) runInInjectionContext(this.injector, () => this.begin(application));
     return application;
@@ -142,7 +142,7 @@ export class ApplicationWizardComponent {
         isBackResetCompleted: false,
         isSavedByStep: true,
         send: () => this.submit(),
-        sent: ({ id }) => (this.isLandlord ? this.show(id) : this.finish()),
+        sent: ({ id }) => (this.isLandlord ? this.proposeNext(id) : this.finish(id)),
       }),
     );
   }
@@ -166,15 +166,15 @@ export class ApplicationWizardComponent {
     }
   }
 
-  private finish(): void {
+  private finish(id: string): void {
     this.wellDoneService.openAfterNavigate(
       import('./application-well-done-modal.component').then((file) => file.ApplicationWellDoneModalComponent),
     );
-    this.wayBack.goOn(this.list.link);
+    this.wayBack.goOn(ApplicationRoute.View(id));
   }
 
   /** What can be done next is known from now on. */
-  private async show(id: string): Promise<void> {
+  private async proposeNext(id: string): Promise<void> {
     const application = await this.draft.load(id);
     this.wellDoneService.openAfterNavigate(
       import('./landlord-application-well-done-modal.component').then((file) => file.LandlordApplicationWellDoneModalComponent),

@@ -106,7 +106,7 @@ it('is submitted with a signature that is stored', async () => {
   await screen.click('Sign here');
   await screen.click('Submit');
   expect([screen.url, await screen.texts('application-well-done-modal')]).toEqual([
-    '/applications',
+    `${DRAFT}/details`,
     [expect.stringContaining('The application has been submitted successfully.')],
   ]);
 });
