@@ -1,50 +1,27 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
-import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
-import { DocumentPdfEditorWrapperComponent } from '@app/features/documents/template/shared/pdf/document-pdf-editor-wrapper.component';
 import {
   DocumentSelectTemplateComponent,
   type SelectedTemplate,
 } from '@app/features/documents/template/shared/select/document-select-template.component';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
-import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { LeaseActionService } from '../api/lease-action.service';
+import { AgreementEditorComponent } from './agreement-editor.component';
 import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
 
 /** The agreements that are about to be sent, each behind a tab, and the templates of which more can be made. */
 @Component({
   selector: 'lease-agreement-templates',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    DocumentPdfEditorWrapperComponent,
-    DocumentSelectTemplateComponent,
-    DocumentTextEditorWrapperComponent,
-    FilesComponent,
-    LinkIconDirective,
-    PicklineInputComponent,
-    ReactiveFormsModule,
-    TabDirective,
-    TabsComponent,
-    ValidationFieldDirective,
-  ],
+  imports: [AgreementEditorComponent, DocumentSelectTemplateComponent, FilesComponent, LinkIconDirective, TabDirective, TabsComponent],
   templateUrl: './lease-agreement-templates.component.html',
   styles: `
     header {
-      display: flex;
-      gap: var(--space-3);
-      align-items: center;
-      justify-content: space-between;
       padding: var(--space-4) 0;
-    }
-
-    pickline-input {
-      flex: 1;
     }
 
     section {

@@ -1,12 +1,9 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { DocumentRoute } from '@app/features/documents/template/api/document-route';
 import { type DocumentTemplate, GroupType } from '@app/features/documents/template/api/document-template';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
-import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
 import type { DocumentPerson } from '@app/features/documents/template/shared/elements/document-option.service';
-import { DocumentPdfEditorWrapperComponent } from '@app/features/documents/template/shared/pdf/document-pdf-editor-wrapper.component';
 import { DocumentEditorLoadingComponent } from '@app/features/documents/template/shared/preview/document-editor-loading.component';
 import {
   DocumentSelectTemplateComponent,
@@ -14,8 +11,7 @@ import {
 } from '@app/features/documents/template/shared/select/document-select-template.component';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
-import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
-import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { AgreementEditorComponent } from '../agreements/agreement-editor.component';
 import type { AgreementForm } from '../agreements/lease-agreement.form';
 
 /** The choice of a template, and the notice that is written of it. What helps a tenant who can't get one is its content. */
@@ -23,16 +19,12 @@ import type { AgreementForm } from '../agreements/lease-agreement.form';
   selector: 'notice-send-template-editor',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AgreementEditorComponent,
     BtnIconDirective,
     DocumentEditorLoadingComponent,
-    DocumentPdfEditorWrapperComponent,
     DocumentSelectTemplateComponent,
-    DocumentTextEditorWrapperComponent,
     ExplanationBannerModule,
-    PicklineInputComponent,
-    ReactiveFormsModule,
     RouterLinkDirective,
-    ValidationFieldDirective,
   ],
   templateUrl: './notice-send-template-editor.component.html',
   styles: `
@@ -46,10 +38,6 @@ import type { AgreementForm } from '../agreements/lease-agreement.form';
       gap: var(--space-3);
       align-items: center;
       justify-content: space-between;
-    }
-
-    pickline-input {
-      flex: 1;
     }
 
     h2 {

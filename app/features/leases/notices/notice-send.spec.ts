@@ -22,7 +22,7 @@ async function open(path: string) {
   const choose = async () => {
     await expect.poll(() => screen.texts('document-card')).not.toEqual([]);
     document.querySelector<HTMLElement>('document-select-template input')!.click();
-    await expect.poll(() => screen.texts('[data-test=template-name]')).toHaveLength(1);
+    await expect.poll(() => screen.texts('[data-test=agreement-name]')).toHaveLength(1);
   };
   return { screen, choose, mayBeSent };
 }
@@ -33,10 +33,10 @@ it('sends a template to the tenant of the address, unless it is closed', async (
   await choose();
   document.querySelector<HTMLElement>('[data-test=remove-template]')!.click();
   await (await screen.get(ConfirmHarness)).decline();
-  expect(await screen.texts('[data-test=template-name]')).toHaveLength(1);
+  expect(await screen.texts('[data-test=agreement-name]')).toHaveLength(1);
   document.querySelector<HTMLElement>('[data-test=remove-template]')!.click();
   await (await screen.get(ConfirmHarness)).confirm();
-  await expect.poll(() => screen.texts('[data-test=template-name]')).toEqual([]);
+  await expect.poll(() => screen.texts('[data-test=agreement-name]')).toEqual([]);
   expect(mayBeSent()).toBe(false);
 
   await choose();
