@@ -102,7 +102,7 @@ export class NoticeSendComponent {
 
   protected readonly wizard = new Wizard({
     categories: { notice: $localize`Send notice` },
-    steps: [{ id: 'notice', category: 'notice', control: this.form, isNextHeld: true }],
+    steps: [{ id: 'notice', category: 'notice', title: $localize`Send notice`, control: this.form, isNextHeld: true }],
     finishText: $localize`Send`,
     send: () => this.send(),
     sent: () => {
