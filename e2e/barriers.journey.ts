@@ -41,6 +41,8 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/property/5/units/501/leases/wizard'],
   ['/listings', 'Listings'],
   ['/listings/1/details', 'Timeline'],
+  ['/leads', 'Leads'],
+  ['/leads/61/view', 'Actions'],
 ];
 
 /** Phones have them in the drawer alone. */

@@ -6,25 +6,32 @@ import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { applicationInvitations } from '../applications/invitations';
+import { profileOf } from '../applications/profiles';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
 import { type LeadRow, leads } from './leads';
-import { knownLead, makeOrExtendLead, personOf } from './making';
+import { type Person, knownLead, makeOrExtendLead, personOf } from './making';
+
+/** Accounts may know no phone number, which the application asks for. */
+function applicantOf({ store }: Work, application: ApplicationRow): Person {
+  const person = personOf(store.find(userTable, application.user_id)!);
+  return { ...person, phone: person.phone || profileOf(application, { store }).phone };
+}
 
 /** Of whoever has submitted it. */
 export function leadOfApplication(work: Work, application: ApplicationRow): LeadRow {
-  const person = personOf(work.store.find(userTable, application.user_id)!);
+  const person = applicantOf(work, application);
   return knownLead(work.store, application.accountId, person) ?? becomeLead(work, application);
 }
 
 function becomeLead(work: Work, application: ApplicationRow): LeadRow {
-  const { accountId, id, listing_id, property_id, user_id } = application;
+  const { accountId, id, listing_id, property_id } = application;
   const { store } = work;
   const home = store.find(properties, property_id);
   const about = { text: homeOf(application, store), message: { application_id: id } };
-  const person = personOf(store.find(userTable, user_id)!);
+  const person = applicantOf(work, application);
   const source = LeadSource.RentalApplication;
   const lead = makeOrExtendLead(work, { accountId, source, person, listing_id, action: TimelineAction.Applied, ...about });
   if (requestablePackages(work, home, application).length) {

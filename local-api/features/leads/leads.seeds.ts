@@ -23,7 +23,7 @@ const ids: Ids = [34_000, 34_999];
 type Step =
   | { readonly call: LeadCallResult; readonly details: string }
   | { readonly meeting: string }
-  | { readonly note: string; /** Days from today, for the newest lead that has it. */ readonly due?: number };
+  | { readonly note: string; /** So many days later. */ readonly due?: number };
 
 /** What landlords write down, in turn. */
 const steps: readonly (readonly Step[])[] = [
@@ -169,10 +169,13 @@ const allLeads = (seeded: SeededRows): Told[] => [...leadsOf(seeded, MARCUS, 1, 
 /** One for each step of a lead. */
 const happened = <Row>(
   seeded: SeededRows,
-  make: (step: Step, about: { id: number; lead: LeadRow; at: string }) => Row | undefined,
+  make: (step: Step, about: { id: number; lead: LeadRow; day: number; at: string }) => Row | undefined,
 ): Row[] =>
   allLeads(seeded).flatMap(({ lead, steps: own, days }) =>
-    own.flatMap((step, index) => make(step, { id: ids[0] + lead.id * 10 + index + 1, lead, at: seeded.time(days[index + 1]) }) ?? []),
+    own.flatMap(
+      (step, index) =>
+        make(step, { id: ids[0] + lead.id * 10 + index + 1, lead, day: days[index + 1]!, at: seeded.time(days[index + 1]) }) ?? [],
+    ),
   );
 
 export const leadSeeds = seeds(leads, (seeded) => allLeads(seeded).map(({ lead }) => lead));
@@ -216,7 +219,7 @@ export const leadMeetingSeeds = seeds(leadMeetings, ids, (seeded) =>
 );
 
 export const leadNoteSeeds = seeds(notes, ids, (seeded) =>
-  happened(seeded, (step, { id, lead, at: created_at }) =>
+  happened(seeded, (step, { id, lead, day, at: created_at }) =>
     'note' in step
       ? {
           id,
@@ -227,7 +230,7 @@ export const leadNoteSeeds = seeds(notes, ids, (seeded) =>
           entity_id: lead.id,
           entity_type: EntityKind.Lead,
           text: step.note,
-          remind_date: step.due === undefined ? null : seeded.day(step.due - Math.floor(lead.id / 8) * 7),
+          remind_date: step.due === undefined ? null : seeded.day(Math.ceil(day) + step.due),
         }
       : undefined,
   ),

@@ -8,12 +8,14 @@ import { ExportCsvDirective } from '@app/features/exports/shared/export-csv.dire
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
 import { ListingSelectComponent } from '@app/features/listings/pickers/listing-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { LeadEvent } from '../api/lead-event';
+import { LeadFaqUrlConfig } from '../api/lead-faq-url-config';
 import { LeadRoute } from '../api/lead-route';
 import { LeadApi } from '../api/lead.api';
 import { LeadListItemComponent } from './lead-list-item.component';
@@ -32,6 +34,7 @@ import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
     ListPageModule,
     ListingSelectComponent,
     ReactiveFormsModule,
+    SupportSiteUrlDirective,
   ],
   templateUrl: './lead-list.component.html',
 })
@@ -43,6 +46,7 @@ export class LeadListComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly heading = $localize`Leads`;
   protected readonly exportType = ExportCsvType.Leads;
+  protected readonly helpLink = LeadFaqUrlConfig.HOW_CRM_WORK;
   protected readonly addLink = LeadRoute.Add;
   protected readonly addRight = { section: PermissionSection.Leads, action: PermissionAction.Create };
   protected readonly alignId = 'leads';

@@ -33,6 +33,8 @@ import type { Lead } from '../api/lead';
     }
 
     h2 {
+      display: flex;
+      gap: var(--space-3);
       margin-bottom: var(--space-3);
       font-size: var(--text-md);
     }

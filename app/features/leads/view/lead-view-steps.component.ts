@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 
 export type NextStep = 'call' | 'meeting' | 'note' | 'task' | 'invite';
@@ -13,37 +13,30 @@ const right = rightsIn(PermissionSection.Leads);
 @Component({
   selector: 'lead-view-steps',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PermissionTooltipDirective],
   template: `
     <h2 i18n>Next steps</h2>
     <ul>
-      @for (step of steps; track step.key) {
-        @if (!isMobile() || step.short) {
-          <li>
-            <button
-              *permissionTooltip="step.right"
-              type="button"
-              [attr.data-test]="'add-' + step.key"
-              [disabled]="isClosed()"
-              (click)="taken.emit(step.key)"
-            >
-              <i aria-hidden="true" [class]="step.icon"></i>
-              <span>{{ isMobile() ? step.short : step.label }}</span>
-              <i aria-hidden="true" class="ri-arrow-right-s-line"></i>
-            </button>
-          </li>
-        }
+      @for (step of shown(); track step.key) {
+        <li>
+          <button type="button" [attr.data-test]="'add-' + step.key" [disabled]="isClosed()" (click)="taken.emit(step.key)">
+            <i aria-hidden="true" [class]="step.icon"></i>
+            <span>{{ isMobile() ? step.short : step.label }}</span>
+            <i aria-hidden="true" class="ri-arrow-right-s-line"></i>
+          </button>
+        </li>
       }
     </ul>
   `,
   styleUrl: './lead-view-steps.component.css',
+  host: { '[hidden]': '!shown().length' },
 })
 export class LeadViewStepsComponent {
   readonly isClosed = input(false, { transform: booleanAttribute });
   readonly taken = output<NextStep>();
 
+  private readonly permissionService = inject(PermissionService);
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly steps: readonly { key: NextStep; label: string; short?: string; icon: string; right: ReturnType<typeof right> }[] = [
+  private readonly steps: readonly { key: NextStep; label: string; short?: string; icon: string; right: ReturnType<typeof right> }[] = [
     {
       key: 'call',
       label: $localize`Log a call`,
@@ -74,4 +67,9 @@ export class LeadViewStepsComponent {
     },
     { key: 'invite', label: $localize`Invite to apply`, icon: 'ri-mail-send-line', right: right(PermissionAction.Create) },
   ];
+  protected readonly shown = computed(() =>
+    this.steps
+      .filter(({ right: { section, action } }) => this.permissionService.hasPermission(section, action))
+      .filter(({ short }) => !this.isMobile() || short),
+  );
 }
