@@ -26,7 +26,7 @@ import type { AgreementForm } from './lease-agreement.form';
       @if (agreement().isUnnamed) {
         <pickline-input i18n-label label="Document title" name="name" validationField [formControl]="controls.name" />
       } @else {
-        <h3 data-test="agreement-name">{{ controls.name.value }}</h3>
+        <h2 data-test="agreement-name">{{ controls.name.value }}</h2>
       }
       <ng-content />
     </header>
@@ -70,7 +70,7 @@ import type { AgreementForm } from './lease-agreement.form';
       flex: 1;
     }
 
-    h3 {
+    h2 {
       font-size: var(--text-md);
     }
   `,

@@ -11,12 +11,12 @@ export interface AssigneeOption {
   readonly color: AssigneeColor;
 }
 
-/** Dark enough to be read on white, and far enough from each other. */
+/** Dark enough to be read on a tint of itself, and far enough from each other. */
 export enum AssigneeColor {
   Sender = '#326198',
   Receiver1 = '#b44d12',
-  Receiver2 = '#615ce4',
-  Receiver3 = '#147d64',
+  Receiver2 = '#5650d0',
+  Receiver3 = '#0f6e57',
   Receiver4 = '#ba2525',
   Receiver5 = '#8a3fa0',
   Receiver6 = '#4d6b1f',
