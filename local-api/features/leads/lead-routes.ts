@@ -26,7 +26,7 @@ import {
   leadMeetings,
   leads,
 } from './leads';
-import { cleaned } from './making';
+import { cleaned, makeOrExtendLead } from './making';
 
 const fields = {
   name: text(50),
@@ -44,26 +44,13 @@ function demandWay({ email, phone }: Partial<Pick<LeadRow, 'email' | 'phone'>>):
 
 const told = (call: Call, lead: LeadRow) => call.record(leads, lead, ['listings', 'applications']);
 
-/** The newest action first. */
-const byAction = (one: LeadRow, other: LeadRow): number => other.last_action_at.localeCompare(one.last_action_at) || other.id - one.id;
-
+/** Whoever is known already has called again. */
 function add(call: Call) {
-  const { email, name, phone, ...sent } = call.body(fields);
-  const { accountId } = call.me;
-  const person = cleaned({ email, name, phone });
-  demandWay(person);
-  const now = { created_at: call.now, last_action_at: call.now };
-  const lead = call.store.add(leads, {
-    ...sent,
-    ...person,
-    ...now,
-    accountId,
-    source: LeadSource.Manual,
-    status: LeadStatus.New,
-    is_read: true,
-    listing_ids: [],
-  });
-  remember(call, EntityKind.Lead, lead.id, TimelineAction.Created);
+  const { category, type, ...person } = call.body(fields);
+  demandWay(cleaned(person));
+  const interest = { accountId: call.me.accountId, source: LeadSource.Manual, action: TimelineAction.Created };
+  const lead = makeOrExtendLead(call, { ...interest, person, fresh: { category, type } });
+  if (!call.sees(leads, lead)) throw invalid({}, 'A colleague looks after this lead already.');
   return told(call, lead);
 }
 
@@ -112,9 +99,7 @@ const ofLead = { lead_id: whole(1, 1e9) };
 
 export const leadRoutes = routes((api) => {
   const section = 'leads';
-  api.get('/leads', { section }, (call) =>
-    listDocument(call, leads, [...call.store.by(leads, 'accountId', call.me.accountId)].sort(byAction)),
-  );
+  api.get('/leads', { section }, (call) => listDocument(call, leads, call.store.by(leads, 'accountId', call.me.accountId)));
   api.post('/leads', { section }, add);
   api.get('/leads/:id', { section }, (call) => {
     const lead = call.row(leads);

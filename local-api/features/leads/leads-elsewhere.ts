@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { CounterType } from '@app/core/counters/counter-type';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
@@ -5,6 +6,7 @@ import { CalendarEventType } from '@app/features/calendar/events/api/calendar-ev
 import { LeadEvent } from '@app/features/leads/api/lead-event';
 import { leadCategoryI18n, leadName, leadSourceI18n, leadStatusI18n, leadTypeI18n } from '@app/features/leads/api/lead-labels';
 import { GlobalSearchType } from '@app/shell/search/global-search';
+import type { Call } from '../../core/call';
 import { beforeLanding, counters, goesWith } from '../../core/feature';
 import { tellAccounts } from '../../core/tell-accounts';
 import { fullName, userTable } from '../../core/user';
@@ -61,10 +63,14 @@ export const leadCounters = counters([leads], {
   [CounterType.LeadsUnread]: (call) => call.rowsBy(leads, 'accountId', call.me.accountId).filter(({ is_read }) => !is_read).length,
 });
 
+/** Of the account. */
+const onClock = (moment: string, { zone }: Call): string =>
+  DateTime.fromSQL(moment, { zone: 'utc' }).setZone(zone).toFormat('yyyy-MM-dd HH:mm');
+
 export const leadTable = listExport('leads_csv', 'leads', leads, {
   Name: (lead) => leadName(lead),
   Email: ({ email }) => email,
-  Phone: ({ phone }) => phone && `+${phone}`,
+  Phone: ({ phone }) => phone,
   Status: ({ status }) => leadStatusI18n[status],
   Type: ({ type }) => leadTypeI18n[type],
   Category: ({ category }) => leadCategoryI18n[category],
@@ -74,8 +80,8 @@ export const leadTable = listExport('leads_csv', 'leads', leads, {
       .flatMap((id) => call.seen(listings, id) ?? [])
       .map((listing) => homeOf(listing, call.store))
       .join(', '),
-  'Last action': ({ last_action_at }) => last_action_at,
-  Added: ({ created_at }) => created_at,
+  'Last action': ({ last_action_at }, call) => onClock(last_action_at, call),
+  Added: ({ created_at }, call) => onClock(created_at, call),
 });
 
 /** A note is an action too. */

@@ -93,6 +93,7 @@ function messageOf(seeded: SeededRows, source: LeadSource, listing: ListingRow, 
   if (source !== Zillow) return { ...about, message };
   return {
     ...about,
+    listing_name: `home in ${about.listing_name}`,
     message,
     moving_date: seeded.day(22),
     moving_from_city: 'Portland',

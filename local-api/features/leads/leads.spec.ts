@@ -28,6 +28,14 @@ it.each([
   expect([status, Object.keys(body.errors ?? {})]).toEqual([errors.length ? 422 : 200, errors]);
 });
 
+it('knows whoever calls again', async () => {
+  const pm = await at('t6').signIn('pm');
+  const { id } = (await pm.post('/leads', form)).body;
+  const again = (await pm.post('/leads', { ...form, name: 'A. Wolf', email: null, type: 'cold' })).body;
+  expect(again).toMatchObject({ id, name: 'Ada Wolf', email: 'ada@mail.test', type: 'hot' });
+  expect((await entries(pm, id)).map(({ action }) => action)).toEqual(['created', 'created']);
+});
+
 it('changes what was sent alone, and is found by what it shows', async () => {
   const pm = await at('t2').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;

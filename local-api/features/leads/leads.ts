@@ -60,6 +60,7 @@ export const leads = resource<LeadRow, LeadRecord>({
       return !!listing_ids?.some((id) => wanted.includes(id));
     },
   },
+  sorts: { last_action_at: ({ last_action_at }) => last_action_at },
 });
 
 const ofAccount = (row: OfLead & { lead_id: number }, call: Call): boolean =>

@@ -26,6 +26,8 @@ export interface Interest extends Pick<HistoryRow, 'text' | 'message'> {
   readonly listing_id?: number | null;
   /** What has happened, as the lead's timeline tells it. */
   readonly action: TimelineAction;
+  /** Of somebody new. */
+  readonly fresh?: Partial<Pick<LeadRow, 'category' | 'type'>>;
 }
 
 export const personOf = (user: User): Person => ({ user_id: user.id, name: fullName(user), email: user.email, phone: user.phone });
@@ -50,7 +52,7 @@ export function knownLead(store: Rows, accountId: number, person: Person): LeadR
 }
 
 /** Somebody is interested: as a new lead of the landlord, or as one who is known. What the landlord knows already stays as it is. */
-export function makeOrExtendLead(work: Doing, { accountId, source, person, listing_id, action, ...about }: Interest): LeadRow {
+export function makeOrExtendLead(work: Doing, { accountId, source, person, listing_id, action, fresh, ...about }: Interest): LeadRow {
   const { store, now } = work;
   const known = knownLead(store, accountId, person);
   const { email, name, phone, user_id } = cleaned(person);
@@ -66,8 +68,8 @@ export function makeOrExtendLead(work: Doing, { accountId, source, person, listi
     is_read: work.user?.accountId === accountId && (known?.is_read ?? true),
     last_action_at: now,
   };
-  const fresh = { accountId, source, status: LeadStatus.New, type: LeadType.Hot, category: LeadCategory.Tenant, created_at: now };
-  const lead = known ? store.change(leads, known.id, told) : store.add(leads, { ...fresh, ...told });
+  const usual = { accountId, source, status: LeadStatus.New, type: LeadType.Hot, category: LeadCategory.Tenant, created_at: now };
+  const lead = known ? store.change(leads, known.id, told) : store.add(leads, { ...usual, ...fresh, ...told });
   remember(work, EntityKind.Lead, lead.id, action, about);
   return lead;
 }

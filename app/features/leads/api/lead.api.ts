@@ -14,6 +14,9 @@ export class LeadApiConfig {
 
 const shown = ['status', 'name', 'phone', 'last_action_at', 'category'] as const;
 
+/** The newest action first. */
+export const leadSort = '-last_action_at';
+
 /** As much as a list tells. */
 export type ListedLead = Pick<Model<LeadRecord>, 'id' | (typeof shown)[number]>;
 
@@ -22,9 +25,8 @@ export class LeadApi {
   private readonly apiService = inject(ApiService);
   private readonly jsonApiService = inject(JsonApiService);
 
-  /** The newest action first. */
   getList(query: Partial<ListQuery<LeadRecord>> = {}): Observable<ListAnswer<ListedLead>> {
-    const params = { ...query, fields: { lead: [...shown] } };
+    const params = { sort: leadSort, ...query, fields: { lead: [...shown] } };
     return this.jsonApiService
       .get<ListedLead[]>(LeadApiConfig.ENDPOINT, { params })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));

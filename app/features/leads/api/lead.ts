@@ -40,6 +40,7 @@ export interface LeadRecord {
     listing_ids: number[];
     category: LeadCategory;
   };
+  sorts: 'last_action_at';
 }
 
 /** A call that somebody has noted. */

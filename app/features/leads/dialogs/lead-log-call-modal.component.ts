@@ -1,23 +1,22 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { FileOther } from '@app/ui/services/media/file-other';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { LeadCall } from '../api/lead';
 import { leadCallResultI18n } from '../api/lead-labels';
 import type { LeadCallResult } from '../api/lead-terms';
 import { LeadTimelineApi } from '../api/lead-timeline.api';
+import { LeadLoggedFieldsComponent } from './lead-logged-fields.component';
 import { loggedControls, timeControl } from './logged';
 
 @Component({
   selector: 'lead-log-call-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ControlRadioTagComponent, ModalModule, PicklineFormsModule, UploadFilesComponent],
+  imports: [ControlRadioTagComponent, LeadLoggedFieldsComponent, ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [edits]="call.id" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Log a call</modal-title>
@@ -34,17 +33,7 @@ import { loggedControls, timeControl } from './logged';
             <control-radio-tag [key]="option.key">{{ option.value }}</control-radio-tag>
           }
         </control-radio-group>
-        <pickline-textarea data-test="call-details" formControlName="details" i18n-label label="Add some details" validationField />
-        <pickline-date-time-picker data-test="call-at" formControlName="call_at" i18n-label label="Select date and time" validationField />
-        <upload-files
-          data-test="upload-files"
-          formControlName="files"
-          name="files"
-          type="attachment"
-          uploaderType="small"
-          validationField
-          [fileType]="fileType"
-        />
+        <lead-logged-fields kind="call" [form]="form" />
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
@@ -57,7 +46,6 @@ export class LeadLogCallModalComponent extends ModalBase<Pick<LeadCall, 'lead_id
   private readonly leadTimelineApi = inject(LeadTimelineApi);
 
   protected readonly call = this.modalRef.data;
-  protected readonly fileType = FileOther.LeadMeeting;
   protected readonly results = transMapper(leadCallResultI18n);
   protected readonly submit = this.call.id ? $localize`Update` : $localize`Create`;
   protected readonly form = new FormGroup({

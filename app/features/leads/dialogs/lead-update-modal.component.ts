@@ -51,6 +51,11 @@ import { leadName } from '../api/lead-labels';
       </modal-footer>
     </form>
   `,
+  styles: `
+    p {
+      margin: 0 0 var(--space-4);
+    }
+  `,
 })
 export class LeadUpdateModalComponent extends ModalBase<Lead, Lead> {
   private readonly leadApi = inject(LeadItemApi);

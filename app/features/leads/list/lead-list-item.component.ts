@@ -44,6 +44,13 @@ import { LeadTimePipe } from '../shared/lead-time.pipe';
       color: var(--word);
     }
 
+    .foot {
+      display: flex;
+      gap: var(--space-3);
+      align-items: center;
+      justify-content: space-between;
+    }
+
     small {
       color: var(--muted);
       font-size: var(--text-sm);

@@ -17,7 +17,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { LeadEvent } from '../api/lead-event';
 import { LeadFaqUrlConfig } from '../api/lead-faq-url-config';
 import { LeadRoute } from '../api/lead-route';
-import { LeadApi } from '../api/lead.api';
+import { LeadApi, leadSort } from '../api/lead.api';
 import { LeadListItemComponent } from './lead-list-item.component';
 import { LeadListTableComponent } from './lead-list-table.component';
 import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
@@ -67,4 +67,5 @@ export class LeadListComponent {
     follows: LeadEvent.Changed,
     load: (query) => this.leadApi.getList(query),
   });
+  protected readonly exported = computed(() => ({ ...this.list.value(), sort: leadSort }));
 }

@@ -5,6 +5,8 @@ interface EntryText {
   title: string;
   /** Where nobody has written it. */
   icon?: string;
+  /** What stands before the home that a message is about. */
+  intro?: string;
 }
 
 const texts: Partial<Record<TimelineAction, EntryText>> = {
@@ -18,8 +20,16 @@ const texts: Partial<Record<TimelineAction, EntryText>> = {
   [TimelineAction.FoundProfile]: { title: $localize`Public profile found` },
   [TimelineAction.AskedQuestion]: { title: $localize`Question`, icon: 'ri-question-line' },
   [TimelineAction.AskedForTour]: { title: $localize`Tour requested`, icon: 'ri-calendar-event-line' },
-  [TimelineAction.LeadCreatedFromDwelio]: { title: $localize`Message from Dwelio`, icon: 'ri-home-4-line' },
-  [TimelineAction.LeadCreatedFromZillow]: { title: $localize`Message from Zillow`, icon: 'ri-home-4-line' },
+  [TimelineAction.LeadCreatedFromDwelio]: {
+    title: $localize`Message from Dwelio`,
+    icon: 'ri-home-4-line',
+    intro: $localize`You have a new message for`,
+  },
+  [TimelineAction.LeadCreatedFromZillow]: {
+    title: $localize`Message from Zillow`,
+    icon: 'ri-home-4-line',
+    intro: $localize`A new message has been sent for a`,
+  },
   [TimelineAction.LeadCreatedFromRentPath]: { title: $localize`Message from RentPath`, icon: 'ri-home-4-line' },
 };
 

@@ -58,6 +58,7 @@ export class LeadTimelineEntryComponent {
   protected readonly listingLink = ListingRoute.View;
   protected readonly screeningLink = LandlordScreeningRoute.Wizard;
 
+  protected readonly intro = $localize`A new message has been sent for`;
   protected readonly text = computed(() => entryText(this.entry()));
   protected readonly actions = computed(() => this.leadTimelineActionService.actionsFor(this.entry()));
   protected readonly files = computed(() => {
