@@ -39,10 +39,12 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/settings/team_management'],
   ['/settings/accounting/invoices'],
   ['/property/5/units/501/leases/wizard'],
+  ['/listings/1/stats'],
   ['/listings', 'Listings'],
   ['/listings/1/details', 'Timeline'],
   ['/leads', 'Leads'],
   ['/leads/61/view', 'Actions'],
+  ['/premium_leads'],
 ];
 
 /** Phones have them in the drawer alone. */

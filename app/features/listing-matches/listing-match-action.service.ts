@@ -44,7 +44,7 @@ export class ListingMatchActionService {
       type: 'ignore',
       right: right(PermissionAction.Delete),
       isDanger: true,
-      run: () => this.delete(nestora.id),
+      run: () => this.delete(nestora),
     };
   }
 
@@ -80,13 +80,14 @@ export class ListingMatchActionService {
     return !!done;
   }
 
-  private async delete(nestoraId: string): Promise<boolean> {
+  private async delete({ id, user }: ListingMatch['nestora']): Promise<boolean> {
     const done = await this.confirmAction.run({
+      subject: user.name,
       description: $localize`Are you sure you want to remove this potential ${this.tenant}:tenant: from the list of your leads?`,
       btnCancelTitle: $localize`Discard`,
       btnConfirmTitle: $localize`Remove`,
       success: $localize`This Premium Leads has been removed.`,
-      send: () => this.listingMatchApi.delete(nestoraId),
+      send: () => this.listingMatchApi.delete(id),
     });
     return !!done;
   }

@@ -43,13 +43,13 @@ it('turns an invitation into one application, however often it is accepted', asy
   const as = people();
   const tenant = await as('tenant');
   const before = await waiting(tenant);
-  expect(await invited(tenant)).toEqual([11, 12, 13, 14, 15]);
+  expect(await invited(tenant)).toEqual([15, 14, 13, 12, 11]);
   const { included } = (await tenant.get(`${INVITATIONS}?take=1&include=listing,listing.unit,listing.unit.property,sender`)).body;
   expect(included.map(({ attributes }: { attributes: { name?: string } }) => attributes.name)).toEqual([
-    'Birch Court',
-    '3',
+    'Harbor Tower',
+    '18B',
     undefined,
-    'Olivia Bennett',
+    'Marcus Reed',
   ]);
 
   const { body } = await tenant.put(`${INVITATIONS}/11/accept`);
@@ -57,7 +57,7 @@ it('turns an invitation into one application, however often it is accepted', asy
   expect((await tenant.put(`${INVITATIONS}/11/accept`)).body).toEqual(body);
   expect((await tenant.patch(`${INVITATIONS}/demo-listing-1/claim`)).body).toEqual(body);
   await tenant.put(`${INVITATIONS}/12/decline`);
-  expect(await invited(tenant)).toEqual([13, 14, 15]);
+  expect(await invited(tenant)).toEqual([15, 14, 13]);
   // A fee could be paid from now on.
   const naomi = await as('roommate');
   await naomi.patch(`${INVITATIONS}/demo-invitation/claim`);

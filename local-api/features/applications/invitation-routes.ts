@@ -66,7 +66,8 @@ function unlink(call: Call): void {
 
 export const invitationRoutes = routes((api) => {
   const path = '/tenant/applications/invitations';
-  api.get(path, (call) => listDocument(call, invitations));
+  // The newest first: few are shown above the renter's applications.
+  api.get(path, (call) => listDocument(call, invitations, [...call.store.by(invitations, 'email', call.me.email)].reverse()));
   api.put(`${path}/:id/accept`, accept);
   api.put(`${path}/:id/decline`, decline);
   api.patch(`${path}/:token/claim`, claim);

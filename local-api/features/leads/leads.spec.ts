@@ -72,7 +72,7 @@ it('remembers each applicant once, unread until somebody looks', async () => {
   const answers = [await invite(16), await invite(16), await invite(13), await invite(1)];
   expect(answers.map(({ status }) => status)).toEqual([200, 422, 422, 404]);
   const { data: invitations } = (await tenant.get('/tenant/applications/invitations?take=100')).body;
-  const { application_id } = (await tenant.put(`/tenant/applications/invitations/${invitations.at(-1).id}/accept`)).body;
+  const { application_id } = (await tenant.put(`/tenant/applications/invitations/${invitations[0].id}/accept`)).body;
   await submit(application_id);
   expect([(await ofEthan()).length, await unread(pm)]).toEqual([1, before + 1]);
   const actions = (await entries(pm, id)).map(({ action }) => action);

@@ -99,7 +99,11 @@ export const listingSeeds = seeds(listings, (seeded) => [
     .map(({ name }, index) => {
       const status = statuses[index % statuses.length]!;
       const unlisted_reason = status === Unlisted ? UnlistedReason.Unlisted : status === Rejected ? UnlistedReason.Declined : null;
-      return listing(seeded, 11 + index, TOWER, name, index, { status, unlisted_reason, ...(index % 4 === 1 && online) });
+      return listing(seeded, 11 + index, TOWER, name, index, {
+        status,
+        unlisted_reason,
+        ...((index % 4 === 1 || index % 12 === 7) && online),
+      });
     }),
 ]);
 

@@ -49,13 +49,13 @@ it('invites a renter for one of two homes, whose landlord has a lead then and se
   const invitations = async () => (await tenant.get('/tenant/applications/invitations')).body.meta.pagination.total;
   const before = await invitations();
   expect(await seenBy(pm)).toEqual([
-    ['Ethan Brooks', ['20', '32']],
+    ['Ethan Brooks', ['18', '30']],
     ['Camille Durand', ['10']],
   ]);
   expect(await count(pm)).toBe(2);
   expect((await pm.post('/landlord/listings/10/nestora/1/invite')).status).toBe(404);
-  expect((await pm.post('/landlord/listings/20/nestora/1/invite')).status).toBe(200);
-  expect((await pm.post('/landlord/listings/32/nestora/1/invite')).status).toBe(404);
+  expect((await pm.post('/landlord/listings/18/nestora/1/invite')).status).toBe(200);
+  expect((await pm.post('/landlord/listings/30/nestora/1/invite')).status).toBe(404);
   expect([(await seenBy(pm)).length, await count(pm)]).toEqual([1, 1]);
   const { data } = (await pm.get('/leads?filter[search]=tenant@demo.test')).body;
   expect(data).toHaveLength(1);
@@ -76,6 +76,10 @@ it('shows a renter as long as they look for such a home, and never again to whoe
   expect(await look({ is_enabled: true })).toEqual(['Camille Durand']);
 });
 
-it('is closed to team members who work without leads', async () => {
+it('shows renters to verified account owners alone, and not to team members who work without leads', async () => {
+  const pm = await at('t3').signIn('pm');
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', verified_at: null });
+  expect([await seenBy(pm), await count(pm)]).toEqual([[], 0]);
+  expect((await pm.post('/landlord/listings/10/nestora/2/invite')).status).toBe(404);
   expect((await (await at('t3').signIn('member')).get('/premium_leads')).status).toBe(403);
 });

@@ -37,19 +37,19 @@ it('shows invitations two at a time, and none that is gone', async () => {
   const host = await localHost(features, 'tenant');
   const screen = await openScreen(ApplicationRoute.List, { feature, host });
   const homes = () => screen.texts('application-invitation-card strong');
-  const first = await homes();
-  expect(first).toEqual(['Birch Court, Unit 3', expect.stringContaining('Harbor Tower')]);
+  // The newest first.
+  expect(await homes()).toEqual(['Harbor Tower, Unit 18B', 'Harbor Tower, Unit 14B']);
   for (const _ of [1, 2]) await screen.click('Show more');
   expect((await homes()).length).toBe(5);
 
   const [ignore] = await screen.all(ButtonHarness.with({ name: 'Ignore' }));
   await ignore!.click();
   await screen.click('Delete');
-  expect(await homes()).not.toContain('Birch Court, Unit 3');
+  expect(await homes()).not.toContain('Harbor Tower, Unit 18B');
   expect((await homes()).length).toBe(4);
 
   // In another tab.
-  await host.answer(new HttpRequest('PUT', `http://api.test${ApplicationInvitationApiConfig.DECLINE(12)}`, null));
+  await host.answer(new HttpRequest('PUT', `http://api.test${ApplicationInvitationApiConfig.DECLINE(14)}`, null));
   const [apply] = await screen.all(ButtonHarness.with({ name: 'Apply' }));
   await apply!.click();
   expect([await screen.notices(), (await homes()).length, screen.url]).toEqual([
