@@ -114,6 +114,7 @@ export const printing = job<null>('print a signed agreement', async (_payload, w
   const agreement = store.find(agreements, 3)!;
   const call = callAs(work, { userId: lease.accountId, host: '' });
   keepPapers(call, lease, agreement, await printAgreement(call, lease, agreement, undefined, drawn));
+  call.land();
 });
 
 export const printingSeeds = seeds(jobTable, [7400, 7409], (seeded) => [

@@ -169,3 +169,10 @@ it('leaves both sides a paper that nobody changes, and the tenants theirs when t
   expect(left).toEqual([0, 1, 1]);
   expect((await filesOf('tenant', encodeURIComponent(attached[0].name))).tokens).toHaveLength(1);
 });
+
+it('stands in the demonstration with its paper, once it is signed', async () => {
+  const pm = await client().signIn('pm');
+  await pm.post('/dev/clock', { minutes: 1 });
+  const { included } = (await pm.get('/leases/agreements?filter[lease_id]=11701&include=signed_file')).body;
+  expect(included).toMatchObject([{ attributes: { name: 'Care of the garden.pdf' } }]);
+});

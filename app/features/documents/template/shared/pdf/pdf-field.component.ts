@@ -55,7 +55,8 @@ export class PdfFieldComponent {
       if (this.isPreview()) content.replaceChildren(...dom.generatePreviewHTMLElement(element));
       else dom.redraw(content, element);
       dom.changeElementAssigneeTooltip(host, element);
-      host.ariaLabel = host.title || content.textContent;
+      // A title names it already, and what it says comes first.
+      host.ariaLabel = host.title ? null : content.textContent;
     });
   }
 }

@@ -14,7 +14,6 @@ import {
   inject,
   input,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 import { FormsModule } from '@angular/forms';
@@ -56,7 +55,7 @@ const GAP = 16;
 })
 export class PdfViewerComponent {
   readonly fileUrl = input.required<string>();
-  /** Which one shows first. */
+  /** Which one shows first. Another one comes into sight. */
   readonly selectedPage = input(1);
 
   protected readonly editorService = inject(PdfEditorService);
@@ -78,6 +77,10 @@ export class PdfViewerComponent {
       const window = this.window()?.nativeElement;
       if (window) onCleanup(this.zone.runOutsideAngular(() => this.watch(window)));
     });
+    effect(() => {
+      const number = this.selectedPage();
+      if (this.editorService.pages()) afterNextRender(() => this.show(number), { injector: this.injector });
+    });
     inject(DestroyRef).onDestroy(() => this.close());
   }
 
@@ -94,7 +97,6 @@ export class PdfViewerComponent {
       const { pages } = await opening;
       if (this.opening !== opening) return;
       this.editorService.pages.set(pages);
-      afterNextRender(() => this.show(untracked(this.selectedPage)), { injector: this.injector });
     } catch (error) {
       if (this.opening !== opening) return;
       console.error(error);
