@@ -97,6 +97,8 @@ export const rentalRoutes = routes((api) => {
   const open = { open: true };
   const renter = { roles: [UserRole.Tenant] };
   api.get('/dwelio/rentals/search', open, (call) => {
+    // Whether it was opened is for the partner’s own figures.
+    void [call.query['MatchId'], call.query['MatchSignature']];
     const { items, ...page } = pageOf(call, search(call));
     return { items: tell(call, items), ...page };
   });

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
+import { ListingSearchRoute } from '@app/features/listings/search/api/listing-search-route';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -31,9 +33,12 @@ const shown: Partial<JsonApiQuery<ApplicationRecord>> = {
 @Component({
   selector: 'application-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationInvitationListComponent, ApplicationListCardComponent, ListPageModule, UserNamePipe],
+  imports: [ApplicationInvitationListComponent, ApplicationListCardComponent, ListPageModule, RouterLinkDirective, UserNamePipe],
   template: `
     <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
+      <ng-template listActions>
+        <a btn data-test="find-rental" i18n icon="ri-search-line" [routerLink]="searchLink">Find a rental</a>
+      </ng-template>
       <application-invitation-list listPages />
       <ng-template let-applications [listRows]="list">
         @for (application of applications; track application.id) {
@@ -47,6 +52,7 @@ export class ApplicationListComponent {
   private readonly applicationApi = inject(ApplicationJsonApi);
 
   protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly searchLink = ListingSearchRoute.Search;
   protected readonly heading = $localize`Applications`;
   protected readonly texts = {
     icon: 'ri-file-list-2-line',

@@ -12,6 +12,7 @@ import { UIRouter } from '@uirouter/core';
 import type { ListingModuleConfig, ListingSummary } from '@widgets/listing-search';
 import { firstValueFrom } from 'rxjs';
 import { DwelioFilterMapper } from './api/dwelio-filter.mapper';
+import { DwelioPreferenceListingStorageService } from './api/dwelio-preference-listing-storage.service';
 import { DwelioRentalApi } from './api/dwelio-rental.api';
 import { ListingSearchRoute } from './api/listing-search-route';
 import { NestoraTenantApi } from './api/nestora-tenant.api';
@@ -86,6 +87,7 @@ export class ListingSearchComponent {
   private readonly appConfigService = inject(AppConfigService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dwelioRentalApi = inject(DwelioRentalApi);
+  private readonly matchStorageService = inject(DwelioPreferenceListingStorageService);
   private readonly nestoraTenantApi = inject(NestoraTenantApi);
   private readonly router = inject(UIRouter);
   private readonly zone = inject(NgZone);
@@ -143,7 +145,10 @@ export class ListingSearchComponent {
         onClickPoint: inZone((id) => firstValueFrom(api.getItem(id))),
       },
       listing: {
-        getList: inZone((filter) => api.getList(filter as DwelioFilter)),
+        getList: inZone(async (filter) => {
+          const match = await this.matchStorageService.take();
+          return api.getList({ ...(filter as DwelioFilter), ...(match && { MatchId: match.id, MatchSignature: match.signature }) });
+        }),
         onView: inZone(({ listingId }: ListingSummary) => void this.router.urlService.url(ListingSearchRoute.View(listingId))),
       },
       favorite: {

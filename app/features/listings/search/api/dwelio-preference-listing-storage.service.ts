@@ -16,4 +16,11 @@ export class DwelioPreferenceListingStorageService {
   set(match: DwelioPreferenceListingMatch): Promise<true> {
     return this.storage.set(KEY, match);
   }
+
+  /** It counts for one search. */
+  async take(): Promise<DwelioPreferenceListingMatch | null> {
+    const match = await this.storage.get<DwelioPreferenceListingMatch>(KEY).catch(() => null);
+    if (match) await this.storage.remove(KEY);
+    return match;
+  }
 }

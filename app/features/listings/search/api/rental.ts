@@ -182,6 +182,9 @@ export interface DwelioFilter {
   MaxYearBuilt?: number | null;
   MinSquareFeet?: number | null;
   MaxSquareFeet?: number | null;
+  /** Homes that the partner has found for somebody, as a link in its e-mail names them. */
+  MatchId?: string;
+  MatchSignature?: string;
 }
 
 export interface DwelioRentalPage {
