@@ -71,6 +71,25 @@ it('asks for one fee, which is as before once it is cancelled', async () => {
   expect(await status()).toBe('submitted');
 });
 
+it('waits for a fee and for an answer at once, and for neither once it has decided', async () => {
+  const { path, pm, status, rules, tenant, read } = await open();
+  await pm.post(`${path}/request_information`, { sections: [{ type: 'pets', details: 'Do you have a dog?' }] });
+  await pm.post(`${path}/request_fee`, { fee_amount: 35 });
+  expect(await rules(tenant)).toContain('update');
+  await pm.post(`${path}/accept`, {});
+  expect(await rules()).toContain('cancel_request_fee');
+  await pm.delete(`${path}/request_fee`);
+  expect(await status()).toBe('accepted');
+  await pm.post(`${path}/decline`, { decision: 'Too late' });
+  expect((await read(tenant)).data.attributes.information_request).toBeNull();
+});
+
+it('tells of a driving licence no more than its end', async () => {
+  const { pm } = await open();
+  const [profile] = (await pm.get('/applications/200?include=profile')).body.included;
+  expect(profile.attributes.driver_license_number).toBe('7830');
+});
+
 it('invites each address once', async () => {
   const { pm, mails } = await open();
   const { data } = (await pm.get('/units?filter[listed]=1&take=50&include=listing')).body;

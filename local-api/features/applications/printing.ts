@@ -1,101 +1,128 @@
-import { ApplicationAttachmentType } from '@app/features/applications/api/application-attachment';
+import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
 import { type ApplicationCustomization, isSectionShown } from '@app/features/applications/api/customization';
-import { type ProfileSection, sectionKeys } from '@app/features/applications/api/record-section';
+import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
+import { attachmentTypes } from '@app/features/applications/api/information-request';
+import { type ProfileSection, profileSections } from '@app/features/applications/api/record-section';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { printMarkup } from '../../core/pdf';
-import type { Row } from '../../core/store';
 import { contentOf } from '../files/drawn-pictures';
 import { tellPdf } from '../files/pdf-files';
-import { fullAddress, properties } from '../properties/properties';
+import { fullAddress, properties, units } from '../properties/properties';
+import { othersOf } from './applicants';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
-import { type ProfileRow, petFiles, profileOf, recordSections } from './profiles';
+import { day, facts, money, printedRecords } from './printed-sections';
+import { type EmergencyContactRow, type ProfileRow, petFiles, profileOf, recordSections } from './profiles';
 
 /** In pixels. */
 const PHOTO = 120;
 
-const headings: Readonly<Record<ProfileSection, string>> = {
-  pets: 'Pets',
-  vehicles: 'Vehicles',
-  residences: 'Residential history',
-  incomes: 'Income history',
-  emergency_contacts: 'Emergency contacts',
-  references: 'References',
-};
-
-/** What can't be read from its name. */
-const labels: Readonly<Record<string, string>> = {
-  month_payment: 'Monthly payment',
-  license: 'License',
-  license_state: 'Registered in',
-  years: 'Years known',
-  no_manager_explain: 'Own home',
-  income: 'Monthly income',
-};
-const hidden = ['id', 'profile_id', 'is_current', 'no_manager'];
-
-const labelOf = (key: string): string => labels[key] ?? (key.charAt(0).toUpperCase() + key.slice(1)).replaceAll('_', ' ');
-
-const textOf = (value: unknown): string => {
-  const text =
-    typeof value === 'object' && value ? ((value as { formatted_address?: string }).formatted_address ?? '') : String(value ?? '');
-  return text.replaceAll('_', ' ');
-};
-
-const facts = (values: Readonly<Record<string, unknown>>): string => {
-  const lines = Object.entries(values)
-    .filter(([key, value]) => !hidden.includes(key) && textOf(value))
-    .map(([key, value]) => `<strong>${escapeHtml(labelOf(key))}:</strong> ${escapeHtml(textOf(value)).replaceAll('\n', '<br>')}`);
-  return `<p>${lines.join('<br>') || 'Nothing was told.'}</p>`;
-};
-
-export const nameIn = ({ name }: Pick<ProfileRow, 'name'>): string =>
+const nameIn = ({ name }: Pick<ProfileRow, 'name'>): string =>
   (name.is_company && name.company) || [name.first, name.middle, name.last].filter(Boolean).join(' ');
 
-function recordsIn(call: Call, { customization }: ApplicationRow, profile: ProfileRow): { markup: string; pets: Row[] } {
-  const pets: Row[] = [];
-  const markup = recordSections
-    .filter(({ section }) => isSectionShown(customization as ApplicationCustomization, sectionKeys[section].template))
-    .map(({ section, resource }) => {
-      const records = call.store.by(resource, 'profile_id', profile.id);
-      if (section === 'pets') pets.push(...records);
-      const listed = records.map(
-        (record) => `${section === 'pets' ? `<img src="pet ${record.id}" width="${PHOTO}">` : ''}${facts({ ...record })}`,
-      );
-      return `<h2>${headings[section]}</h2>${listed.join('') || '<p>None.</p>'}`;
+const section = (heading: string, content: string): string => `<h2>${heading}</h2>${content || '<p>None.</p>'}`;
+const names = (files: readonly { readonly name: string }[]): string => files.map(({ name }) => escapeHtml(name)).join('<br>');
+
+const explained = { incomes: 'employments_explain', residences: 'residences_explain' } as const;
+
+function recordsIn(call: Call, { customization }: ApplicationRow, profile: ProfileRow, currency: string): string {
+  const printed = (type: ProfileSection): string => {
+    const { resource } = recordSections.find((each) => each.section === type)!;
+    const records = call.store.by(resource, 'profile_id', profile.id).map((record) => {
+      const photo = type === 'pets' ? `<img src="pet ${record.id}" width="${PHOTO}">` : '';
+      // With markup, and without what could do harm on paper.
+      const details = type === 'emergency_contacts' ? ((record as unknown as EmergencyContactRow).details ?? '') : '';
+      return photo + facts(printedRecords[type](record, currency)) + details;
     });
-  return { markup: markup.join(''), pets };
+    const explanation = type === 'incomes' || type === 'residences' ? profile[explained[type]] : null;
+    return section(applicationSectionI18n[type], records.join('') + (explanation ? `<p>${escapeHtml(explanation)}</p>` : ''));
+  };
+  const isShown = (type: ProfileSection) => isSectionShown(customization as ApplicationCustomization, type);
+  return profileSections.filter(isShown).map(printed).join('');
+}
+
+function occupantsIn(call: Call, application: ApplicationRow): string {
+  const others = othersOf(application, call).map((other) => {
+    const { birthday, email, phone, ...profile } = profileOf(other, call);
+    return facts([
+      ['Name', nameIn(profile)],
+      ['Relationship', other.relation],
+      ['Date of birth', day(birthday)],
+      ['Email', email],
+      ['Phone', phone],
+    ]);
+  });
+  const isShown = isSectionShown(application.customization as ApplicationCustomization, 'applicants');
+  return isShown ? section(applicationSectionI18n.additional_occupants, others.join('')) : '';
+}
+
+const answersIn = ({ answers }: ApplicationRow): string =>
+  answers
+    .map(({ explain, is_tick_required, is_yes, questionText }) => {
+      const short = is_tick_required && (is_yes === null ? '–' : is_yes ? 'Yes' : 'No');
+      const said = [short, explain && escapeHtml(explain)].filter(Boolean).join('. ');
+      return `<p><strong>${escapeHtml(questionText.question)}</strong><br>${said}</p>`;
+    })
+    .join('');
+
+async function picturesOf(call: Call, { id }: ProfileRow): Promise<Map<string, Buffer>> {
+  const pictures = new Map<string, Buffer>();
+  for (const pet of call.store.by(recordSections.find((each) => each.section === 'pets')!.resource, 'profile_id', id)) {
+    const [photo] = petFiles.find(call, pet.id, 'avatar');
+    const content = photo && (await contentOf(call, photo));
+    if (content) pictures.set(`pet ${pet.id}`, content);
+  }
+  return pictures;
 }
 
 /** All that its landlord may read: pictures of pets as they are, other files by name. */
 export async function printApplication(call: Call) {
   void call.query['file_url'];
   const application = call.row(applications);
+  const { id, agreement, preferred_move_in_date, property_id, submitted_at, unit_id } = application;
   const profile = profileOf(application, call);
-  const { markup, pets } = recordsIn(call, application, profile);
-  const pictures = new Map<string, Buffer>();
-  for (const { id } of pets) {
-    const [photo] = petFiles.find(call, id, 'avatar');
-    const content = photo && (await contentOf(call, photo));
-    if (content) pictures.set(`pet ${id}`, content);
-  }
-  const home = call.store.find(properties, application.property_id);
-  const names = Object.values(ApplicationAttachmentType).flatMap((type) =>
-    applicationFiles.find(call, application.id, type).map(({ name }) => name),
-  );
-  const answers = application.answers.map(
-    ({ questionText, is_yes, explain }) =>
-      `<p><strong>${escapeHtml(questionText.question)}</strong><br>${is_yes === null ? '–' : is_yes ? 'Yes' : 'No'}${explain ? `. ${escapeHtml(explain)}` : ''}</p>`,
-  );
-  const { birthday, email, phone, about } = profile;
-  const title = `Application No.${application.id}: ${nameIn(profile)}`;
+  const { about, birthday, driver_license_number, email, phone, ssn } = profile;
+  const home = call.store.find(properties, property_id);
+  const currency = home?.currency ?? call.me.currency;
+  const filesIn = (place: string) => applicationFiles.find(call, id, place);
+  const attachments = attachmentTypes.map((type): [string, string] => [applicationAttachmentsI18n[type], names(filesIn(type))]);
+  const documents = filesIn('filled_documents');
+  const title = `Application No.${id}: ${nameIn(profile)}`;
   const content = await printMarkup(
-    `<h1>${escapeHtml(title)}</h1>
-    ${facts({ home: home && fullAddress(home), submitted: application.submitted_at?.slice(0, 10), preferred_move_in_date: application.preferred_move_in_date })}
-    <h2>Applicant</h2>${facts({ birthday, email, phone, about })}${markup}
-    ${answers.length ? `<h2>Questions</h2>${answers.join('')}` : ''}
-    <h2>Attachments</h2><p>${names.map(escapeHtml).join('<br>') || 'None.'}</p>`,
-    pictures,
+    [
+      `<h1>${escapeHtml(title)}</h1>`,
+      facts([
+        ['Home', home && PropertyHelper.getName(home, call.store.find(units, unit_id)?.name)],
+        ['Address', home && fullAddress(home)],
+        ['Submitted', day(submitted_at)],
+      ]),
+      section(
+        'Applicant',
+        facts([
+          ['Date of birth', day(birthday)],
+          ['Email', email],
+          ['Phone', phone],
+          ['SSN', ssn && `•••-••-${ssn}`],
+          ['Driver’s license', driver_license_number && `•••• ${driver_license_number.slice(-4)}`],
+          ['Preferred move-in date', day(preferred_move_in_date)],
+          ['About', about],
+        ]),
+      ),
+      occupantsIn(call, application),
+      recordsIn(call, application, profile, currency),
+      application.answers.length && section('Additional questions', answersIn(application)),
+      section(
+        'Attachments',
+        attachments.flatMap(([label, files]) => (files ? `<p><strong>${label}</strong><br>${files}</p>` : [])).join(''),
+      ),
+      documents.length && section('Filled out documents', `<p>${names(documents)}</p>`),
+      application.fee_amount && section('Application fee', `<p>${money(application.fee_amount, currency)}</p>`),
+      agreement && section('Terms & Conditions', agreement),
+    ]
+      .filter(Boolean)
+      .join(''),
+    await picturesOf(call, profile),
   );
   return { file_url: tellPdf(call, title, content) };
 }

@@ -139,7 +139,8 @@ export const reviewedProfileSeeds = seeds(profiles, ids, (seeded) =>
   all.map(({ id, name }, index): ProfileRow => {
     const { email, phone } = renterAccount(seeded, accountOf(id), name);
     const birthday = `19${74 + index}-0${1 + (index % 9)}-1${index % 10}`;
-    return { ...emptyProfile, id, application_id: id, name: { ...noName, ...partsOf(name) }, birthday, email, phone };
+    const license = index % 3 === 0 && { driver_license_number: `0${2_517_830 + index}`, driver_license_state: 'TX' };
+    return { ...emptyProfile, ...license, id, application_id: id, name: { ...noName, ...partsOf(name) }, birthday, email, phone };
   }),
 );
 
