@@ -5,7 +5,6 @@ import { TableCellAlignDirective, TableInfoTitleDirective } from '@app/ui/lists/
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ApplicationStatus } from './api/application-status';
-import { ApplicationChangesComponent } from './guideline/application-changes.component';
 import { ApplicationActionMenuComponent } from './shared/application-action-menu.component';
 import { type ActedApplication, ApplicationActionService } from './shared/application-action.service';
 
@@ -36,7 +35,7 @@ const { Submitted, Draft, Archived } = ApplicationStatus;
 @Component({
   selector: 'guideline-applications',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationActionMenuComponent, ApplicationChangesComponent, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
+  imports: [ApplicationActionMenuComponent, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
   template: `
     <section>
       <h2>Rental applications</h2>
@@ -63,7 +62,6 @@ const { Submitted, Draft, Archived } = ApplicationStatus;
         }
       </div>
     </section>
-    <application-changes />
   `,
   styles: `
     .examples {

@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import type { ServerErrors } from '@app/core/http/validation-store';
 import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
 import { type Observable, forkJoin, takeUntil, tap } from 'rxjs';
 import type { Application, ApplicationCompletedSectionType, ApplicationRecord } from './application';
@@ -17,12 +16,6 @@ export class ApplicationStateFetch {
     /** Asks what it lacks as well. */
     readonly validation = false,
   ) {}
-}
-
-/** What the host has found missing when it refused the application. */
-export class ApplicationValidationSet {
-  static readonly type = '[Application] Set validation';
-  constructor(readonly errors: ServerErrors | null) {}
 }
 
 /** What has been saved. */
@@ -124,11 +117,6 @@ export class ApplicationState {
   }
 
   @Selector()
-  static customization({ application }: ApplicationStateModel): Application['customization'] | undefined {
-    return application?.customization;
-  }
-
-  @Selector()
   static validation({ validation }: ApplicationStateModel): RecordErrors | null {
     return validation;
   }
@@ -143,12 +131,6 @@ export class ApplicationState {
         setState({ application, validation: this.applicationValidationService.transform(found, application.profile) }),
       ),
     );
-  }
-
-  @Action(ApplicationValidationSet)
-  setValidation({ getState, patchState }: Context, { errors }: ApplicationValidationSet): void {
-    const { application } = getState();
-    if (application) patchState({ validation: this.applicationValidationService.transform(errors, application.profile) });
   }
 
   @Action(ApplicationUpdate)
