@@ -1,7 +1,13 @@
+import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { LeadItemApi } from './api/lead-item.api';
+import { LeadStatus } from './api/lead-terms';
+import { LeadActionService } from './lead-action.service';
 import { feature } from './leads.lazy-states';
 import { partnerFacts } from './view/partner-facts';
 import { groupByDay } from './view/timeline-days';
@@ -45,6 +51,23 @@ it('closes a lead as one that is cold: its next steps are over, its history stay
   expect(await screen.texts('lead-view-main p')).toEqual(['Closed Cold, tenant']);
   expect([...document.querySelectorAll<HTMLButtonElement>('lead-view-steps button')].every(({ disabled }) => disabled)).toBe(true);
   expect((await screen.texts('lead-timeline-entry')).length).toBe(before + 1);
+});
+
+it.each([
+  ['tells once that it is closed', async () => ({}), 1],
+  ['shows a status that has changed, whatever becomes of the rest', () => Promise.reject(new Error('offline')), 0],
+])('%s', async (_what, changeType, notices) => {
+  const success = vi.fn();
+  const changeStatus = vi.fn(async () => ({}));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: LeadItemApi, useValue: { changeStatus, changeType } },
+      { provide: NotifyService, useValue: { success } },
+      { provide: ConfirmActionService, useValue: {} },
+    ],
+  });
+  expect(await TestBed.inject(LeadActionService).changeStatus({ id: 1 }, LeadStatus.Closed)).toBe(true);
+  expect([changeStatus.mock.calls, success.mock.calls.length]).toEqual([[[1, 'closed']], notices]);
 });
 
 it('shows what strangers have typed as it was written', async () => {

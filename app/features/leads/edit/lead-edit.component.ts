@@ -34,7 +34,11 @@ export class LeadEditComponent {
       hint: $localize`Please, complete the form below`,
       done: $localize`Lead has been created`,
     },
-    edit: { heading: $localize`Edit a lead`, done: $localize`Lead has been updated` },
+    edit: {
+      heading: $localize`Edit a lead`,
+      hint: $localize`Please, adjust necessary fields and press "Update" to save changes or "Cancel" to return.`,
+      done: $localize`Lead has been updated`,
+    },
     read: (lead) => new LeadForm(lead).formGroup.getRawValue(),
   });
   /** Only those who manage homes for others meet owners. */
