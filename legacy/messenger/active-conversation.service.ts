@@ -9,6 +9,7 @@ import {
 } from '@app/features/messenger/api/conversation-changes';
 import type { Message, MessageEvent, MessageReadEvent, Thread } from '@app/features/messenger/api/message';
 import { toTypedText } from '@app/features/messenger/api/message-text';
+import { Sending } from '@app/core/http/sending';
 import type { AsyncFactory } from '../core/async.factory';
 import type { MessengerUsersRestService } from './messenger-users-rest.service';
 import type { MessengerService } from './messenger.service';
@@ -25,6 +26,8 @@ export class ActiveConversationService {
   activeConv: Conversation = {};
   /** On their way, by the user. */
   pending: readonly Message[] = [];
+  /** Waits for the choice of its new reader. */
+  forwarded?: Message;
   isLoading = false;
   hasFailed = false;
 
@@ -49,6 +52,19 @@ export class ActiveConversationService {
     this.activeConv = {};
     this.open(undefined);
   }
+
+  /** A copy of text and files, as the user sees them. */
+  readonly forwardTo = this.$async(async (thread: Thread): Promise<boolean> => {
+    const message = this.forwarded!;
+    const [user_id] = this.messengerService.writersIn(thread) as [number];
+    const copy = { user_id, body: '', files: [], forwarded_id: message.id };
+    // What has failed is told by the request, and the choice stays open.
+    const stored = await this.rest.storeMessage(thread.id, copy, new Sending()).catch(() => undefined);
+    if (!stored) return false;
+    this.forwarded = undefined;
+    this.addMessage(stored);
+    return true;
+  });
 
   patch(changes: Partial<Conversation>): void {
     this.activeConv = { ...this.activeConv, ...changes };

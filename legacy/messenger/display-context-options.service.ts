@@ -3,7 +3,7 @@ import type { Message, Thread } from '@app/features/messenger/api/message';
 import { isMessageChangeable } from '@app/features/messenger/api/messenger-const';
 import type { StoreService } from '../core/user/store.service';
 import { channelOf, type MessengerService } from './messenger.service';
-import { MessengerChannelName as Channel } from './messenger-names';
+import { MessengerChannelName as Channel, MessengerThreadType as Type } from './messenger-names';
 
 /** What the menu of a message offers. */
 export class DisplayContextOptionsService {
@@ -24,6 +24,12 @@ export class DisplayContextOptionsService {
 
   displayCopyOption(_thread: Thread, { body, system_type }: Message): boolean {
     return !system_type && !!body;
+  }
+
+  /** Not out of what several say to each other. */
+  displayForwardOption(thread: Thread, { system_type }: Message): boolean {
+    const isGroup = [Type.team, Type.maintenanceRequests].includes(thread.type as never);
+    return !system_type && !isGroup && !thread.meta.is_archived && this.messengerService.hasAccess(thread, PermissionAction.Create);
   }
 
   displayDeleteOption(thread: Thread, message: Message): boolean {

@@ -3,17 +3,27 @@ import type { HybridRouter } from '@app/core/router/hybrid-router';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { SenderQuote } from '@app/features/messenger/api/conversation-changes';
 import type { Message, Thread } from '@app/features/messenger/api/message';
-import { toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
+import { type Mentioned, findMentioned, insertMention, mentionQuery } from '@app/features/messenger/api/mention-query';
+import {
+  MENTION_PROPERTY_TRIGGER_CHAR,
+  MENTION_USER_TRIGGER_CHAR,
+  toMessageBody,
+  toTypedText,
+} from '@app/features/messenger/api/message-text';
 import { MessengerConfig } from '@app/features/messenger/api/messenger-const';
 import { NoticeRoute } from '@app/features/leases/api/notice-route';
+import type { PropertySelectApi } from '@app/features/properties/api/property-select.api';
 import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { IComponentOptions, IOnChangesObject } from 'angular';
+import { firstValueFrom } from 'rxjs';
 import type { AsyncFactory } from '../core/async.factory';
+import type { AuthTransformer } from '../core/user/auth-transformer';
 import type { StoreService } from '../core/user/store.service';
 import type { MdMedia } from '../core/utils/md-media';
 import type { Notify } from '../widgets/dialogs/notify.service';
 import type { Translate } from '../widgets/texts/text-filters';
 import type { ActiveConversationService } from './active-conversation.service';
+import { MessengerThreadType as Type } from './messenger-names';
 import type { MessengerUsersRestService } from './messenger-users-rest.service';
 import type { MessengerService } from './messenger.service';
 
@@ -35,6 +45,7 @@ class MessageSenderController {
     '$async',
     '$element',
     'ActiveConversationService',
+    'GEN2PropertySelectApi',
     'HybridRouter',
     'MdMediaFactory',
     'MessengerService',
@@ -53,15 +64,21 @@ class MessageSenderController {
   placeholder = '';
   noticeAddress = '';
   isUploading = false;
+  /** As whom the user may write, where there is a choice. */
+  writers: readonly Mentioned[] = [];
+  chosenRole = 0;
+  mention?: { trigger: string; found: readonly Mentioned[]; chosen: number };
   readonly limit = MessengerConfig.messageCharactersLimit;
   readonly uploads = MessengerConfig.config;
   /** What was being written when an edit began. */
   private before?: Draft;
+  private properties?: readonly Mentioned[];
 
   constructor(
     private readonly $async: AsyncFactory,
     private readonly $element: JQLite,
     private readonly conversation: ActiveConversationService,
+    private readonly propertySelectApi: PropertySelectApi,
     private readonly router: HybridRouter,
     private readonly media: Pick<MdMedia, '$mdMedia'>,
     private readonly messengerService: MessengerService,
@@ -85,6 +102,10 @@ class MessageSenderController {
     this.placeholder = ['xs', 'md'].find((width) => this.media.$mdMedia(width)) ?? 'lg';
     if (former?.id === this.thread.id) return;
     if (former?.id) this.keep(former.id);
+    this.mention = undefined;
+    const writers = this.messengerService.writersIn(this.thread);
+    this.chosenRole = writers[0]!;
+    this.writers = writers.length > 1 ? writers.map((id) => ({ id, name: this.writerOf(id).name ?? '' })) : [];
     this.before = this.quote = undefined;
     this.newMessage = { ...empty };
     this.takeDraft();
@@ -122,7 +143,62 @@ class MessageSenderController {
     void this.notify.confirmNew({ description: this.trans('general.redirect_confirmation') }).then((isConfirmed) => isConfirmed && go());
   }
 
+  /** Offers those who take part after "@", and properties after "#", where more than two talk. */
+  lookForMention({ target }: Event): void {
+    const field = target as HTMLTextAreaElement;
+    this.mention = undefined;
+    if (![Type.team, Type.maintenanceRequests].includes(this.thread.type as never)) return;
+    for (const trigger of [MENTION_USER_TRIGGER_CHAR, MENTION_PROPERTY_TRIGGER_CHAR]) {
+      const query = mentionQuery(field.value, field.selectionStart, trigger);
+      if (query === undefined) continue;
+      const found = findMentioned(trigger === MENTION_USER_TRIGGER_CHAR ? this.people : this.mentionProperties, query).slice(0, 8);
+      this.mention = found.length ? { trigger, found, chosen: 0 } : undefined;
+    }
+  }
+
+  insertMention(item: Mentioned): void {
+    const field = this.$element[0]!.querySelector('textarea')!;
+    const { text, caret } = insertMention(field.value, field.selectionStart, item, this.mention!.trigger);
+    this.mention = undefined;
+    field.value = text;
+    field.setSelectionRange(caret, caret);
+    this.newMessage.body = text;
+    field.focus();
+  }
+
+  private get people(): Mentioned[] {
+    const own = Number(this.storeService.auth._masterOrSelf().id);
+    const reader = this.messengerService.readerIn(this.thread);
+    return this.thread.participants.flatMap(({ owner }) => (owner && ![own, reader].includes(owner.id) ? owner : []));
+  }
+
+  /** Asked for once, when somebody first types a "#". */
+  private get mentionProperties(): readonly Mentioned[] {
+    if (!this.properties) {
+      this.properties = [];
+      firstValueFrom(this.propertySelectApi.getOptions({ take: 9999 })).then(
+        (options) => (this.properties = options.map(({ key, value }) => ({ id: key, name: value }))),
+        () => (this.properties = undefined),
+      );
+    }
+    return this.properties;
+  }
+
+  private walkMentions(event: KeyboardEvent): boolean {
+    const { mention } = this;
+    const { length } = mention?.found ?? [];
+    const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: length - 1 };
+    if (!mention) return false;
+    if (steps[event.key]) mention.chosen = (mention.chosen + steps[event.key]!) % length;
+    else if (['Enter', 'Tab'].includes(event.key)) this.insertMention(mention.found[mention.chosen]!);
+    else if (event.key === 'Escape') this.mention = undefined;
+    else return false;
+    event.preventDefault();
+    return true;
+  }
+
   onKeyDown(event: KeyboardEvent): void {
+    if (this.walkMentions(event)) return;
     // Enter ends a word of some scripts.
     if (event.key !== 'Enter' || event.isComposing || event.shiftKey) return;
     const hasKey = event.ctrlKey || event.metaKey;
@@ -137,18 +213,18 @@ class MessageSenderController {
     this.newMessage = { ...empty };
     this.conversation.patch({ senderQuote: undefined });
     if (quote?.isEdit) void this.editMessage(thread, quote, draft.body);
-    else void this.sendMessage(thread, { ...draft, quote: quote ?? draft.quote });
+    else void this.sendMessage(thread, { ...draft, quote: quote ?? draft.quote, user_id: this.chosenRole });
     this.focus();
   }
 
-  private readonly sendMessage = this.$async(async (thread: Thread, draft: Draft): Promise<void> => {
+  private readonly sendMessage = this.$async(async (thread: Thread, draft: Draft & { user_id: number }): Promise<void> => {
     const { files, quote, sending = new Sending() } = draft;
-    const [user_id] = this.messengerService.writersIn(thread) as [number];
+    const { user_id } = draft;
     const body = toMessageBody(draft.body);
     const message = this.preview(thread, user_id, body, draft);
     this.conversation.addPending(message);
     try {
-      const stored = await this.rest.storeMessage(thread.id, { user_id, parent_id: quote?.message.id, body, files, sending });
+      const stored = await this.rest.storeMessage(thread.id, { user_id, parent_id: quote?.message.id, body, files }, sending);
       this.conversation.addMessage(stored);
       this.takeDraft();
     } catch {
@@ -201,9 +277,7 @@ class MessageSenderController {
 
   /** As it will look, until the host has answered. */
   private preview(thread: Thread, userId: number, body: string, { files, quote }: Draft): Message {
-    const { auth } = this.storeService;
-    const writer = userId === Number(auth.id) ? auth : auth._masterOrSelf();
-    const name = writer.name ?? '';
+    const name = this.writerOf(userId).name ?? '';
     return {
       id: -Date.now(),
       thread_id: thread.id,
@@ -219,6 +293,11 @@ class MessageSenderController {
       notice: null,
       parent: quote?.message ?? null,
     };
+  }
+
+  private writerOf(userId: number): AuthTransformer {
+    const { auth } = this.storeService;
+    return userId === Number(auth.id) ? auth : auth._masterOrSelf();
   }
 
   private breakLine(event: KeyboardEvent): void {
@@ -262,7 +341,27 @@ export const messageSender: IComponentOptions = {
         ng-model="$ctrl.newMessage.body"
         ng-trim="false"
         ng-keydown="$ctrl.onKeyDown($event)"
+        ng-keyup="$event.key.length === 1 || $event.key === 'Backspace' ? $ctrl.lookForMention($event) : null"
+        ng-click="$ctrl.lookForMention($event)"
+        aria-controls="{{ $ctrl.mention ? 'js-mentions' : '' }}"
+        aria-activedescendant="{{ $ctrl.mention ? 'js-mention-' + $ctrl.mention.chosen : '' }}"
       ></textarea>
+      <ul class="mentions menu-content" id="js-mentions" role="listbox" ng-if="$ctrl.mention">
+        <li
+          class="menu-item"
+          role="option"
+          id="js-mention-{{ ::$index }}"
+          ng-repeat="item in $ctrl.mention.found track by item.id"
+          aria-selected="{{ $index === $ctrl.mention.chosen }}"
+          ng-mousedown="$event.preventDefault(); $ctrl.insertMention(item)"
+        >
+          {{ ::item.name }}
+        </li>
+      </ul>
+      <label class="writer" ng-if="$ctrl.writers.length">
+        {{ ::('chat.write_as' | trans) }}
+        <select data-test="write-as" ng-model="$ctrl.chosenRole" ng-options="writer.id as writer.name for writer in $ctrl.writers"></select>
+      </label>
       <span class="count" data-test="character-count" ng-class="{ 'is-over': $ctrl.newMessage.body.length > $ctrl.limit }"
         >{{ $ctrl.newMessage.body.length }} / {{ ::$ctrl.limit }}</span
       >

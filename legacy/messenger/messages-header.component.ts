@@ -4,10 +4,12 @@ import type { PermissionService } from '@app/core/permissions/permission.service
 import type { HybridRouter } from '@app/core/router/hybrid-router';
 import type { UserClientRole } from '@app/core/user/user-role';
 import { getContactLink } from '@app/features/contacts/contact/api/contact-route';
+import { LeadRoute } from '@app/features/leads/api/lead-route';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import type { MessengerContact, Thread } from '@app/features/messenger/api/message';
 import type { IComponentOptions } from 'angular';
 import type { AsyncFactory } from '../core/async.factory';
+import type { Translate } from '../widgets/texts/text-filters';
 import type { ActiveConversationService } from './active-conversation.service';
 import { MessengerThreadType as Type } from './messenger-names';
 import type { MessengerRowsService } from './messenger-rows.service';
@@ -25,9 +27,11 @@ class MessagesHeaderController {
     'ActiveConversationService',
     'GEN2MessengerActionService',
     'HybridRouter',
+    'LeadActionsService',
     'MessengerRowsService',
     'MessengerService',
     'PermissionService',
+    'transFilter',
   ];
 
   thread!: Thread;
@@ -36,16 +40,18 @@ class MessagesHeaderController {
   name = '';
   about = '';
   address = '';
-  people: MessengerContact[] = [];
+  people: Pick<MessengerContact, 'id' | 'name'>[] = [];
 
   constructor(
     private readonly $async: AsyncFactory,
     private readonly conversation: ActiveConversationService,
     private readonly actions: MessengerActions,
     private readonly router: HybridRouter,
+    private readonly leadActions: { invite(lead: { id: number; email: string | null }): Promise<boolean> },
     private readonly messengerRowsService: MessengerRowsService,
     private readonly messengerService: MessengerService,
     private readonly permissionService: PermissionService,
+    private readonly trans: Translate,
   ) {}
 
   get hasMessages(): boolean {
@@ -59,10 +65,12 @@ class MessagesHeaderController {
   $onChanges(): void {
     const { thread } = this;
     this.name = this.messengerRowsService.nameOf(thread);
-    this.about = this.messengerService.setReadableRole(thread);
+    const role = this.messengerService.setReadableRole(thread);
+    this.about = role && this.trans(role);
     this.address = this.addressOf(thread);
     const others = thread.participants.flatMap(({ contact }) => contact ?? []);
-    this.people = thread.client ? [thread.client] : others;
+    this.people = thread.client || !others.length ? [thread.client ?? { id: 0, name: this.name }] : others;
+    if (thread.type === Type.maintenanceRequestsBidding) this.about = others.map(({ name }) => name).join(', ');
   }
 
   /** With the keys that open a link elsewhere, the browser follows it by itself. */
@@ -76,6 +84,14 @@ class MessagesHeaderController {
     void this.actions.export(this.thread.id);
   }
 
+  get mayInvite(): boolean {
+    return !!this.thread.lead && this.permissionService.hasPermission(PermissionSection.Leads, PermissionAction.Create);
+  }
+
+  showInviteApplyModal(): void {
+    void this.leadActions.invite(this.thread.lead as { id: number; email: string | null });
+  }
+
   readonly deleteConversation = this.$async(async (): Promise<void> => {
     const { thread } = this;
     if (!(await this.actions.deleteThreadMessages(thread.id))) return;
@@ -83,9 +99,10 @@ class MessagesHeaderController {
     this.conversation.patch({ threads, messages: [], messagePagination: { current_page: 1, last_page: 1 } });
   });
 
-  private addressOf({ client, maintenance_request, maintenance_request_bid_match, type }: Thread): string {
+  private addressOf({ client, lead, maintenance_request, maintenance_request_bid_match, type }: Thread): string {
     const request = maintenance_request?.id ?? maintenance_request_bid_match?.bid.maintenance_request_id;
     const may = (section: PermissionSection) => this.permissionService.hasPermission(section);
+    if (lead) return may(PermissionSection.Leads) ? LeadRoute.View((lead as { id: number }).id) : '';
     if (request) return may(PermissionSection.Workorders) ? MaintenanceRoute.View(request) : '';
     if (type !== Type.privateClient || !client?.id || !client.isConnected || !may(PermissionSection.Contacts)) return '';
     return getContactLink({ id: client.id, role: client.role as UserClientRole }) ?? '';
@@ -118,10 +135,20 @@ export const messagesHeader: IComponentOptions = {
           ng-if="$ctrl.thread.maintenance_request"
           workorder="$ctrl.thread.maintenance_request"
         ></messages-list-workorder-info>
-        <p ng-if="$ctrl.about && !$ctrl.thread.maintenance_request" data-test="user-role">{{ $ctrl.about | trans }}</p>
+        <p ng-if="$ctrl.about && !$ctrl.thread.maintenance_request" data-test="user-role">{{ $ctrl.about }}</p>
       </div>
-      <span class="actions" ng-if="$ctrl.hasMessages">
+      <span class="actions">
         <button
+          ng-if="$ctrl.mayInvite"
+          type="button"
+          class="m-button-icon neutral no-background ri-user-add-line"
+          data-test="invite-to-apply"
+          title="{{ ::('chat.invite' | trans) }}"
+          aria-label="{{ ::('chat.invite' | trans) }}"
+          ng-click="$ctrl.showInviteApplyModal()"
+        ></button>
+        <button
+          ng-if="$ctrl.hasMessages"
           type="button"
           class="m-button-icon neutral no-background ri-printer-line"
           data-test="print-conversation"

@@ -8,6 +8,7 @@ import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { MediaItem } from '@app/ui/media/media-item';
 import type { IComponentOptions, IScope } from 'angular';
 import type { AsyncFactory } from '../core/async.factory';
+import type { MdMedia } from '../core/utils/md-media';
 import type { Translate } from '../widgets/texts/text-filters';
 import type { ActiveConversationService } from './active-conversation.service';
 import type { DisplayContextOptionsService } from './display-context-options.service';
@@ -39,6 +40,7 @@ class MessagesListController {
     'GEN2MediaViewService',
     'GEN2MessengerActionService',
     'HybridRouter',
+    'MdMediaFactory',
     'MessengerRowsService',
     'MessengerUsersRestService',
     'NgZone',
@@ -63,6 +65,7 @@ class MessagesListController {
     private readonly mediaViewService: MediaViewer,
     private readonly actions: MessageActions,
     private readonly router: HybridRouter,
+    private readonly media: Pick<MdMedia, '$mdMedia'>,
     private readonly messengerRowsService: MessengerRowsService,
     private readonly rest: MessengerUsersRestService,
     private readonly zone: NgZone,
@@ -147,6 +150,7 @@ class MessagesListController {
       ...entry(options.displayEditOption(thread, message), 'edit', 'ri-pencil-line', quote(true)),
       ...entry(options.displayReplyOption(thread, message), 'reply', 'ri-reply-line', quote(false)),
       ...entry(options.displayCopyOption(thread, message), 'copy', 'ri-file-copy-line', () => this.copy(message)),
+      ...entry(options.displayForwardOption(thread, message), 'forward', 'ri-share-forward-line', () => this.forward(message)),
       ...entry(options.displayDeleteOption(thread, message), 'delete_message', 'ri-delete-bin-line', () => void this.delete(message)),
       ...entry(
         options.displayMarkAsUnreadOption(thread, message),
@@ -162,6 +166,12 @@ class MessagesListController {
     // Above the button, where there is no room below it.
     this.menu = { entries, top: Math.max(0, (bottom + height > frame.bottom ? top - height : bottom) - frame.top) };
     this.$scope.$applyAsync(() => this.$element[0]!.querySelector<HTMLElement>('.menu-content button')?.focus());
+  }
+
+  /** Phones show one pane at a time: the list comes back for the choice. */
+  private forward(message: Message): void {
+    this.conversation.forwarded = message;
+    if (this.media.$mdMedia('xs-max')) this.conversation.open(undefined);
   }
 
   private copy({ body }: Message): void {

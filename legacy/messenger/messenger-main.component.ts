@@ -41,6 +41,8 @@ class MessengerMainController {
 
   channel: ChannelName = Channel.tenant;
   q = '';
+  /** Of requests. Nothing stands for all. */
+  date: { gte: string; lte: string } | null = null;
   rows: ThreadRow[] = [];
   isLoading = false;
   hasFailed = false;
@@ -67,6 +69,15 @@ class MessengerMainController {
 
   get isMobile(): boolean {
     return this.media.$mdMedia('xs-max');
+  }
+
+  /** Those that somebody may have archived. */
+  get isWithContacts(): boolean {
+    return !!this.channels?.['archive_client'] && [Channel.tenant, Channel.professional, Channel.owner].includes(this.channel as never);
+  }
+
+  get isFiltered(): boolean {
+    return !!this.q || !!this.date?.gte;
   }
 
   get hasMore(): boolean {
@@ -105,18 +116,20 @@ class MessengerMainController {
     this.channel = channel;
     activeChannel.keep(channel);
     this.q = '';
+    this.date = null;
     this.conversation.clear();
     this.conversation.patch({ threads: thread && [thread] });
     this.openThread(thread);
     void this.load();
   }
 
-  select(thread: Thread): void {
+  readonly select = this.$async(async (thread: Thread): Promise<void> => {
+    if (this.conversation.forwarded && !(await this.conversation.forwardTo(thread))) return;
     if (thread.id !== this.conversation.thread?.id) this.openThread(thread, true);
     // One writes at once, except on phones, whose keyboard would cover the conversation.
     if (!this.isMobile)
       this.$scope.$applyAsync(() => document.querySelector<HTMLElement>('#js-message-sender')?.focus({ preventScroll: true }));
-  }
+  });
 
   search(): void {
     void this.load();
@@ -130,7 +143,12 @@ class MessengerMainController {
     if (!isMore) this.excludedThreadIds = [];
     const page = isMore ? this.pagination!.current_page + 1 : 1;
     try {
-      const { data, pagination } = await this.rest.get(this.channel, { q: this.q, page, excludeIds: this.excludedThreadIds });
+      const { data, pagination } = await this.rest.get(this.channel, {
+        q: this.q,
+        date: this.date,
+        page,
+        excludeIds: this.excludedThreadIds,
+      });
       if (question !== this.question) return;
       this.pagination = pagination;
       if (isMore) this.conversation.patch({ threads: appendThreads(this.conversation.activeConv.threads ?? [], data) });
@@ -145,10 +163,10 @@ class MessengerMainController {
   private show(threads: readonly Thread[]): void {
     const { thread } = this.conversation;
     // In the answer to a search it would look as if it had been found.
-    const isAdded = thread && !this.q && !threads.some(({ id }) => id === thread.id);
+    const isAdded = thread && !this.isFiltered && !threads.some(({ id }) => id === thread.id);
     if (isAdded) this.excludedThreadIds = [thread.id];
     this.conversation.patch({ threads: isAdded ? [thread, ...threads] : threads });
-    if (!thread && !this.q && !this.isMobile) this.openThread(threads[0]);
+    if (!thread && !this.isFiltered && !this.isMobile) this.openThread(threads[0]);
   }
 
   /** The address names it: so "Back" leads back to the list on phones, and another visit to the same conversation. */
@@ -201,7 +219,7 @@ class MessengerMainController {
     this.conversation.hear(event, true);
     const { threads = [] } = this.conversation.activeConv;
     const isListed = threads.some(({ id }) => id === thread.id);
-    if (channelOf(thread) !== this.channel || (!isListed && this.q)) return;
+    if (channelOf(thread) !== this.channel || (!isListed && this.isFiltered)) return;
     if (!isListed) this.excludedThreadIds = [...this.excludedThreadIds, thread.id];
     this.conversation.patch({ threads: appendThreads([thread], threads) });
   }
@@ -218,7 +236,20 @@ export const messengerMain: IComponentOptions = {
         <messenger-channels class="messenger-channel-list" [active]="$ctrl.channel"></messenger-channels>
         <div class="messenger-list-pane">
           <search-field class="messenger-search" q="$ctrl.q" change="$ctrl.search()"></search-field>
+          <gen2-pickline-date-range
+            class="messages-date"
+            ng-if="$ctrl.channel === 'maintenance_requests'"
+            label="{{ ::('chat.last_written' | trans) }}"
+            ng-model="$ctrl.date"
+            ng-change="$ctrl.search()"
+          ></gen2-pickline-date-range>
           <div class="messenger-threads" aria-busy="{{ $ctrl.isLoading && !$ctrl.rows.length }}">
+            <p class="forwarding" ng-if="$ctrl.conversation.forwarded" role="status" data-test="forwarding">
+              {{ ::('chat.forwarding' | trans) }}
+              <button type="button" class="is-link m-link-color m-link" ng-click="$ctrl.conversation.forwarded = undefined">
+                {{ ::('chat.cancel' | trans) }}
+              </button>
+            </p>
             <div role="list" walk-rows=".messenger-thread-item">
               <div role="listitem" ng-repeat="row in $ctrl.rows">
                 <div
@@ -248,14 +279,14 @@ export const messengerMain: IComponentOptions = {
               <button type="button" class="is-link m-link-color m-link" ng-click="$ctrl.load($ctrl.hasMore)">{{ ::('chat.try_again' | trans) }}</button>
             </p>
             <p class="end" ng-if="!$ctrl.isLoading && !$ctrl.hasFailed && !$ctrl.rows.length" data-test="no-threads">
-              {{ ($ctrl.q ? 'general.no_search.title' : 'chat.no_threads') | trans }}
+              {{ ($ctrl.isFiltered ? 'general.no_search.title' : 'chat.no_threads') | trans }}
             </p>
             <p class="end" ng-if="$ctrl.hasMore && !$ctrl.hasFailed">
               <button type="button" class="is-link m-link-color m-link" data-test="load-more" ng-click="$ctrl.load(true)">
                 {{ ::('chat.load_more' | trans) }}
               </button>
             </p>
-            <p class="end" ng-if="$ctrl.channels.archive_client && $ctrl.channel !== 'archive_client' && !$ctrl.hasMore">
+            <p class="end" ng-if="$ctrl.isWithContacts && !$ctrl.hasMore && !$ctrl.isLoading">
               <button type="button" class="is-link m-link-color m-link" data-test="archived" ng-click="$ctrl.openChannel('archive_client')">
                 {{ ::('chat.archived' | trans) }}
               </button>

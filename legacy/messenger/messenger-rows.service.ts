@@ -49,7 +49,6 @@ export interface MessageRow extends Face {
 export interface ThreadRow extends Face {
   thread: Thread;
   name: string;
-  about: string;
   text: string;
   time: string;
   classes: string;
@@ -101,15 +100,15 @@ export class MessengerRowsService {
     if (known?.isActive === isActive) return known;
     const { last_message: last, maintenance_request: request, meta } = thread;
     const name = this.nameOf(thread);
-    const isUnread = meta.is_never_read || meta.unread_messages_count > 0;
+    const isUnread = meta.unread_messages_count > 0;
+    const home = [request?.property.name, request?.property_unit?.name].filter(Boolean).join(', ');
     const row: ThreadRow = {
       ...face(name, thread.client),
       thread,
       name,
       isActive,
       isUnread,
-      about: [request?.property.name, request?.property_unit?.name].filter(Boolean).join(', '),
-      text: last ? this.summary(last) : '',
+      text: last ? this.summary(last) : home,
       time: last ? this.timeOf(last.created_at) : '',
       classes: [
         isActive && 'is-active',

@@ -1,8 +1,7 @@
-import type { StoredFile } from '@app/core/model/stored-file';
 import type { Sending } from '@app/core/http/sending';
 import type { Message, MessengerPage, Thread } from '@app/features/messenger/api/message';
 import type { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
-import type { MessengerApi, MessengerThreadApi, ThreadListParams } from '@app/features/messenger/api/messenger.api';
+import type { MessengerApi, MessengerThreadApi, SentMessage, ThreadListParams } from '@app/features/messenger/api/messenger.api';
 import { firstValueFrom } from 'rxjs';
 import { type ChannelName, MessengerChannelName as Channel } from './messenger-names';
 
@@ -17,17 +16,9 @@ export interface ThreadQuery {
   q?: string;
   page?: number;
   excludeIds?: readonly number[];
+  date?: { gte: string; lte: string } | null;
   includeIds?: readonly number[];
   clientId?: string;
-}
-
-export interface SentMessage {
-  user_id: number;
-  parent_id?: number;
-  body: string;
-  files: readonly StoredFile[];
-  /** The same for each try: the host stores it once. */
-  sending: Sending;
 }
 
 /** The requests of the messenger, which both generations share. */
@@ -44,7 +35,7 @@ export class MessengerUsersRestService {
   }
 
   get(channel: ChannelName, query: ThreadQuery = {}): Promise<MessengerPage<Thread>> {
-    const params: ThreadListParams = { ...query, channel: channel as MessengerChannelName };
+    const params = { ...query, channel: channel as MessengerChannelName } as ThreadListParams;
     return firstValueFrom(this.messengerThreadApi.getList(params));
   }
 
@@ -61,7 +52,8 @@ export class MessengerUsersRestService {
     return firstValueFrom(this.messengerApi.getList(threadId, { page }));
   }
 
-  storeMessage(threadId: number, { sending, ...message }: SentMessage): Promise<Message> {
+  /** With the same `sending` for each try, the host stores it once. */
+  storeMessage(threadId: number, message: SentMessage, sending: Sending): Promise<Message> {
     return sending.run(() => this.messengerApi.send(threadId, message));
   }
 

@@ -10,6 +10,8 @@ import {
 import { toTypedText } from '@app/features/messenger/api/message-text';
 import type { Call } from '../../core/call';
 import { counters } from '../../core/feature';
+import { readRange } from '../../core/query';
+import { isWithin } from '../../core/time';
 import { userTable } from '../../core/user';
 import { numberFor, requests } from '../maintenance/requests';
 import { counterpartOf, isArchived, messagesOf, tellThread, titleOf, unreadIn } from './records';
@@ -51,8 +53,9 @@ const numbers = (asked: unknown): number[] => [asked ?? []].flat().map(Number);
 
 /** Those with the last message come first. */
 export function listThreads(call: Call) {
-  const { channel, q, includeIds, excludeIds, clientId } = call.query;
+  const { channel, q, includeIds, excludeIds, clientId, date } = call.query;
   const [asked, ids, others] = [String(q ?? '').toLowerCase(), numbers(includeIds), numbers(excludeIds)];
+  const isAsked = isWithin(call.zone, readRange('date', date));
   // A link may name a thread and no channel.
   const isAnywhere = !channel && UserRoleHelper.isLandlordStackRole(call.me.role);
   const found = ownThreads(call).filter((thread) => isAnywhere || isIn(call, thread, String(channel ?? Channel.Chat)));
@@ -60,6 +63,7 @@ export function listThreads(call: Call) {
     .filter(({ id }) => (!ids.length || ids.includes(id)) && !others.includes(id))
     .filter((thread) => !clientId || isWith(call, thread, Number(clientId)))
     .map((thread) => ({ thread, at: latest(call, thread) }))
+    .filter(({ at }) => isAsked(at))
     .sort((one, other) => other.at.localeCompare(one.at) || other.thread.id - one.thread.id);
   const matching = asked ? told.filter(({ thread }) => textsOf(call, thread).includes(asked)) : told;
   const { list: shown, pagination } = call.page(matching.map(({ thread }) => thread));

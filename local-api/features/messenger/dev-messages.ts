@@ -1,13 +1,17 @@
+import { leadName } from '@app/features/leads/api/lead-labels';
+import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { toTypedText } from '@app/features/messenger/api/message-text';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { whole } from '../../core/fields';
+import { text, whole } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
 import { sessionTable } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { accessToken } from '../accounts/sessions';
+import { leads } from '../leads/leads';
+import { sayAsLead } from './messenger';
 import { linesOf } from './printing';
 import { tellMessage, tellThread, titleOf } from './records';
 import { type MessageRow, type ThreadRow, messages, threads } from './threads';
@@ -35,6 +39,9 @@ function tell(call: Call, thread: ThreadRow): string {
   const options = people.map(
     (user) => `<option value="${user.id}">${nameOf(user)}${thread.left.includes(user.id) ? ' (has left)' : ''}</option>`,
   );
+  const lead = thread.type === MessengerThreadType.Leads ? call.store.find(leads, thread.lead_id) : undefined;
+  // Answers an e-mail, or a text message.
+  if (lead && !lead.user_id) options.unshift(`<option value="0">${escapeHtml(leadName(lead))}</option>`);
   return `<li data-thread="${thread.id}"><h2>${people.map(nameOf).join(', ')}</h2>${title ? `<small>${escapeHtml(title)}</small>` : ''}
     ${last.map((row) => tellRow(viewer, row)).join('')}
     <form><select name="user" aria-label="Write as">${options.join('')}</select>
@@ -62,8 +69,11 @@ const SCRIPT = `
     return answer.ok && told;
   };
   const act = async (user_id, path, method, body) => {
-    const entry = await send('/dev/messages', 'POST', { user_id: Number(user_id) });
-    const isDone = entry && (await send('/messenger/threads/' + path, method, body, entry.access_token));
+    const isLead = user_id === '0';
+    const entry = isLead || (await send('/dev/messages', 'POST', { user_id: Number(user_id) }));
+    const isDone = isLead
+      ? await send('/dev/messages/' + parseInt(path) + '/lead', 'POST', { text: body.text })
+      : entry && (await send('/messenger/threads/' + path, method, body, entry.access_token));
     if (!isDone) return;
     const page = new DOMParser().parseFromString(await (await fetch(location.href)).text(), 'text/html');
     document.querySelector('ul').replaceWith(page.querySelector('ul'));
@@ -75,7 +85,7 @@ const SCRIPT = `
     const path = event.target.closest('li').dataset.thread + '/messages';
     const body = toMarkup(text.value);
     if (dataset.edited) act(dataset.author, path + '/' + dataset.edited, 'PUT', { body });
-    else act(user.value, path, 'POST', { body, files: [], user_id: Number(user.value) });
+    else act(user.value, path, 'POST', user.value === '0' ? { text: text.value } : { body, files: [], user_id: Number(user.value) });
   };
   document.onclick = ({ target }) => {
     const { thread } = target.closest('li')?.dataset ?? {};
@@ -104,6 +114,13 @@ export const devMessageRoutes = routes((api) => {
         .join('')}</ul>`,
       script: SCRIPT,
     });
+  });
+
+  /** Whoever has no account answers from elsewhere. */
+  api.post('/dev/messages/:id/lead', { open: true }, (call) => {
+    const thread = call.store.find(threads, call.id);
+    if (thread?.type !== MessengerThreadType.Leads) throw notFound('There is no such conversation.');
+    sayAsLead(call, thread, call.body({ text: text(1000) }).text);
   });
 
   /** A token that leaves the browser signed in as it is. */

@@ -2,7 +2,21 @@ import { MessengerEvent } from '@app/features/messenger/api/message';
 import { follow } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters', 'realtime', 'team', 'maintenance']);
+const client = await testApi([
+  'messenger',
+  'contacts',
+  'properties',
+  'leases',
+  'files',
+  'counters',
+  'realtime',
+  'team',
+  'maintenance',
+  'leads',
+  'applications',
+  'listings',
+  'timeline',
+]);
 const THREADS = '/messenger/threads';
 const message = (body: string, more: object = {}) => ({ body, files: [], user_id: 1, ...more });
 const listed = async (who: TestClient, query: string) => (await who.get(`${THREADS}?${query}`)).body.data;
@@ -76,4 +90,30 @@ it('mark people and properties where several talk, and write to whoever is menti
   const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('mentioned'));
   expect(mails).toEqual([expect.objectContaining({ to: 'tenant@demo.test' })]);
   expect((await pm.post(talk, message('Hi', { notifyUserIds: [5] }))).status).toBe(422);
+});
+
+it('reach a lead who has only an email address, and come back', async () => {
+  const pm = await client().signIn('pm');
+  const found = await listed(pm, 'channel=leads&take=50');
+  const lead = found.find(
+    ({ participants, lead }: { participants: unknown[]; lead: { email?: string } }) => participants.length === 1 && lead.email,
+  );
+  await pm.post(`${THREADS}/${lead.id}/messages`, message('The flat is still free'));
+  const [mail] = (await pm.get('/dev/mail')).body;
+  expect(mail).toMatchObject({ to: lead.lead.email, text: 'The flat is still free' });
+  await pm.post(`/dev/messages/${lead.id}/lead`, { text: 'I take it' });
+  const [answer] = (await pm.get(`${THREADS}/${lead.id}/messages`)).body.data.slice(-1);
+  expect([answer.sender_name, answer.body]).toEqual([lead.lead.name, 'I take it']);
+  expect(await unread(pm, `channel=leads&includeIds[]=${lead.id}`)).toBe(1);
+});
+
+it('are forwarded with their files', async () => {
+  const pm = await client().signIn('pm');
+  const { files } = (await pm.get(`${THREADS}/1/messages?take=80`)).body.data.find(({ id }: { id: number }) => id === 4);
+  const { body } = await pm.post(`${THREADS}/10/messages`, message('', { forwarded_id: 4 }));
+  expect([body.body, body.files[0].name]).toEqual(['The new key is in the envelope at your door.', files[0].name]);
+  expect(body.files[0].id).not.toBe(files[0].id);
+  const pro = await client().signIn('pro');
+  const [own] = await listed(pro, 'channel=client');
+  expect((await pro.post(`${THREADS}/${own.id}/messages`, message('', { forwarded_id: 4 }))).status).toBe(404);
 });

@@ -8,6 +8,7 @@ import { newAccount } from '../accounts/new-account';
 import { type Account, users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { clientOf } from '../contacts/seeded-client';
+import { type LeadRow, leads } from '../leads/leads';
 import { colleaguesOf, teamTalks } from './team-threads';
 import { marks, messages, threads } from './threads';
 
@@ -18,6 +19,7 @@ const FIRST_TENANT = 9250;
 const FIRST_CONTACT = 760;
 const FIRST_TALK = 900;
 const FIRST_TEAM = 980;
+const FIRST_LEAD = 1000;
 
 /** Have lived in a home of Marcus Reed, and still write to him: more than two pages of them. The first is archived. */
 const names =
@@ -78,6 +80,28 @@ export const teamThreadSeeds = seeds(threads, [FIRST_TEAM, 999], (seeded) => {
   const talks = accounts.flatMap((accountId) => teamTalks(colleaguesOf(seeded.by(users, 'accountId', accountId))));
   return talks.map((talk, index) => ({ ...begun, ...talk, id: FIRST_TEAM + index }));
 });
+
+/** Two with an account, one whom e-mails reach, and one who gets text messages. */
+function askingLeads(seeded: SeededRows): LeadRow[] {
+  const own = seeded.all(leads).filter(({ accountId }) => accountId === MARCUS);
+  const strangers = own.filter(({ user_id }) => !user_id);
+  const known = own.filter(
+    ({ user_id }) => user_id && !seeded.by(threads, 'people', user_id).some(({ people }) => people.includes(MARCUS)),
+  );
+  const [byMail, byPhone] = [strangers.find(({ email }) => email), strangers.find(({ email, phone }) => !email && phone)];
+  return [...known.slice(0, 2), byMail, byPhone].filter((lead) => !!lead);
+}
+
+export const leadThreadSeeds = seeds(threads, [FIRST_LEAD, 1019], (seeded) =>
+  askingLeads(seeded).map(({ id, user_id }, index) => ({
+    id: FIRST_LEAD + index,
+    type: Type.Leads,
+    people: user_id ? [MARCUS, user_id] : [MARCUS],
+    left: [],
+    lead_id: id,
+    created_at: seeded.time(-5),
+  })),
+);
 
 /** All who are connected have one. */
 const talkWith = (seeded: SeededRows, tenant: number): number => seeded.by(threads, 'people', tenant)[0]!.id;

@@ -12,16 +12,17 @@ import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, list, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { list, nullable, optional, text, whole, yesNo } from '../../core/fields';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { fileLoss } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
-import { files } from '../files/stored-files';
+import { type FileRow, files } from '../files/stored-files';
+import { leads } from '../leads/leads';
 import { properties } from '../properties/properties';
 import { listThreads, tellChannels } from './channels';
 import { printThread } from './printing';
-import { messageFiles, messagesOf, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import { attachmentsOf, messageFiles, messagesOf, outsideAddress, refusalOf, tellMessage, tellThread, unreadIn } from './records';
 import {
   type MessageRow,
   type ThreadRow,
@@ -99,6 +100,22 @@ function tellMentioned(call: Call, thread: ThreadRow, { body, sender_id }: Messa
 
 const channelOf = ({ type }: ThreadRow): Channel => (type === Type.Team ? Channel.Admins : Channel.Workorders);
 
+/** Leads without an account get each message where they can read it. */
+function tellOutside(call: Call, thread: ThreadRow, { body, id, sender_id }: MessageRow): void {
+  const lead = thread.type === Type.Leads ? call.store.find(leads, thread.lead_id) : undefined;
+  const to = lead && !lead.user_id && outsideAddress(lead);
+  if (!to) return;
+  const names = messageFiles.find(call, id, 'files').map(({ name }) => name);
+  const sender = fullName(call.store.find(userTable, sender_id)!);
+  call.mail({ to, subject: `${sender} has written to you`, text: [toTypedText(body), ...names].filter(Boolean).join('\n') });
+}
+
+/** What a lead without an account has answered. */
+export function sayAsLead(call: Call, thread: ThreadRow, typed: string): void {
+  const row = call.store.add(messages, { thread_id: thread.id, sender_id: 0, created_at: call.now, body: toMessageBody(typed) });
+  announceMessage(call, MessengerEvent.MessageCreated, thread, row);
+}
+
 /** As whom somebody may write: members of a team for the account, for themselves, or as they choose. The first is the usual one. */
 function sendersIn(call: Call, thread: ThreadRow): readonly number[] {
   const { accountId, id } = call.me;
@@ -124,6 +141,7 @@ function send(call: Call) {
     files: filesSent,
     user_id: optional(nullable(whole(1, Infinity))),
     notifyUserIds: optional(list(whole(1, Infinity))),
+    forwarded_id: optional(nullable(whole(1, Infinity))),
   });
   if (sent.notifyUserIds?.some((id) => !thread.people.includes(id))) {
     throw invalid({ notifyUserIds: 'Only those who take part can be mentioned.' });
@@ -133,14 +151,18 @@ function send(call: Call) {
   }
   const parent = sent.parent_id ? call.store.find(messages, sent.parent_id) : undefined;
   if (sent.parent_id && parent?.thread_id !== thread.id) throw invalid({ parent_id: 'This message is no longer there.' });
-  const body = readBody(call, thread, sent.body);
-  if (!body && !sent.files?.length && !parent) throw invalid({ body: 'Required field' });
+  const forwarded = sent.forwarded_id ? read(call, sent.forwarded_id) : undefined;
+  // As the sender sees them: the copies belong to the new message.
+  const sentFiles = forwarded ? attachmentsOf(call, forwarded) : sent.files;
+  const body = readBody(call, thread, forwarded?.body ?? sent.body);
+  if (!body && !sentFiles?.length && !parent) throw invalid({ body: 'Required field' });
   // Who answers has seen what there was.
   if (unreadIn(call, thread.id)) markAsRead(call);
   const senders = sendersIn(call, thread);
   // Whoever has signed in is the sender, whatever the body says beyond that.
   const sender_id = senders.find((id) => id === sent.user_id) ?? senders[0]!;
-  const row = say(call, thread, { body, sender_id, parent_id: parent?.id ?? null }, sent.files);
+  const row = say(call, thread, { body, sender_id, parent_id: parent?.id ?? null }, sentFiles);
+  tellOutside(call, thread, row);
   tellMentioned(call, thread, row);
   return tellMessage(call, row);
 }
@@ -149,7 +171,7 @@ function say(
   call: Call,
   thread: ThreadRow,
   said: Pick<MessageRow, 'body' | 'parent_id' | 'notice_id' | 'system_type'> & Partial<MessageRow>,
-  sentFiles?: Sent<{ files: typeof filesSent }>['files'],
+  sentFiles?: readonly FileRow[] | null,
 ) {
   const row = call.store.add(messages, { thread_id: thread.id, sender_id: call.me.id, created_at: call.now, ...said });
   messageFiles.keep(call, row.id, { files: sentFiles });
@@ -176,6 +198,13 @@ export function sayNotice(call: Call, to: number, notice_id: number, sentFiles: 
 export function tellNoticeChange(call: Call, noticeId: number): void {
   for (const row of call.store.by(messages, 'notice_id', noticeId))
     announceMessage(call, MessengerEvent.MessageUpdated, call.store.find(threads, row.thread_id)!, row);
+}
+
+/** In whichever conversation. */
+function read(call: Call, id: number): MessageRow {
+  const row = call.store.find(messages, id);
+  if (!row || !messagesOf(call, call.row(threads, row.thread_id).id).includes(row)) throw notFound('This message is no longer there.');
+  return row;
 }
 
 function find(call: Call, thread: ThreadRow): MessageRow {
@@ -236,9 +265,8 @@ function markAsRead(call: Call): void {
 
 /** It waits for the account again, with all that came after it. */
 function markAsUnread(call: Call): void {
-  const row = call.store.find(messages, call.id);
-  const thread = row && call.row(threads, row.thread_id);
-  if (!thread || !messagesOf(call, thread.id).includes(row)) throw notFound('This message is no longer there.');
+  const row = read(call, call.id);
+  const thread = call.row(threads, row.thread_id);
   if (!isOfTeam(thread)) call.demand('messages', 'create');
   // Zero would mean that nobody has ever looked.
   setMark(call, thread.id, readerOf(thread, call), { read_to: Math.max(1, row.id - 1) });

@@ -11,9 +11,9 @@ import { clientFiles, clients, hasActiveLease, nameOf } from '../contacts/client
 import { areConnected, contactOf } from '../contacts/connected';
 import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
-import { holderOf } from '../files/stored-files';
+import { type FileRow, holderOf, recordOf } from '../files/stored-files';
 import { jobs, tellRequest } from './requests';
-import { leads } from '../leads/leads';
+import { type LeadRow, leads } from '../leads/leads';
 import { type MessageRow, type ThreadMark, type ThreadRow, instantOf, isOfTeam, markOf, messages, readerOf, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
@@ -43,10 +43,17 @@ const tellColleague = (user: User): Frozen<MessengerContact> => ({
   real_user: { id: user.id, name: fullName(user), mode: user.mode ?? null },
 });
 
+/** Who has written without an account. */
+function tellOutsider(call: Call, { lead_id }: ThreadRow): Frozen<MessengerPerson> {
+  const lead = call.store.find(leads, lead_id);
+  const known = { id: null, role: null, avatar: null, isConnected: true, real_user: null };
+  return { owner: null, contact: lead ? { ...known, name: leadName(lead) } : null };
+}
+
 /** Nobody is a contact of their own, but colleagues talk with each other. Who writes for an account may do so as themself. */
 function tellPerson(call: Call, thread: ThreadRow, userId: number): Frozen<MessengerPerson> {
   const user = call.store.find(userTable, userId);
-  if (!user) return { owner: null, contact: null };
+  if (!user) return userId ? { owner: null, contact: null } : tellOutsider(call, thread);
   const owner = { id: user.id, name: fullName(user) };
   if (isOfTeam(thread)) return { owner, contact: tellColleague(user) };
   const contact = user.accountId === call.me.accountId ? null : tellContact(call, user.accountId);
@@ -131,17 +138,16 @@ function tellNotice(call: Call, noticeId: number | undefined): Frozen<MessageNot
   return { id, name, status, source_type, file: call.sees(holder.resource, holder.row) ? noticeFile.made(notice, call) : null };
 }
 
+/** Without those that the viewer has deleted. */
+export const attachmentsOf = (call: Call, row: MessageRow): readonly FileRow[] =>
+  row.is_deleted ? [] : messageFiles.find(call, row.id, 'files').filter((file) => !isHidden(row, file, call));
+
 export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
   const { id, thread_id, created_at, is_deleted = false, system_type = null, notice_id } = row;
   const thread = call.store.find(threads, thread_id)!;
   const others = thread.people.filter((person) => person !== writerOf(call, thread, row));
   const parent = isQuote ? undefined : call.store.find(messages, row.parent_id);
-  const files = is_deleted
-    ? []
-    : messageFiles
-        .many('files')
-        .made(row, call)
-        .filter((file) => !isHidden(row, file, call));
+  const files = attachmentsOf(call, row).map((file) => recordOf(call, file));
   const sender = tellPerson(call, thread, row.sender_id);
   return {
     id,
@@ -159,6 +165,10 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
     parent: parent ? tellMessage(call, parent, true) : null,
   };
 }
+
+/** Where a lead without an account reads messages: an email address, or a phone number of the USA for text messages. */
+export const outsideAddress = ({ email, phone }: Pick<LeadRow, 'email' | 'phone'>): string | null =>
+  email || (phone && /^1\d{10}$/.test(phone) ? `+${phone}` : null);
 
 /** What landlords have written down of somebody is their own. */
 function tellLead(call: Call, { lead_id, type }: ThreadRow): object | null {
@@ -212,6 +222,8 @@ export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
   if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';
   if (type === MessengerThreadType.MaintenanceRequests)
     return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
+  const lead = type === MessengerThreadType.Leads ? call.store.find(leads, thread.lead_id) : undefined;
+  if (lead && !lead.user_id && !outsideAddress(lead)) return 'This lead has neither an email address nor a phone number of the USA.';
   if (type !== MessengerThreadType.PrivateClient) return undefined;
   if (isArchived(call, thread)) return 'This contact is archived. The conversation can only be read.';
   const other = call.store.find(userTable, counterpartOf(call, thread));

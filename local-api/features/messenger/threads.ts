@@ -1,3 +1,4 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
 import type { Call } from '../../core/call';
@@ -22,7 +23,7 @@ export interface ThreadRow extends Row {
 
 export interface MessageRow extends Row {
   readonly thread_id: number;
-  /** A user: any member of the account's team. */
+  /** A user: any member of the account's team. Zero for a lead who has no account. */
   readonly sender_id: number;
   /** Markup, as `toMessageBody` makes it. */
   readonly body: string;
@@ -54,11 +55,18 @@ export const isOfTeam = ({ type }: Pick<ThreadRow, 'type'>): boolean =>
 /** What one member of an account reads counts for all of them, but not where they talk with each other. */
 export const readerOf = (thread: Pick<ThreadRow, 'type'>, { me }: Call): number => (isOfTeam(thread) ? me.id : me.accountId);
 
+/** A lead belongs to the homes that they have asked about, and members of a team may have others. By name, since leads need threads. */
+function isLeadOpen({ lead_id }: ThreadRow, call: Call): boolean {
+  const leads = call.registry.byType('lead');
+  return !lead_id || !leads || !UserRoleHelper.isLandlordAdminRole(call.me.role) || !!call.seen(leads, lead_id);
+}
+
 export const threads = resource<ThreadRow, ContactThreadRecord>({
   type: 'thread',
   property: 'property_id',
   visible: (thread, call) =>
-    [...thread.people, ...thread.left].includes(readerOf(thread, call)) && (isOfTeam(thread) || call.may('messages', 'view')),
+    [...thread.people, ...thread.left].includes(readerOf(thread, call)) &&
+    (isOfTeam(thread) || (call.may('messages', 'view') && isLeadOpen(thread, call))),
   hidden: { type: true, people: true, left: true, created_at: true, lead_id: true, request_id: true, property_id: true, bid_id: true },
 });
 export const messages = table<MessageRow>('message');

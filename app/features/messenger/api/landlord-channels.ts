@@ -23,7 +23,7 @@ const channel = (name: Channel, label: string, title: string, icon: string, coun
 
 const channels: readonly LandlordChannel[] = [
   channel(Channel.Admins, $localize`Team`, $localize`Your team`, 'ri-team-line', CounterType.MessagesAdmin),
-  channel(Channel.Tenant, $localize`Rent`, $localize`Tenants`, 'ri-user-3-line', CounterType.MessagesTenant),
+  channel(Channel.Tenant, $localize`Tenant`, $localize`Tenants`, 'ri-user-3-line', CounterType.MessagesTenant),
   channel(Channel.Professional, $localize`Pros`, $localize`Service pros`, 'ri-hammer-line', CounterType.MessagesProfessional),
   channel(Channel.Owner, $localize`Owners`, $localize`Owners`, 'ri-key-2-line', CounterType.MessagesOwner),
   channel(Channel.Publications, $localize`pb`, $localize`Property boards`, 'ri-megaphone-line', CounterType.BoardPosts),

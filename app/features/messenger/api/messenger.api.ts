@@ -26,6 +26,15 @@ export class MessengerApiConfig {
   static readonly ARCHIVE_FILE = (id: Id) => `/messenger/file/${id}/archive`;
 }
 
+export interface SentMessage {
+  user_id: number;
+  parent_id?: number;
+  body: string;
+  files: readonly StoredFile[];
+  /** A message of another conversation: its text and copies of its files take the place of both. */
+  forwarded_id?: number;
+}
+
 @Injectable({ providedIn: 'root' })
 export class MessengerApi {
   private readonly apiService = inject(ApiService);
@@ -39,7 +48,7 @@ export class MessengerApi {
     return this.apiService.get<MessengerPage<Message>>(MessengerThreadApiConfig.MESSAGES(threadId), { params, context: withoutBar() });
   }
 
-  send(threadId: Id, body: { user_id: number; parent_id?: number; body: string; files: readonly StoredFile[] }): Promise<Message> {
+  send(threadId: Id, body: SentMessage): Promise<Message> {
     return firstValueFrom(this.apiService.post<Message>(MessengerThreadApiConfig.MESSAGES(threadId), body, { context: withoutBar() }));
   }
 
@@ -74,6 +83,8 @@ export interface ThreadListParams {
   /** Those that are shown already, out of their order. */
   excludeIds?: readonly Id[];
   clientId?: Id | null;
+  /** When the last message was written, as "MM/dd/yyyy". */
+  date?: { gte?: string; lte?: string };
 }
 
 @Injectable({ providedIn: 'root' })
