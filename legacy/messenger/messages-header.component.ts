@@ -21,6 +21,10 @@ export interface MessengerActions {
   deleteThreadMessages(threadId: number): Promise<boolean>;
 }
 
+interface LeadActions {
+  showInviteApplyModal(id: number, email: string | null): Promise<unknown>;
+}
+
 class MessagesHeaderController {
   static readonly $inject = [
     '$async',
@@ -47,7 +51,7 @@ class MessagesHeaderController {
     private readonly conversation: ActiveConversationService,
     private readonly actions: MessengerActions,
     private readonly router: HybridRouter,
-    private readonly leadActions: { invite(lead: { id: number; email: string | null }): Promise<boolean> },
+    private readonly leadActions: LeadActions,
     private readonly messengerRowsService: MessengerRowsService,
     private readonly messengerService: MessengerService,
     private readonly permissionService: PermissionService,
@@ -89,7 +93,8 @@ class MessagesHeaderController {
   }
 
   showInviteApplyModal(): void {
-    void this.leadActions.invite(this.thread.lead as { id: number; email: string | null });
+    const { id, email } = this.thread.lead as { id: number; email: string | null };
+    void this.leadActions.showInviteApplyModal(id, email);
   }
 
   readonly deleteConversation = this.$async(async (): Promise<void> => {

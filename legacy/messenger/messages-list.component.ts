@@ -12,7 +12,7 @@ import type { MdMedia } from '../core/utils/md-media';
 import type { Translate } from '../widgets/texts/text-filters';
 import type { ActiveConversationService } from './active-conversation.service';
 import type { DisplayContextOptionsService } from './display-context-options.service';
-import type { MessageRow, MessengerRowsService } from './messenger-rows.service';
+import type { DayRow, MessageRow, MessengerRowsService } from './messenger-rows.service';
 import type { MessengerUsersRestService } from './messenger-users-rest.service';
 
 interface MenuEntry {
@@ -48,11 +48,12 @@ class MessagesListController {
     'transFilter',
   ];
 
-  rows: MessageRow[] = [];
+  rows: (DayRow | MessageRow)[] = [];
   /** The one menu of all messages. */
   menu?: { entries: MenuEntry[]; top: number };
 
   private place?: KeptPlace;
+  private scroller?: HTMLElement;
   private shown?: readonly unknown[];
   private menuButton?: HTMLElement;
 
@@ -83,10 +84,13 @@ class MessagesListController {
     if (isOther) this.menu = undefined;
     this.shown = [activeConv.messages, pending, thread.id];
     this.rows = this.messengerRowsService.prepareDataWithShowDateLabels(thread, activeConv.messages ?? [], pending);
+    // In a high window, a page may leave nothing to scroll.
+    this.zone.runOutsideAngular(() => requestAnimationFrame(() => this.scroller && this.loadWhenNear(this.scroller)));
   }
 
   $postLink(): void {
     const scroller = this.$element[0]!.querySelector<HTMLElement>('.scroller')!;
+    this.scroller = scroller;
     this.zone.runOutsideAngular(() => {
       this.place = new KeptPlace(scroller);
       scroller.addEventListener('scroll', () => this.loadWhenNear(scroller), { passive: true });
@@ -95,6 +99,7 @@ class MessagesListController {
   }
 
   $onDestroy(): void {
+    this.scroller = undefined;
     this.place?.stop();
   }
 
@@ -108,6 +113,10 @@ class MessagesListController {
     run();
   }
 
+  private get messageRows(): MessageRow[] {
+    return this.rows.filter((row): row is MessageRow => 'message' in row);
+  }
+
   private loadWhenNear({ clientHeight, scrollTop }: HTMLElement): void {
     const { hasFailed, isLoading, isWhole } = this.conversation;
     if (scrollTop < clientHeight && !hasFailed && !isLoading && !isWhole) this.zone.run(() => void this.conversation.loadOlder());
@@ -116,7 +125,8 @@ class MessagesListController {
   /** One for all rows. Whatever else is clicked costs no pass over the views. */
   private click(event: MouseEvent): void {
     const target = event.target as HTMLElement;
-    const row = this.rows.find(({ message }) => String(message.id) === target.closest<HTMLElement>('.row')?.dataset['id']);
+    const id = target.closest<HTMLElement>('.row')?.dataset['id'];
+    const row = this.messageRows.find(({ message }) => String(message.id) === id);
     const property = target.closest<HTMLElement>('[data-property]')?.dataset['property'];
     const file = target.closest<HTMLElement>('[data-file]')?.dataset['file'];
     const button = target.closest<HTMLElement>('[data-menu]');
@@ -131,7 +141,7 @@ class MessagesListController {
 
   /** Pictures open in front of the page, one after the other. */
   private openPicture(event: Event, id: number): void {
-    const pictures = this.rows
+    const pictures = this.messageRows
       .flatMap(({ message }) => [message.notice?.file ?? [], message.files].flat())
       .filter(({ is_image }) => is_image);
     const picture = pictures.find((file) => file.id === id);
@@ -190,7 +200,10 @@ class MessagesListController {
   });
 }
 
-/** The messages of the open conversation. Their rows are drawn once: what changes is drawn anew. */
+/**
+ * The messages of the open conversation. Their rows are drawn once: what changes is drawn anew. Each `ng-if` that holds costs a scope in
+ * thousands of rows, at every key press: pieces that most of them have are hidden while they are empty.
+ */
 export const messagesList: IComponentOptions = {
   controller: MessagesListController,
   template: `
@@ -207,9 +220,15 @@ export const messagesList: IComponentOptions = {
           role="listitem"
         ></messenger-content-loader>
         <messages-list-connected-info ng-if="$ctrl.conversation.isWhole" role="listitem"></messages-list-connected-info>
-        <div class="row" role="listitem" tabindex="-1" ng-repeat="row in $ctrl.rows" data-id="{{ ::row.message.id }}">
-          <p class="day" ng-if="::row.day" data-test="date-label">{{ ::row.day }}</p>
-          <div class="messenger-message {{ ::row.classes }}">
+        <div
+          class="{{ ::(row.day ? 'day' : 'row') }}"
+          role="listitem"
+          tabindex="-1"
+          ng-repeat="row in $ctrl.rows"
+          data-id="{{ ::(row.day ? '' : row.message.id) }}"
+        >
+          <span ng-if="::!!row.day" data-test="date-label">{{ ::row.day }}</span>
+          <div ng-if="::!row.day" class="messenger-message {{ ::row.classes }}">
             <messenger-avatar item="::row" square-side="48"></messenger-avatar>
             <div class="message-content">
               <p class="message-head">
@@ -218,7 +237,7 @@ export const messagesList: IComponentOptions = {
               </p>
               <p class="message-removed" ng-if="::row.isRemoved"><i aria-hidden="true" class="ri-delete-bin-line"></i> {{ ::('chat.message_removed' | trans) }}</p>
               <blockquote class="message-quote" ng-if="::(row.quoted && !row.isRemoved)"><b>{{ ::row.quoted }}</b><span>{{ ::row.quote }}</span></blockquote>
-              <p class="message-text" ng-if="::!row.isRemoved" data-test="message-text" ng-bind-html="::row.text"></p>
+              <p class="message-text" data-test="message-text" ng-bind-html="::row.text"></p>
               <div class="message-files" ng-if="::(row.files.length > 0)">
                 <a
                   class="file-base"
@@ -238,12 +257,11 @@ export const messagesList: IComponentOptions = {
                   ><span class="file-name">{{ ::file.name }}</span>
                 </a>
               </div>
-              <p class="message-status {{ ::row.status }}" ng-if="::row.status" data-test="seen">{{ ::('chat.' + row.status | trans) }}</p>
+              <p class="message-status" data-test="seen">{{ ::row.status }}</p>
             </div>
             <button
-              ng-if="::row.hasMenu"
               type="button"
-              class="menu-button m-button-icon sm neutral no-background ri-more-2-fill"
+              class="menu-button {{ ::(row.hasMenu ? '' : 'is-absent') }} m-button-icon sm neutral no-background ri-more-2-fill"
               data-menu
               title="{{ ::('general.actions' | trans) }}"
               aria-label="{{ ::('general.actions' | trans) }}"

@@ -31,8 +31,6 @@ export interface FileRow {
 /** All that a row shows, worked out once: its bindings are never looked at again. */
 export interface MessageRow extends Face {
   message: Message;
-  /** Above the first one of each. */
-  day: string;
   name: string;
   time: string;
   classes: string;
@@ -42,8 +40,14 @@ export interface MessageRow extends Face {
   quoted: string;
   quote: string;
   files: FileRow[];
-  status: '' | 'seen' | 'delivered';
+  /** Of one's own: whether somebody has read it. */
+  status: string;
   hasMenu: boolean;
+}
+
+/** Stands above the messages of a day. */
+export interface DayRow {
+  day: string;
 }
 
 export interface ThreadRow extends Face {
@@ -79,6 +83,8 @@ export class MessengerRowsService {
 
   private readonly threads = new WeakMap<Thread, ThreadRow>();
   private readonly messages = new WeakMap<Message, MessageRow>();
+  private readonly days = new Map<string, DayRow>();
+  private readonly dayNames = new WeakMap<Message, string>();
 
   constructor(
     private readonly $sce: ISCEService,
@@ -123,22 +129,22 @@ export class MessengerRowsService {
     return row;
   }
 
-  /** In the order of the messages. The first one of a day bears its name. */
-  prepareDataWithShowDateLabels(thread: Thread, messages: readonly Message[], pending: readonly Message[]): MessageRow[] {
+  /** In the order of the messages, with the name of each day above them. */
+  prepareDataWithShowDateLabels(thread: Thread, messages: readonly Message[], pending: readonly Message[]): (DayRow | MessageRow)[] {
     let before = '';
-    return [...messages, ...pending.filter(({ thread_id }) => thread_id === thread.id)].map((message) => {
-      const known = this.messages.get(message);
-      const date = this.dayOf(message);
-      const day = date === before ? '' : date;
-      before = date;
-      if (known?.day === day) return known;
-      const row = this.messageRow(thread, message, day, pending.includes(message));
+    return [...messages, ...pending.filter(({ thread_id }) => thread_id === thread.id)].flatMap((message) => {
+      const row = this.messages.get(message) ?? this.messageRow(thread, message, pending.includes(message));
       this.messages.set(message, row);
-      return row;
+      const day = this.dayOf(message);
+      if (day === before) return row;
+      before = day;
+      const label = this.days.get(day) ?? { day };
+      this.days.set(day, label);
+      return [label, row];
     });
   }
 
-  private messageRow(thread: Thread, message: Message, day: string, isPending: boolean): MessageRow {
+  private messageRow(thread: Thread, message: Message, isPending: boolean): MessageRow {
     const { body, files, is_deleted, is_read, is_updated, notice, parent, sender, sender_name, system_type } = message;
     const isOwn = this.messengerService.isMyMessage(thread, message);
     const name = sender?.contact?.name ?? sender_name;
@@ -147,17 +153,18 @@ export class MessengerRowsService {
     return {
       ...face(name, sender?.contact),
       message,
-      day,
       name,
       time: this.convertByTimezone(message.created_at, 'h:mm'),
       classes: [!isOwn && 'friend-message', isPending && 'is-pending'].filter(Boolean).join(' '),
       isEdited: is_updated && !is_deleted,
       isRemoved: is_deleted,
-      text: this.$sce.trustAsHtml(line || (notice && !body ? clean(this.trans('chat.notice', { name: notice.name })) : this.markup(body))),
+      text: this.$sce.trustAsHtml(
+        is_deleted ? '' : line || (notice && !body ? clean(this.trans('chat.notice', { name: notice.name })) : this.markup(body)),
+      ),
       quoted: parent ? (parent.sender?.contact?.name ?? parent.sender_name) : '',
       quote: parent ? this.summary(parent) : '',
       files: is_deleted ? [] : shown.map(fileRow),
-      status: !isOwn || is_deleted || isPending || system_type ? '' : is_read ? 'seen' : 'delivered',
+      status: !isOwn || is_deleted || isPending || system_type ? '' : this.trans(is_read ? 'chat.seen' : 'chat.delivered'),
       hasMenu: !is_deleted && !isPending,
     };
   }
@@ -178,9 +185,14 @@ export class MessengerRowsService {
     return this.storeService.auth._masterOrSelf().time_zone || TimeZone.AmericaChicago;
   }
 
-  private dayOf({ created_at }: Message): string {
-    const date = toDateTime(created_at).utcToZonedTime(this.zone);
-    return date.isThisYear() ? date.formatRelative('d MMMM') : date.format('d MMMM yyyy');
+  /** Worked out once: there may be thousands. */
+  private dayOf(message: Message): string {
+    const known = this.dayNames.get(message);
+    if (known) return known;
+    const date = toDateTime(message.created_at).utcToZonedTime(this.zone);
+    const day = date.isThisYear() ? date.formatRelative('d MMMM') : date.format('d MMMM yyyy');
+    this.dayNames.set(message, day);
+    return day;
   }
 
   private timeOf(created_at: string): string {

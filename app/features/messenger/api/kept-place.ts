@@ -48,7 +48,13 @@ export class KeptPlace {
   private restore(): void {
     this.height = this.rows.offsetHeight;
     if (this.isAtEnd) this.host.scrollTop = this.host.scrollHeight;
-    else if (this.anchor?.row.isConnected) this.host.scrollTop = this.anchor.row.offsetTop - this.anchor.offset;
+    else if (this.anchor) {
+      const { row, offset } = this.anchor;
+      const { id } = row.dataset;
+      // It may have been drawn anew.
+      const current = row.isConnected ? row : this.rows.querySelector<HTMLElement>(`:scope > [data-id="${id}"]`);
+      if (current) this.host.scrollTop = current.offsetTop - offset;
+    }
   }
 }
 

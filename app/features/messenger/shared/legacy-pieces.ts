@@ -7,6 +7,7 @@ import { MessengerActionService } from './actions/messenger-action.service';
 import { LandlordMessengerChannelListComponent } from './channels/landlord-messenger-channel-list.component';
 import { MessageAttachmentsComponent } from './sender/message-attachments.component';
 // Both generations look the same.
+import '@app/shell/frame/whole-window.css';
 import './layout/messenger-layout.component.css';
 import './list/messenger-list-item-base.component.css';
 import './threads/thread-row.css';
