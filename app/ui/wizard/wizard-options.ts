@@ -24,6 +24,8 @@ export interface WizardStep {
   isSecret?: boolean;
   /** It has been done on an earlier visit. */
   isCompleted?: boolean;
+  /** The same, where only the answers before it tell. */
+  isDoneBefore?: () => boolean;
 }
 
 export interface WizardOptions<Answer> {

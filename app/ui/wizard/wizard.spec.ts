@@ -46,3 +46,14 @@ it('goes on where an earlier visit ended, and leaves done what saves itself', as
   expect(visible()).toEqual(['c']);
   expect(save).not.toHaveBeenCalled();
 });
+
+it('passes over what an earlier visit has done, once the first answer tells it', async () => {
+  let isKnown = false;
+  const save = vi.fn(async () => void (isKnown = true));
+  const visited = steps.map((step) => ({ ...step, save, isDoneBefore: () => isKnown && step.id === 'b' }));
+  const { wizard, visible } = begin(true, { steps: visited, isBackResetCompleted: false });
+  await wizard.next();
+  expect([visible(), save.mock.calls.length]).toEqual([['c'], 1]);
+  wizard.back();
+  expect(visible()).toEqual(['b']);
+});

@@ -176,8 +176,16 @@ export class Wizard<Answer = unknown> {
   /** Whether another step follows. */
   private pass(steps: readonly WizardStep[], how: 'completed' | 'skipped'): boolean {
     const last = steps.at(-1);
-    const place = last ? this.placeOf(last.id) + 1 : this.place();
-    this.move(new Map([...this.passed(), ...steps.map(({ id }) => [id, how] as const)]), place);
+    let place = last ? this.placeOf(last.id) + 1 : this.place();
+    const passed = new Map([...this.passed(), ...steps.map(({ id }) => [id, how] as const)]);
+    for (const { id, isDoneBefore } of this.steps()) {
+      if (this.placeOf(id) < place) continue;
+      if (passed.has(id) || !isDoneBefore?.()) break;
+      passed.set(id, 'completed');
+      this.saved = new Set([...this.saved, id]);
+      place = this.placeOf(id) + 1;
+    }
+    this.move(passed, place);
     return !!this.findNext();
   }
 

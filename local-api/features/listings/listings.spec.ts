@@ -117,7 +117,7 @@ it('remembers each status, and says beforehand what is missing', async () => {
   const landlord = await client().signIn('landlord');
   const { body } = await landlord.get(`/timeline?entity_id=1&entity_type=${EntityKind.Listing}`);
   expect((body as { list: { action_text: string }[] }).list.map(({ action_text }) => action_text)).toEqual([
-    '<b>Somebody</b> changed the status to <b>Unlisted</b>',
+    'The status has changed to <b>Unlisted</b>',
     '<b>Olivia Bennett</b> changed the status to <b>Listed</b>',
     '<b>Olivia Bennett</b> changed the status to <b>Unlisted</b>',
     '<b>Olivia Bennett</b> changed the status to <b>Listed</b>',

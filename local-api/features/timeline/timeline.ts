@@ -92,6 +92,11 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.LeadCreatedFromRentPath]: 'A message about %about has arrived from RentPath',
 };
 
+/** What happens by itself, on its day. */
+const withoutAuthor: Partial<Record<TimelineAction, string>> = {
+  [TimelineAction.ChangedStatus]: 'The status has changed to %about',
+};
+
 /** Where people call it otherwise. */
 const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]: 'request' };
 
@@ -108,7 +113,8 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
     kind: kindNames[entity_type] ?? EntityKind[entity_type].toLowerCase(),
   };
   // People have typed them.
-  const action_text = sentences[action].replace(/%(\w+)/g, (_, name: string) => {
+  const sentence = (!row.author_id && withoutAuthor[action]) || sentences[action];
+  const action_text = sentence.replace(/%(\w+)/g, (_, name: string) => {
     const word = escapeHtml(words[name]!);
     return name === 'kind' ? word : `<b>${word}</b>`;
   });

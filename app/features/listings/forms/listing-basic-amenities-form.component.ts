@@ -11,18 +11,21 @@ const fields = [
     name: 'parking_type',
     test: 'parking-type',
     label: $localize`Parking`,
+    placeholder: $localize`Select parking type`,
     options: transMapper(ParkingTypeLabels),
   },
   {
     name: 'laundry_type',
     test: 'laundry-type',
     label: $localize`Laundry`,
+    placeholder: $localize`Select laundry type`,
     options: transMapper(LaundryTypeLabels),
   },
   {
     name: 'air_conditioning_type',
     test: 'air-conditioning-type',
     label: $localize`Air conditioning`,
+    placeholder: $localize`Select air conditioning type`,
     options: transMapper(CoolingTypeLabels),
   },
 ] as const;
@@ -42,6 +45,7 @@ const fields = [
           [formControlName]="field.name"
           [label]="field.label"
           [options]="field.options"
+          [placeholder]="field.placeholder"
         />
       }
     </div>

@@ -26,7 +26,10 @@ export const hasField = ({ unit }: Pick<Listing, 'unit'>, field: UnitField): boo
 
 /** Those that need no label to be understood, in one line. */
 export const inShort = (facts: readonly Fact[], ...tests: string[]): string =>
-  facts.flatMap(({ value, test }) => (value && (!tests.length || tests.includes(test!)) ? value : [])).join(', ');
+  facts.flatMap(({ value, test }) => (value && tests.includes(test!) ? value : [])).join(', ');
+
+export const inWords = (facts: readonly Fact[]): string =>
+  facts.flatMap(({ label, value }) => (value ? `${label}: ${value}` : [])).join(', ');
 
 const known = (facts: Fact[]): Fact[] => facts.filter(({ isShown = true }) => isShown);
 

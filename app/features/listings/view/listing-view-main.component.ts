@@ -11,7 +11,7 @@ import { ListingEditActionService } from '../actions/listing-edit-action.service
 import type { Listing } from '../api/listing';
 import { listingEStatus, rentScheduleI18n } from '../api/listing-labels';
 import { ListingStatusHelper } from '../api/listing-terms';
-import { ListingFacts, inShort } from './listing-facts';
+import { ListingFacts, inShort, inWords } from './listing-facts';
 import { ListingViewApplicationOnlineComponent } from './listing-view-application-online.component';
 import { ListingViewSectionComponent } from './listing-view-section.component';
 import { ListingViewSyndicationComponent } from './listing-view-syndication.component';
@@ -43,6 +43,7 @@ export class ListingViewMainComponent {
   private readonly listingEditActionService = inject(ListingEditActionService);
 
   protected readonly inShort = inShort;
+  protected readonly inWords = inWords;
   /** From team members who don't work with properties. */
   protected readonly hidden = { name: null };
   protected readonly statuses = listingEStatus;

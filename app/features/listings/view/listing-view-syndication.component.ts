@@ -32,7 +32,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
           </panel-main-item>
         }
       </panel-main-list>
-      <p><ng-container i18n>Partner sites bring more renters.</ng-container> <a i18n link [supportSiteUrl]="help">Read more</a></p>
+      <p><ng-container i18n>Partner sites bring more renters.</ng-container>&ngsp;<a i18n link [supportSiteUrl]="help">Read more</a></p>
     </listing-view-section>
   `,
   styles: `

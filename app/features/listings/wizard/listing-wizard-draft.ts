@@ -6,15 +6,27 @@ import type { Written } from '@app/core/http/resource-api';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import { UnitApi } from '@app/features/properties/api/unit.api';
 import { ScreeningValidationService } from '@app/features/screening/api/screening-validation.service';
+import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { firstValueFrom } from 'rxjs';
 import type { Listing, ListingRecord } from '../api/listing';
-import { ListingStatus } from '../api/listing-terms';
+import { ListingStatus, ListingStatusHelper } from '../api/listing-terms';
 import { ListingApi } from '../api/listing.api';
 import { ListingSyndicationService } from '../syndication/listing-syndication.service';
 import { ListingRequiredDataService } from './listing-required-data.service';
+import { ListingWizardStep as Step } from './listing-wizard-step';
 import { ListingWizardForm } from './listing-wizard.form';
 
 const isOnMarket = (status?: ListingStatus) => status === ListingStatus.Listed || status === ListingStatus.Pending;
+
+/** Of a draft. Whoever lists a home again looks at all of it. */
+function findReached(listing: Listing): Step | undefined {
+  if (!ListingStatusHelper.isDraft(listing.status)) return undefined;
+  if (listing.contact_id) return Step.ContactInformation;
+  if (listing.enable_receive_online !== null) return Step.ApplicationOnlineAsk;
+  if (listing.pets_allowed !== null) return Step.PetAsk;
+  if (listing.available) return Step.LeaseDetails;
+  return listing.avatar && listing.gallery.length ? Step.PropertyPhotos : undefined;
+}
 
 /** The listing that the wizard writes, one step after another. Whoever stops finds it again as the host has it. */
 @Injectable()
@@ -27,6 +39,8 @@ export class ListingWizardDraft {
 
   readonly form = new ListingWizardForm();
   readonly listing = signal<Listing | undefined>(undefined);
+  /** The last question that an earlier visit has answered. */
+  private reached?: Step;
 
   /** What is on the market already can't be chosen, and what is gone neither. */
   async choose(unitId: number): Promise<void> {
@@ -44,7 +58,7 @@ export class ListingWizardDraft {
   async begin(): Promise<boolean> {
     const unitId = this.form.unitId.value!;
     const isMeant = () => this.form.unitId.value === unitId;
-    const unit = await firstValueFrom(this.unitApi.getItem(unitId, { include: ['property'] }));
+    const unit = await firstValueFrom(this.unitApi.getItem(unitId, { include: ['listing', 'property'] }));
     if (!isMeant() || !(await this.listingRequiredDataService.openRequiredDataModal(unit))) return false;
     const { id } = await this.listingApi.begin(unitId);
     const include = ['avatar', 'gallery', 'meta', 'property', 'unit'] as const;
@@ -52,7 +66,13 @@ export class ListingWizardDraft {
     if (!isMeant()) return false;
     this.form.fill({ ...listing, price: listing.price ?? listing.unit!.price });
     this.listing.set(listing);
+    this.reached = unit.listing ? findReached(listing) : undefined;
     return true;
+  }
+
+  isBehind({ id, control }: WizardStep): boolean {
+    const steps = Object.values<string>(Step);
+    return !!this.reached && steps.indexOf(id) <= steps.indexOf(this.reached) && !control?.invalid;
   }
 
   async save(changes: Written<ListingRecord>): Promise<void> {

@@ -22,7 +22,7 @@ export function listingWizardSteps(draft: ListingWizardDraft): WizardStep[] {
     return { id, category, title: question ?? title, description, control, when, save: () => draft.save(control.value) };
   };
 
-  return [
+  const steps: WizardStep[] = [
     {
       id: Step.PropertySelect,
       category: Category.Home,
@@ -101,4 +101,5 @@ export function listingWizardSteps(draft: ListingWizardDraft): WizardStep[] {
       nextText: () => (isAdvancedOptionEnabledAndUnpaid(form.sites.value.syndication) ? $localize`Pay & submit listing` : undefined),
     },
   ];
+  return steps.map((step) => ({ ...step, isDoneBefore: () => draft.isBehind(step) }));
 }

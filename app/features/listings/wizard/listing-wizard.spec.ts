@@ -2,7 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { PropertyType } from '@app/features/properties/api/property-terms';
+import { PropertyApi } from '@app/features/properties/api/property.api';
 import { UnitType } from '@app/features/properties/api/unit-terms';
+import { UnitApi } from '@app/features/properties/api/unit.api';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
@@ -123,6 +125,19 @@ it('goes on with what was answered on an earlier visit, and asks before it is le
   document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
   await vi.waitFor(() => document.querySelector<HTMLElement>('modal-confirm [data-test=cancel]')!.click());
   expect(await home()).toBe('Garden Cottage');
+});
+
+it('asks in a draft for the first thing that is still missing', async () => {
+  const { screen } = await open('/listings/wizard');
+  const listings = TestBed.inject(ListingApi);
+  const draft = await firstValueFrom(listings.getItem(3));
+  const done = { parking_type: 'none', laundry_type: 'none', air_conditioning_type: 'none', features: ['alarm'] };
+  await TestBed.inject(UnitApi).update(draft.unit_id!, { bedrooms: 3, bathrooms: 2 });
+  await TestBed.inject(PropertyApi).update(draft.property_id!, { year: 1990 });
+  await listings.update(3, { ...done, available: '03/01/2030', pets_allowed: false } as object);
+  await screen.goTo(`/listings/wizard?unit_id=${draft.unit_id}`);
+  await screen.click('Next');
+  expect([...document.querySelectorAll('ks-wizard-step')].map(({ id }) => id)).toEqual(['property_photos']);
 });
 
 it('begins with the home that was chosen last, though the answer for another one comes later', async () => {

@@ -14,7 +14,10 @@ import {
 import { LinkDirective } from '../../buttons/link.directive';
 import { WordsCharactersPipe } from './words-characters.pipe';
 
-/** A long text, folded until it is asked for: after so many characters, or else after a few lines. */
+/**
+ * A long text, folded until it is asked for: after so many characters, or else after a few lines.
+ * One with markup stands inside, as `<rich-text>`.
+ */
 @Component({
   selector: 'see-more',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,7 +26,7 @@ import { WordsCharactersPipe } from './words-characters.pipe';
   styleUrl: './see-more.component.css',
 })
 export class SeeMoreComponent {
-  readonly text = input.required<string | null | undefined>();
+  readonly text = input<string | null>();
   readonly charactersLimit = input<number>();
 
   private readonly paragraph = viewChild.required<ElementRef<HTMLElement>>('paragraph');
