@@ -15,7 +15,9 @@ export class NoticeSignGuard extends BaseGuard {
   private readonly notifyService = inject(NotifyService);
 
   canActivate(transition: Transition): GuardResult {
-    const { lease, status, user } = transition.injector().get<TenantNotice>('item');
+    const notice = transition.injector().get<TenantNotice | null>('item');
+    if (!notice) return this.reject(transition, { redirectState: HOME, fallbackState: HOME });
+    const { lease, status, user } = notice;
     if (!lease) {
       this.notifyService.warning($localize`Lease has been deleted by your landlord. Please contact your landlord for the details.`);
       return this.reject(transition, { redirectState: HOME, fallbackState: HOME });

@@ -73,6 +73,11 @@ it.each([
   await vi.waitFor(() => expect(screen.url).toBe(url));
 });
 
+it('leads home whoever has the address of somebody else’s', async () => {
+  const screen = await open(entry, { 'GET /tenant/notices/3': refusal(404, { message: 'This record does not exist.' }) });
+  await vi.waitFor(() => expect(screen.url).toBe('/'));
+});
+
 it('asks for the tenant’s own fields, and reads again what has changed', async () => {
   let version = 'first';
   const screen = await open(entry, {

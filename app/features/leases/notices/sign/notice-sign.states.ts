@@ -1,3 +1,4 @@
+import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { guardHook } from '@app/core/guards/guard-hook';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
@@ -19,7 +20,12 @@ export const states: NgHybridStateDeclaration[] = [
           transition
             .injector()
             .get<TenantNoticeApi>(TenantNoticeApi)
-            .getItem(transition.params()['id'] as string),
+            .getItem(transition.params()['id'] as string)
+            // Somebody else's: the guard leads home, also whoever begins here.
+            .catch((error: HttpErrorResponse) => {
+              if (error.status !== HttpStatusCode.NotFound) throw error;
+              return null;
+            }),
       },
     ],
     onEnter: guardHook([NoticeSignGuard]),

@@ -1,8 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
-import { HomeRoute } from '@app/core/links/home-route';
 import { firstValueFrom } from 'rxjs';
 import type { SignedNotice, TenantNotice } from '../../api/notice';
 
@@ -16,8 +13,7 @@ export class TenantNoticeApi {
   private readonly apiService = inject(ApiService);
 
   getItem(id: number | string): Promise<TenantNotice> {
-    const context = new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: HomeRoute.View });
-    return firstValueFrom(this.apiService.get<TenantNotice>(TenantNoticeApiConfig.ITEM(id), { context }));
+    return firstValueFrom(this.apiService.get<TenantNotice>(TenantNoticeApiConfig.ITEM(id)));
   }
 
   sign(id: number, body: SignedNotice): Promise<TenantNotice> {
