@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { closeNotice, errorBody } from '@app/core/http/error-body';
 import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -30,7 +31,7 @@ import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
-import { firstValueFrom } from 'rxjs';
+import { distinctUntilChanged, firstValueFrom } from 'rxjs';
 import { ApplicationScreeningHelper } from '../api/application-screening.helper';
 import { ScreeningPackagePriceService } from '../api/screening-package-price.service';
 import type { ScreeningPackageType } from '../api/screening-package-type';
@@ -152,6 +153,16 @@ export class ScreeningRequestWizardComponent {
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Screenings`, ScreeningRoute.List);
     this.form.setCustomer(inject(UserService).masterOrSelf());
+    const homes = this.form.home.controls.property_id.valueChanges;
+    homes.pipe(distinctUntilChanged(), takeUntilDestroyed()).subscribe(() => this.forgetPackage());
+  }
+
+  /** What can be ordered, and what it holds, depends on the place. */
+  private forgetPackage(): void {
+    if (!this.form.packageType.value) return;
+    this.form.packageType.reset();
+    this.wrongAddress.set('');
+    this.wizard.reset(this.wizard.steps()[0]!);
   }
 
   protected get price(): number | undefined {
