@@ -17,7 +17,9 @@ const applicant = { roles: [UserRole.Tenant] } as const;
 
 export const screeningRoutes = routes((api) => {
   api.get('/screenings', { section }, (call) => {
-    const newestFirst = [...call.store.all(screeningRequests)].sort((one, other) => other.id - one.id);
+    const newestFirst = [...call.store.all(screeningRequests)].sort((one, other) =>
+      one.created_at === other.created_at ? other.id - one.id : one.created_at < other.created_at ? 1 : -1,
+    );
     return listDocument(call, screeningRequests, newestFirst);
   });
   api.get('/screenings/:id', { section }, (call) => {

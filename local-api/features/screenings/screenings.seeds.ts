@@ -182,7 +182,10 @@ const own: readonly Applicant[] = [
     property: 4,
     unit: '1',
     user_id: ETHAN,
-    requests: [[-1, WaitingSubmit, Package.TransUnionTazWorksFullBasic, Landlord, '1']],
+    requests: [
+      [-1, WaitingSubmit, Package.TransUnionTazWorksFullBasic, Landlord, '1'],
+      [-2, ScreeningStatus.Declined, Package.TransUnionCredit, Tenant],
+    ],
   },
 ];
 
