@@ -97,6 +97,7 @@ it('grows while the bureaus look, is read for thirty days, and keeps no social s
   const all = JSON.stringify([data, (await landlord.get('/dev/log')).body, (await landlord.get('/dev/screening')).body]);
   expect(all).toContain('XXX-XX-4321');
   expect(all).not.toMatch(/987-?65-?4321/);
+  expect((await landlord.get(`/screenings/${id}/print?file_url=1`)).status).toBe(200);
   await later(30 * DAY);
   expect((await read()).data.attributes).toMatchObject({ status: 4, trans_union_credit_report: null, taz_works_reports: null });
 });
