@@ -55,7 +55,7 @@ export function applicationActions(application: ActedApplication, service: Appli
       link: LandlordScreeningRoute.Wizard(),
       queryParams: { applicationId: id },
       isShown: ApplicationScreeningHelper.canBeScreened(application),
-      right: right(PermissionAction.Edit),
+      right: right(PermissionAction.Create),
     },
     edit('request_information', $localize`Request information`, 'ri-question-answer-line', () => service.requestInfo(application)),
     edit('approve', $localize`Approve`, 'ri-checkbox-circle-line', () => service.approve(application)),
