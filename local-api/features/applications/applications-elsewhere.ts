@@ -3,7 +3,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { applicationStatusIconBadge } from '@app/features/applications/api/application-labels';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { GlobalSearchType } from '@app/shell/search/global-search';
-import { beforeLanding } from '../../core/feature';
+import type { Work } from '../../core/work';
 import { homeOf } from '../listings/listings';
 import { searched } from '../search/searched.part';
 import { remember } from '../timeline/history';
@@ -23,9 +23,9 @@ export const applicationSearch = searched(applications, GlobalSearchType.Applica
 export const applicationTimeline = timeline(EntityKind.Application, applications);
 
 /** Each step of it, whoever has taken it. */
-export const rememberedSteps = beforeLanding((work) => {
+export function rememberSteps(work: Work): void {
   for (const { id, status } of work.changed(applications)) {
     if (ApplicationStatusHelper.isDraft(status) || work.former(applications, id)?.status === status) continue;
     remember(work, EntityKind.Application, id, TimelineAction.ChangedStatus, { text: applicationStatusIconBadge[status].text });
   }
-});
+}

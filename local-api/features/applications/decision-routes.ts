@@ -18,6 +18,7 @@ import { type Decision, demand } from './deciding';
 import { bill, dropFee } from './fee';
 import { complete, request } from './information-requests';
 import { inviteToApply, refusalToInvite } from './invited';
+import { money } from './printed-sections';
 import { printApplication } from './printing';
 
 const { Accepted, Approved, Archived, Declined, FeeRequested, InfoRequested, Moved } = ApplicationStatus;
@@ -96,7 +97,13 @@ function requestFee(call: Call): void {
     ...stamped(call, application),
   });
   bill(call, asked, call.store.find(userTable, application.user_id)!);
-  tellApplicant(call, application, 'An application fee is requested', `${landlordOf(call, application)} asks for a fee before going on.`);
+  const amount = money(fee_amount, call.store.find(properties, application.property_id)!.currency);
+  tellApplicant(
+    call,
+    application,
+    'An application fee is requested',
+    `${landlordOf(call, application)} asks for ${amount} before going on.`,
+  );
 }
 
 function cancelFee(call: Call): void {

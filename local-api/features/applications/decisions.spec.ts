@@ -1,8 +1,9 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
   ...['accounting', 'applications', 'contacts', 'documents', 'files', 'leases', 'listings', 'merchant-accounts', 'messenger'],
-  ...['payment-provider', 'payments', 'properties', 'screenings'],
+  ...['payment-provider', 'payments', 'properties', 'screenings', 'timeline'],
 ]);
 
 let stores = 0;
@@ -59,6 +60,8 @@ it('asks for information, and takes every change there for the answer', async ()
   const profile = included.find(({ type }: { type: string }) => type === 'renter_profile');
   await tenant.patch(`/renter_profiles/${profile.id}`, { data: { ...profile, attributes: { about: 'I play the piano.' } } });
   expect(await status()).toBe('updated');
+  const { list } = (await pm.get(`/timeline?entity_id=${id}&entity_type=${EntityKind.Application}`)).body;
+  expect(list).toHaveLength(2);
 });
 
 it('asks for one fee, which is as before once it is cancelled', async () => {

@@ -5,7 +5,7 @@ import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applic
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { beforeLanding, extend } from '../../core/feature';
+import { extend } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -16,6 +16,7 @@ import { merchantFor } from '../payments/checkouts';
 import { soldProduct } from '../payments/products.part';
 import { properties } from '../properties/properties';
 import { type ApplicationRow, applications, hasEnded } from './applications';
+import { informationRequests } from './information-requests';
 
 export const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
   store.by(transactionTable, 'application_id', id)[0];
@@ -82,12 +83,13 @@ export function dropFee(work: Work, application: ApplicationRow): void {
 const waiting = [ApplicationStatus.Submitted, ApplicationStatus.Updated, ApplicationStatus.FeeRequested];
 
 /** In whichever way the money has come. */
-export const reviewedOncePaid = beforeLanding((work) => {
+export function reviewOncePaid(work: Work): void {
   const { store } = work;
   for (const { transaction_id } of work.changed(paymentTable)) {
     const application = store.find(applications, store.find(transactionTable, transaction_id)?.application_id);
     if (application && waiting.includes(application.status) && isFeePaid(application, work)) {
-      store.change(applications, application.id, { status: ApplicationStatus.Accepted });
+      const isAsked = !!store.by(informationRequests, 'application_id', application.id).length;
+      store.change(applications, application.id, { status: isAsked ? ApplicationStatus.InfoRequested : ApplicationStatus.Accepted });
     }
   }
-});
+}

@@ -2,7 +2,7 @@ import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applic
 import { ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
 import { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { beforeLanding, extend, goesWith, table } from '../../core/feature';
+import { extend, goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 import { files } from '../files/stored-files';
@@ -59,7 +59,7 @@ export function complete(call: Call, id: number, sections: readonly ApplicationS
 }
 
 /** Whatever a renter changes after the submission answers the landlord, wherever it is kept. */
-export const answersOfRenters = beforeLanding((work) => {
+export function takeAnswers(work: Work): void {
   if (!(work instanceof Call) || !work.user) return;
   const { store } = work;
   const changed = new Map<number, Set<ApplicationSectionType>>();
@@ -85,4 +85,4 @@ export const answersOfRenters = beforeLanding((work) => {
     const isByRenter = application?.user_id === work.user.id && before && !ApplicationStatusHelper.isDraft(before.status);
     if (isByRenter) answerSections(work, application, [...sections]);
   }
-});
+}

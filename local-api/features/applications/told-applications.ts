@@ -1,12 +1,12 @@
 import { ApplicationEvent } from '@app/features/applications/api/application-event';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
-import { beforeLanding } from '../../core/feature';
 import { tellAccounts } from '../../core/tell-accounts';
+import type { Work } from '../../core/work';
 import { applications } from './applications';
 
 /** Applicant and landlord may have it on the screen when the other one changes it. */
-export const toldApplications = beforeLanding((work) => {
+export function tellSides(work: Work): void {
   const changed = work.changed(applications).filter(({ status }) => !ApplicationStatusHelper.isDraft(status));
   const sides = changed.flatMap(({ accountId, user_id }) => [accountId, user_id ?? accountId]);
   tellAccounts(work, new Set(sides), 'applications', ApplicationEvent.Changed);
-});
+}

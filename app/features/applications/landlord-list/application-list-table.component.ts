@@ -35,7 +35,7 @@ import { applicationLink, companionsOf, personOf } from './listed-application';
           <th class="status" i18n>Status</th>
           <th i18n>Applicant</th>
           <th class="day" i18n>Date applied</th>
-          <th class="screening" i18n>Screening</th>
+          <th i18n [class.screening]="isInLane()">Screening</th>
           @if (!isInLane()) {
             <th i18n>Property</th>
           }
@@ -85,7 +85,7 @@ import { applicationLink, companionsOf, personOf } from './listed-application';
     }
 
     .day {
-      width: 175px;
+      width: 130px;
     }
 
     .screening {
@@ -116,12 +116,6 @@ import { applicationLink, companionsOf, personOf } from './listed-application';
     small {
       color: var(--muted);
       font-size: var(--text-sm);
-    }
-
-    @media (max-width: 991.98px) {
-      .day {
-        width: 130px;
-      }
     }
   `,
 })
