@@ -2,6 +2,7 @@ import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import type { BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import type { AvatarRecord } from '../model/avatar-record';
+import type { WebsiteLayout } from '@app/features/website/api/website-terms';
 import type { UserLandlordMode, UserRole } from './user-role';
 
 /** An account as the API host lists and shows it. */
@@ -106,7 +107,7 @@ export interface UserSettings {
     /** Partner sites that take the landlord's listings. */
     ils_syndication?: { zillow?: { enabled?: boolean } };
   };
-  website?: { is_inited?: boolean; was_active?: boolean };
+  website?: { is_inited?: boolean; was_active?: boolean; layout?: `${WebsiteLayout}` };
 }
 
 export interface UserPayments {

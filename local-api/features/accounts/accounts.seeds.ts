@@ -46,16 +46,26 @@ export const userSeeds = seeds(users, (seeded) => {
     provetta: { status: ProvettaStatus.Verified },
     zip_codes: ['78704', '80202', '60607', '27601', '95814'],
   };
+  /** Homes can be listed from there. */
+  const site = (layout: 'basic' | 'extended' = 'basic') => ({
+    settings: { ...newAccount.settings, website: { is_inited: true, was_active: true, layout } },
+  });
   return [
-    user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
+    user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', {
+      mode: UserLandlordMode.Landlord,
+      verified_at: seeded.time(-390),
+      subdomain: 'bennett',
+      ...site('extended'),
+    }),
     user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', {
       verified_at: seeded.time(-380),
       fraud_status: FraudStatus.Safe,
       mode: UserLandlordMode.PM,
       company: 'Reed Property Management',
       isCompany: true,
+      subdomain: 'reed',
       settings: {
-        ...newAccount.settings,
+        ...site().settings,
         accounting: {
           partial_payments: true,
           no_partial_payments_for_late_fees: true,
@@ -84,13 +94,11 @@ export const userSeeds = seeds(users, (seeded) => {
       mode: UserLandlordMode.Landlord,
       organization: CompanyId.Dormly,
       verified_at: seeded.time(-360),
+      ...site(),
     }),
-    user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', {
-      mode: UserLandlordMode.Landlord,
-      settings: { ...newAccount.settings, website: {} },
-    }),
+    user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
     user(10, undefined, 'new', '', '', { phone: '' }),
-    user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),
+    user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord, subdomain: 'costa', ...site() }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
     user(14, UserRole.Professional, 'handyman', 'Theo', 'Marlowe', readyToBid),
     user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {

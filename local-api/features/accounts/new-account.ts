@@ -21,11 +21,10 @@ export const newAccount = {
   is_suspended: false,
   has_active_on_boarding: false,
   permissions: [],
-  // Landlords can list homes: their site has no settings yet.
   settings: {
     accounting: {},
     listings: { ils_syndication: { zillow: { enabled: true } } },
-    website: { is_inited: true },
+    website: {},
     reminder: {},
   },
   verified_at: null,

@@ -52,8 +52,11 @@ export const organizationConfiguration = configuration(({ origin, store }) => {
     Object.fromEntries(Object.entries(MEDIA).map(([name, file]) => [name, { file_url: `${origin}/brand/${key}/${file}` }]));
   // Nobody has a promotional site here: its links lead to the application.
   const promo = (key: CompanyId) => ({ home_url: origin.replace(/\/\/api\.(.*?)\w+\.localhost/, `//app.$1${key}.localhost`) });
+  // Sites below it belong to the same store.
+  const [, ownStore = ''] = /\/\/api\.(.*?)\w+\.localhost/.exec(origin) ?? [];
   const found = store.all(organizations).map(({ key, is_enabled, config }) => {
-    return [key, { ...config, is_enabled: is_enabled ? 1 : 0, promo: promo(key), media: media(key) }];
+    const host = `${ownStore}${config.host}`;
+    return [key, { ...config, host, is_enabled: is_enabled ? 1 : 0, promo: promo(key), media: media(key) }];
   });
   return { organizations: Object.fromEntries(found) };
 });

@@ -135,10 +135,13 @@ function publish(call: Call) {
 function withdraw(call: Call) {
   const listing = call.row(listings);
   if (!mayUnlist(listing)) throw forbidden('This home isn’t on the market.');
-  return itemDocument(call, listings, move(call, listing.id, { ...off(call.now), lister_id: call.me.id }));
+  return itemDocument(call, listings, takeOff(call, listing));
 }
 
 const off = (now: string) => ({ status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now });
+
+/** By whoever asks for it. */
+export const takeOff = (call: Call, { id }: ListingRow): ListingRow => move(call, id, { ...off(call.now), lister_id: call.me.id });
 
 /** A home has one. */
 export function begin(call: Call, unit_id: number): ListingRow {

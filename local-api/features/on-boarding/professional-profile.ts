@@ -4,7 +4,7 @@ import { routes, table } from '../../core/feature';
 import { allOptional, choice, list, nullable, numbersOf, text, whole, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
 import type { Row } from '../../core/store';
-import { wrongFields } from '../accounts/field-errors';
+import { demandFreeSubdomain } from '../accounts/subdomains';
 import { users } from '../accounts/users';
 
 /** What a service pro offers, and tells customers. Each holds the fields that were saved so far. */
@@ -44,18 +44,6 @@ function profileOf({ me, store }: Call): object {
   return { company, phone, email, ...saved, firstName, lastName };
 }
 
-/** Where the service itself is found. */
-const OWN_HOSTS = ['www', 'app', 'api', 'phone'];
-
-function demandFree({ me, store }: Call, subdomain: string): void {
-  if (!/^[a-z0-9]+(-[a-z0-9]+)*$/.test(subdomain)) {
-    throw wrongFields({ subdomain: 'Use lowercase letters and digits, with single hyphens between them.' });
-  }
-  if (OWN_HOSTS.includes(subdomain) || store.by(professionalProfiles, 'subdomain', subdomain).some(({ userId }) => userId !== me.id)) {
-    throw wrongFields({ subdomain: 'This name is taken. Please choose another one.' });
-  }
-}
-
 export const professionalProfileRoutes = routes((api) => {
   api.get('/professional/profile', profileOf);
 
@@ -64,7 +52,7 @@ export const professionalProfileRoutes = routes((api) => {
     const { firstName, lastName, ...sent } = call.body(fields);
     const me = store.change(users, call.me.id, { ...(firstName && { firstName }), ...(lastName && { lastName }) });
     if (sent.subdomain) {
-      demandFree(call, sent.subdomain);
+      demandFreeSubdomain(call, sent.subdomain);
       // With its address, the public page is there.
       const settings = merge(me.settings, { website: { is_inited: true, was_active: true } });
       store.change(users, me.id, { subdomain: sent.subdomain, settings });

@@ -20,17 +20,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
         <header-page-title>{{ heading() }}</header-page-title>
       </header-page-left>
     </header-page>
-    <div class="m-panel-main-shadow"><ng-content /></div>
-  `,
-  styles: `
-    .m-panel-main-shadow > ::ng-deep * {
-      display: block;
-      padding: var(--space-5);
-
-      + * {
-        border-top: 1px solid var(--line);
-      }
-    }
+    <div class="m-panel-main-shadow settings-sections"><ng-content /></div>
   `,
 })
 export class AccountingLayoutComponent {

@@ -36,7 +36,7 @@ import { ApplicationSettingsState, ClearApplicationSettings, InitApplicationSett
         <a data-test="terms" i18n [tabLink]="route.Terms">Terms</a>
         <a data-test="fee" i18n [tabLink]="route.Fee">Fee</a>
       </tabs>
-      <ng-template let-settings>
+      <ng-template #record let-settings>
         @if (!mayEdit()) {
           <explanation-message>
             <explanation-message-description i18n>

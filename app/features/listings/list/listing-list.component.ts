@@ -7,9 +7,12 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import { UnitApi } from '@app/features/properties/api/unit.api';
+import { WebsiteRoute } from '@app/features/website/api/website-route';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-settings.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ActionRuleDirective } from '@app/ui/permissions/action-rule.directive';
@@ -39,7 +42,15 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
 @Component({
   selector: 'listing-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionRuleDirective, ExplanationBannerModule, LeasingHeaderPageNavComponent, ListPageModule, ListingListCardComponent],
+  imports: [
+    ActionRuleDirective,
+    BtnDefaultDirective,
+    ExplanationBannerModule,
+    HeaderPageSettingsComponent,
+    LeasingHeaderPageNavComponent,
+    ListPageModule,
+    ListingListCardComponent,
+  ],
   templateUrl: './listing-list.component.html',
   styles: `
     explanation-banner {
@@ -54,7 +65,7 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
 })
 export class ListingListComponent {
   private readonly alignService = inject(AlignService);
-  private readonly isMobile = inject(MediaService).isMobile;
+  protected readonly isMobile = inject(MediaService).isMobile;
   private readonly unitApi = inject(UnitApi);
 
   protected readonly heading = $localize`Listings`;
@@ -63,6 +74,9 @@ export class ListingListComponent {
   protected readonly isList = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly wizardLink = ListingRoute.Wizard;
   protected readonly isSiteActive = inject(ListingLinkService).isSiteActive;
+  protected readonly siteLink = WebsiteRoute.Domain;
+  protected readonly ownLink = ListingRoute.List;
+  protected readonly maySeeSite = permissionSignal({ section: PermissionSection.WebsiteSettings, action: PermissionAction.View });
   protected readonly mayEditSite = permissionSignal({ section: PermissionSection.WebsiteSettings, action: PermissionAction.Edit });
   private readonly mayCreate = permissionSignal({ section: PermissionSection.Listings, action: PermissionAction.Create });
   protected readonly creation = computed(() => {

@@ -24,22 +24,12 @@ import { FetchMaintenanceSettings, MaintenanceSettingsState } from './maintenanc
         <a data-test="request-settings" i18n [tabLink]="route.Request">Request settings</a>
         <a data-test="automation-settings" i18n [tabLink]="route.Automation">Automation settings</a>
       </tabs>
-      <ng-template let-settings>
-        <div class="m-panel-main-shadow">
+      <ng-template #record let-settings>
+        <div class="m-panel-main-shadow settings-sections">
           <ng-container [ngTemplateOutlet]="content()" [ngTemplateOutletContext]="{ $implicit: settings }" />
         </div>
       </ng-template>
     </settings-record-layout>
-  `,
-  styles: `
-    .m-panel-main-shadow > ::ng-deep * {
-      display: block;
-      padding: var(--space-5);
-
-      + * {
-        border-top: 1px solid var(--line);
-      }
-    }
   `,
 })
 export class MaintenanceSettingsLayoutComponent {

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type OnInit, TemplateRef, contentChild, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, type TemplateRef, contentChild, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
@@ -10,7 +10,7 @@ import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-p
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { SettingsRoute } from '../api/settings-route';
 
-/** The frame of settings that are read at once and stand in several tabs. The template in it gets them: `<ng-template let-settings>`. */
+/** The frame of settings that are read at once and stand in several tabs. The template `#record` gets them: `<ng-template #record let-settings>`. */
 @Component({
   selector: 'settings-record-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -27,8 +27,8 @@ import { SettingsRoute } from '../api/settings-route';
   template: `
     <header-page>
       <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="settingsLink"></a>
+        @if (isMobile() || back()) {
+          <a pageViewBackBtn data-test="back-btn" [routerLink]="back() ?? settingsLink"></a>
         }
         <header-page-title>{{ heading() }}</header-page-title>
       </header-page-left>
@@ -61,9 +61,11 @@ export class SettingsRecordLayoutComponent implements OnInit {
   readonly page = input.required<RecordPage<object>>();
   /** The user may not look at them. */
   readonly isForbidden = input(false);
+  /** The page that has led here, if it isn't that of all settings. */
+  readonly back = input<string>();
 
   private readonly breadcrumbService = inject(BreadcrumbService);
-  protected readonly content = contentChild.required(TemplateRef);
+  protected readonly content = contentChild.required<TemplateRef<unknown>>('record');
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly settingsLink = SettingsRoute.List;
 

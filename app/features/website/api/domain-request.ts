@@ -1,0 +1,39 @@
+import type { Model } from '@app/core/http/api-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
+
+export enum DomainRequestStatus {
+  New = 'new',
+  Submitted = 'submitted',
+  Rejected = 'rejected',
+  Active = 'active',
+  Deleted = 'deleted',
+  Configured = 'configured',
+  NotConfigured = 'not_configured',
+}
+
+/** A landlord's wish to have the site at a domain of their own. The service's staff look at each. */
+export interface DomainRequestRecord {
+  type: 'domain_request';
+  section: 'website_settings';
+  attributes: { status: DomainRequestStatus; domain: string };
+  relations: { favicon: StoredFileRecord | null };
+}
+
+export type DomainRequest = Model<DomainRequestRecord>;
+
+const names: Partial<Record<DomainRequestStatus, string>> = {
+  [DomainRequestStatus.New]: $localize`Requested`,
+  [DomainRequestStatus.Submitted]: $localize`Under review`,
+  [DomainRequestStatus.Configured]: $localize`Under review`,
+  [DomainRequestStatus.NotConfigured]: $localize`Not configured`,
+  [DomainRequestStatus.Rejected]: $localize`Rejected`,
+  [DomainRequestStatus.Active]: $localize`Active`,
+};
+
+export class DomainStatusHelper {
+  static readonly getName = (status: DomainRequestStatus): string => names[status] ?? $localize`Deleted`;
+  static readonly isActive = (status?: DomainRequestStatus): boolean => status === DomainRequestStatus.Active;
+  /** Until the staff have it, and once they have sent it back. */
+  static readonly isOpen = (status: DomainRequestStatus): boolean =>
+    [DomainRequestStatus.New, DomainRequestStatus.NotConfigured, DomainRequestStatus.Rejected].includes(status);
+}

@@ -1,0 +1,27 @@
+import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { WebsiteRoute } from './api/website-route';
+
+const right = { section: PermissionSection.WebsiteSettings };
+
+export const feature: Feature = {
+  states: {
+    landlord: [lazyStates('settings_website', WebsiteRoute.Main, () => import('./settings/website-settings.states'))],
+  },
+  settings: {
+    landlord: [
+      {
+        place: 3,
+        icon: 'ri-global-line',
+        title: $localize`Website`,
+        description: $localize`Your own site: where it is found, how it looks, and what visitors learn about you.`,
+        test: 'website',
+        links: [
+          { label: $localize`Domain`, route: WebsiteRoute.Domain, test: 'website-domain', ...right },
+          { label: $localize`Configuration`, route: WebsiteRoute.Configuration, test: 'website-configuration', ...right },
+        ],
+      },
+    ],
+  },
+};

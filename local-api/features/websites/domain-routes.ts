@@ -1,0 +1,81 @@
+import { UserRole } from '@app/core/user/user-role';
+import { DomainRequestStatus, DomainStatusHelper } from '@app/features/website/api/domain-request';
+import { CompanyId } from '@frontend/global/company/company';
+import type { Call } from '../../core/call';
+import { itemDocument } from '../../core/document';
+import { forbidden, invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import type { Kind } from '../../core/fields';
+import { tellAccount, users } from '../accounts/users';
+import { fileSent } from '../files/row-files';
+import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
+
+const HOST_NAME = /^(?!-)([a-z0-9-]{1,63}(?<!-)\.(?!-))+[a-z]{2,63}$/;
+const isOurs = (host: string): boolean => Object.values(CompanyId).some((id) => new RegExp(`(^|\\.)${id}\\.`).test(host));
+
+/** Somebody may copy it from the address bar. */
+const hostName: Kind<string> = {
+  read(sent, { errors, path }) {
+    const host =
+      typeof sent === 'string'
+        ? sent
+            .trim()
+            .toLowerCase()
+            .replace(/^https?:\/\/|\/$/g, '')
+        : '';
+    if (!host) errors[path] = 'Required field';
+    else if (host.length > 253 || !HOST_NAME.test(host) || isOurs(host))
+      errors[path] = 'Must be a domain that you own, such as www.example.com.';
+    return host;
+  },
+};
+
+function demandFree({ store }: Call, domain: string, id?: number): void {
+  if (store.by(domainRequests, 'domain', domain).some((other) => other.id !== id)) {
+    throw invalid({ domain: 'Somebody has asked for this domain already.' });
+  }
+}
+
+/** The staff judge what they have been shown. */
+function demandOpen({ status }: DomainRequestRow): void {
+  if (!DomainStatusHelper.isOpen(status)) throw forbidden('Our team has this domain already. Delete it to ask for another one.');
+}
+
+const tellTeam = (call: Call, accountId: number) => call.store.by(users, 'accountId', accountId).forEach((user) => tellAccount(call, user));
+
+export const domainRoutes = routes((api) => {
+  const access = { section: 'website_settings', roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  api.resource(
+    '/domain_requests',
+    domainRequests,
+    {
+      fields: { domain: hostName, favicon: fileSent },
+      create: ({ domain, favicon }, call) => {
+        const { accountId } = call.me;
+        if (call.store.by(domainRequests, 'accountId', accountId).length) throw invalid({ domain: 'You have asked for a domain already.' });
+        demandFree(call, domain);
+        const added = call.store.add(domainRequests, { accountId, domain, status: DomainRequestStatus.New });
+        domainFiles.keep(call, added.id, { favicon });
+        return added;
+      },
+      change: (request, { domain = request.domain, favicon }, call) => {
+        if (domain !== request.domain) {
+          demandOpen(request);
+          demandFree(call, domain, request.id);
+        }
+        domainFiles.keep(call, request.id, { favicon });
+        return call.store.change(domainRequests, request.id, { domain });
+      },
+      remove: ({ id, accountId }, call) => {
+        call.removeWhole(domainRequests, id);
+        tellTeam(call, accountId);
+      },
+    },
+    access,
+  );
+  api.put('/domain_requests/:id/submit', access, (call) => {
+    const request = call.row(domainRequests);
+    demandOpen(request);
+    return itemDocument(call, domainRequests, call.store.change(domainRequests, request.id, { status: DomainRequestStatus.Submitted }));
+  });
+});
