@@ -32,4 +32,5 @@ it.each([
   const screen = await open('/listings', account);
   const [create] = await screen.all(ButtonHarness.with({ name: 'List unit' }));
   expect(await create!.isDisabled()).toBe(isDisabled);
+  expect((await screen.texts('[data-test=website-banner]')).length > 0).toBe(account === 'totp');
 });
