@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import type { User } from '@app/core/user/user';
 import { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-terms';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
@@ -24,8 +25,8 @@ const hosts = [
   ...['properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ];
 
-async function open(account: string, width?: number) {
-  const screen = await openScreen('/premium_leads', { feature, width, host: await localHost(hosts, account) });
+async function open(account: string, { width, ...changes }: { width?: number; permissions?: User['permissions'] } = {}) {
+  const screen = await openScreen('/premium_leads', { feature, width, host: await localHost(hosts, account, changes) });
   const invite = async (name: string) =>
     (await screen.get(ButtonHarness.with({ ancestor: `[data-test="${name}"]`, name: 'Invite to Apply' }))).click();
   const names = () => screen.texts('[data-test=renter-name]');
@@ -70,7 +71,7 @@ it('asks for which of several homes a renter is invited, and names the address o
 });
 
 it('has no second way to invite on phones, where the menu has it', async () => {
-  const { screen } = await open('pm', 375);
+  const { screen } = await open('pm', { width: 375 });
   expect(await screen.texts('[data-test=invite], [data-test=property-name]')).toEqual([]);
 });
 
@@ -81,4 +82,9 @@ it('leads to the listings when no home is on the market, and says who is shown r
     'Go to listings',
   ]);
   expect(await screen.texts('[data-test=verification-banner]')).toHaveLength(1);
+});
+
+it('leaves the invitation to those who may see the homes', async () => {
+  const { screen } = await open('member', { permissions: [{ section: 'leads', actions: { view: true, create: true } }] });
+  expect(await screen.texts('[data-test="Jonas Weber"] card-footer')).toEqual(['You can’t see the homes that fit.']);
 });

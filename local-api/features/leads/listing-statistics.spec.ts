@@ -2,7 +2,7 @@ import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
   ...['applications', 'calendar', 'contacts', 'counters', 'exports', 'files', 'leads', 'leases', 'listings', 'messenger'],
-  ...['properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
+  ...['properties', 'rentals', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ]);
 
 it('counts whoever applies for a home among its leads, also when the landlord has known them before', async () => {
@@ -19,4 +19,14 @@ it('counts whoever applies for a home among its leads, also when the landlord ha
   await tenant.put(`/applications/${id}/submission`);
   expect(await statistic()).toEqual({ ...before, leads_rental_application: (before.leads_rental_application ?? 0) + 1 });
   expect((await landlord.get('/listings/12/statistics')).status).toBe(404);
+});
+
+it('counts who looks at a home on the map, and none of its landlord’s people', async () => {
+  const [pm, tenant] = [await client().signIn('pm'), await client().signIn('tenant')];
+  const views = async () => (await pm.get('/listings/10/statistics')).body.views_find_a_place;
+  const before = await views();
+  const { items } = (await tenant.get('/dwelio/rentals/search?Limit=3000')).body;
+  const { listingId } = items.find(({ ksListing }: { ksListing: { id: number } | null }) => ksListing?.id === 10);
+  for (const visitor of [tenant, client(), pm]) await visitor.get(`/dwelio/rentals/${listingId}`);
+  expect(await views()).toBe(before + 2);
 });

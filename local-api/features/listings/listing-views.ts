@@ -1,8 +1,9 @@
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { goesWith, seeds, table } from '../../core/feature';
+import type { Call } from '../../core/call';
 import type { Row } from '../../core/store';
-import { listings } from './listings';
+import { type ListingRow, listings } from './listings';
 
 /** How often a home was looked at in one place, on one day. */
 interface ListingViews extends Row {
@@ -15,6 +16,15 @@ interface ListingViews extends Row {
 export const listingViews = table<ListingViews>('listing_views');
 
 export const viewsOfListing = goesWith(listings, listingViews, 'listing_id');
+
+/** Somebody has looked at it. The landlord's own people don't count. */
+export function countView({ now, store, user }: Call, { accountId, id: listing_id }: ListingRow, place: ListingViewSource): void {
+  if (user?.accountId === accountId) return;
+  const day = now.slice(0, 10);
+  const known = store.by(listingViews, 'listing_id', listing_id).find((views) => views.day === day && views.place === place);
+  if (known) store.change(listingViews, known.id, { count: known.count + 1 });
+  else store.add(listingViews, { listing_id, place, day, count: 1 });
+}
 
 /** Since each was listed, with more on some days than on others. The landlord's website has fewer visitors than the map of all homes. */
 export const listingViewSeeds = seeds(listingViews, (seeded) =>

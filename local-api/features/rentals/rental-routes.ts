@@ -1,5 +1,6 @@
 import { UserRole } from '@app/core/user/user-role';
 import { type DwelioFavorite, type DwelioListing, ListingSortType } from '@app/features/listings/search/api/rental';
+import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
@@ -8,6 +9,8 @@ import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { email, phone } from '../contacts/contact-fields';
 import { draw } from '../files/drawn-pictures';
+import { countView } from '../listings/listing-views';
+import { listings } from '../listings/listings';
 import { ownRentals } from './own-rentals';
 import { PICTURES, partnerRentals } from './partner-rentals';
 
@@ -120,7 +123,12 @@ export const rentalRoutes = routes((api) => {
     });
     return pageOf(call, told);
   });
-  api.get('/dwelio/rentals/:id', open, (call) => rentalIn(call));
+  api.get('/dwelio/rentals/:id', open, (call) => {
+    const rental = rentalIn(call);
+    const listing = call.store.find(listings, rental.ksListing?.id);
+    if (listing) countView(call, listing, ListingViewSource.Map);
+    return rental;
+  });
   api.post('/dwelio/rentals/:id/favorite', renter, (call) => {
     const { listingId, tenantFavoriteId } = rentalIn(call);
     return { tenantFavoriteId: tenantFavoriteId ?? call.store.add(favorites, { user_id: call.me.id, listing_id: listingId }).id };
