@@ -49,6 +49,8 @@ const questions = [
   'Is there a place to park a small car?',
 ];
 
+const ownersQuestion = 'I own two flats in Austin and would like to have them managed. What would that cost?';
+
 /** Both parts of names that nobody else has here. */
 const firstNames = ['Priya', 'Omar', 'Elise', 'Tom', 'Yara', 'Marcel', 'Ingrid', 'Kofi'];
 const lastNames = ['Raman', 'Haddad', 'Fournier', 'Becker', 'Nassar', 'Dupont', 'Solberg', 'Mensah'];
@@ -144,7 +146,13 @@ function leadsOf(seeded: SeededRows, accountId: number, first: number, count: nu
         action: actions[source],
         author_id: application?.user_id ?? (byLandlord.includes(source) ? accountId : null),
         text,
-        message: application ? { application_id: application.id } : home && listing ? messageOf(seeded, source, listing, index) : {},
+        message: application
+          ? { application_id: application.id }
+          : home && listing
+            ? messageOf(seeded, source, listing, index)
+            : isOwner
+              ? { message: ownersQuestion }
+              : {},
       },
       lead: {
         ...cleaned(person),

@@ -72,7 +72,7 @@ export class LeadTimelineEntryComponent {
   protected readonly talkedAt = computed(() => this.entry().lead_call?.call_at ?? this.entry().lead_meeting?.meet_at);
   protected readonly message = computed(() => {
     const { action, message_data } = this.entry();
-    return partners.includes(action) && message_data.listing_name ? message_data : undefined;
+    return partners.includes(action) && (message_data.listing_name || message_data.message) ? message_data : undefined;
   });
   protected readonly facts = computed(() => partnerFacts(this.message() ?? {}));
   protected readonly screened = computed(() => {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
-import type { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { TimelineApi } from '@app/features/calendar/timeline/api/timeline.api';
 import { timelineTabI18n } from '@app/features/calendar/timeline/api/timeline-labels';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -80,8 +80,10 @@ export class LeadTimelineComponent {
   });
   protected readonly texts = computed(() => ({
     icon: 'ri-time-line',
-    empty: $localize`Nothing here yet`,
-    description: $localize`There is no added ${timelineTabI18n[this.tab()]}:tab: on this page.`,
+    empty:
+      this.tab() === TimelineTab.All
+        ? $localize`Nothing here yet`
+        : $localize`There is no added ${timelineTabI18n[this.tab()]}:tab: on this page.`,
     failed: $localize`The timeline could not be loaded`,
   }));
 
