@@ -7,6 +7,7 @@ import {
   type RenterProfileRecord,
   type ResidenceRecord,
   type VehicleRecord,
+  monthlyIncome,
 } from '@app/features/applications/api/renter-profile';
 import type { Call } from '../../core/call';
 import { type Resource, type RowOf, resource } from '../../core/feature';
@@ -57,9 +58,7 @@ export const pets = resource<PetRow, PetRecord>({
   relations: { ...relations, avatar: petFiles.one('avatar') },
 });
 
-/** What somebody earns in a month by now. */
-export const incomeOf = (profileId: number, store: Rows): number =>
-  store.by(incomes, 'profile_id', profileId).reduce((sum, { is_current, income }) => sum + (is_current ? (income ?? 0) : 0), 0);
+export const incomeOf = (profileId: number, store: Rows): number => monthlyIncome(store.by(incomes, 'profile_id', profileId));
 
 export const profiles = resource<ProfileRow, RenterProfileRecord>({
   type: 'renter_profile',

@@ -82,6 +82,10 @@ export interface IncomeRecord {
 
 export type Income = Model<IncomeRecord>;
 
+/** What somebody earns in a month by now. */
+export const monthlyIncome = (incomes: readonly Pick<IncomeRecord['attributes'], 'income' | 'is_current'>[]): number =>
+  incomes.reduce((sum, { is_current, income }) => sum + (is_current ? (income ?? 0) : 0), 0);
+
 export interface ResidenceRecord {
   type: 'residence';
   relations: OfProfile;

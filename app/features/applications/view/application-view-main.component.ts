@@ -12,9 +12,9 @@ import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import type { Application } from '../api/application';
 import { applicationStatusIconBadge, renterApplicationEStatus } from '../api/application-labels';
-import { ApplicationUpdate } from '../api/application.state';
+import { ApplicationState, ApplicationUpdate } from '../api/application.state';
+import { monthlyIncome } from '../api/renter-profile';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
-import { ApplicationState } from '../api/application.state';
 
 /** The rent in percent of what the household earns in a month; nothing without an income. */
 export function getRentShare(rent: number | null | undefined, income: number): number | null {
@@ -55,7 +55,7 @@ export class ApplicationViewMainComponent {
   protected readonly rent = computed(() => this.application().unit?.price ?? null);
   protected readonly income = computed(() => {
     const others = this.application().applicants ?? [];
-    return others.reduce((sum, { profile }) => sum + (profile.income ?? 0), this.profile().meta.income ?? 0);
+    return others.reduce((sum, { profile }) => sum + (profile.income ?? 0), monthlyIncome(this.profile().incomes));
   });
   protected readonly share = computed(() => getRentShare(this.rent(), this.income()));
 

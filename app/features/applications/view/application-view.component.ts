@@ -25,7 +25,6 @@ import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pi
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { WayBack } from '@app/core/router/way-back';
 import { firstValueFrom } from 'rxjs';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Application } from '../api/application';
 import { ApplicationEvent } from '../api/application-event';
 import { ApplicationFeeService } from '../api/application-fee.service';
@@ -105,9 +104,8 @@ export class ApplicationViewComponent {
   });
 
   constructor() {
-    inject(ActionEventService)
-      .action$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.wayBack.go(this.list.link));
+    // It ends with this page, which the news of a deletion may have closed before its menu says that it worked.
+    inject(ActionEventService).action$.subscribe(() => this.wayBack.go(this.list.link));
     // Whoever opens another application must not see this one.
     inject(DestroyRef).onDestroy(() => this.store.dispatch(new ApplicationStateReset()));
   }
