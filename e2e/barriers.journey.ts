@@ -45,6 +45,7 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/leads', 'Leads'],
   ['/leads/61/view', 'Actions'],
   ['/premium_leads'],
+  ['/messages'],
 ];
 
 /** Phones have them in the drawer alone. */

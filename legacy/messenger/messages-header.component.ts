@@ -129,7 +129,7 @@ export const messagesHeader: IComponentOptions = {
         ng-click="$ctrl.hideConversation()"
       ></button>
       <span class="avatar-list">
-        <messenger-avatar ng-repeat="person in $ctrl.people | limitTo: 3 track by person.id" item="person" square-side="34"></messenger-avatar>
+        <messenger-avatar ng-repeat="person in $ctrl.people | limitTo: 3" item="person" square-side="34"></messenger-avatar>
       </span>
       <div class="who">
         <h2 data-test="user-name" title="{{ $ctrl.name }}">

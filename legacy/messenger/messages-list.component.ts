@@ -1,4 +1,5 @@
 import type { NgZone } from '@angular/core';
+import type { StoredFile } from '@app/core/model/stored-file';
 import type { HybridRouter } from '@app/core/router/hybrid-router';
 import { KeptPlace } from '@app/features/messenger/api/kept-place';
 import type { Message } from '@app/features/messenger/api/message';
@@ -24,6 +25,7 @@ interface MenuEntry {
 
 interface MessageActions {
   deleteMessage(message: Message): Promise<{ for_everyone: boolean } | undefined>;
+  deleteFileInMessage(file: StoredFile): Promise<{ for_everyone: boolean } | undefined>;
 }
 
 interface MediaViewer {
@@ -155,7 +157,7 @@ class MessagesListController {
     const { options } = this;
     const quote = (isEdit: boolean) => () => this.conversation.patch({ senderQuote: { message, isEdit } });
     const entry = (isShown: boolean, key: string, icon: string, run: MenuEntry['run']): MenuEntry[] =>
-      isShown ? [{ key, icon, run, text: `chat.context_options.${key}` }] : [];
+      isShown ? [{ key, icon, run, text: this.trans(`chat.context_options.${key}`) }] : [];
     const entries = [
       ...entry(options.displayEditOption(thread, message), 'edit', 'ri-pencil-line', quote(true)),
       ...entry(options.displayReplyOption(thread, message), 'reply', 'ri-reply-line', quote(false)),
@@ -169,6 +171,18 @@ class MessagesListController {
         () => void this.markAsUnread(message),
       ),
     ];
+    // A message of nothing but one file goes as a whole.
+    const isSplit = !!message.body || message.files.length > 1;
+    if (isSplit && options.displayDeleteOption(thread, message)) {
+      entries.push(
+        ...message.files.map((file) => ({
+          key: `delete-file-${file.id}`,
+          icon: 'ri-file-reduce-line',
+          text: this.trans('chat.context_options.delete_file', { name: file.name }),
+          run: () => void this.deleteFile(message, file),
+        })),
+      );
+    }
     this.menuButton = button;
     const { bottom, top } = button.getBoundingClientRect();
     const frame = this.$element[0]!.getBoundingClientRect();
@@ -191,6 +205,11 @@ class MessagesListController {
   private readonly delete = this.$async(async (message: Message): Promise<void> => {
     const answer = await this.actions.deleteMessage(message);
     if (answer) this.conversation.removeMessage(message, answer.for_everyone);
+  });
+
+  private readonly deleteFile = this.$async(async (message: Message, file: StoredFile): Promise<void> => {
+    if (!(await this.actions.deleteFileInMessage(file))) return;
+    this.conversation.changeMessage({ ...message, files: message.files.filter(({ id }) => id !== file.id) });
   });
 
   /** Whoever looks at it would have read it at once. */
@@ -286,7 +305,7 @@ export const messagesList: IComponentOptions = {
         data-test="{{ ::entry.key }}"
         ng-click="$ctrl.choose(entry)"
       >
-        <i aria-hidden="true" class="{{ ::entry.icon }}"></i> {{ ::(entry.text | trans) }}
+        <i aria-hidden="true" class="{{ ::entry.icon }}"></i> {{ ::entry.text }}
       </button>
     </div>
   `,
