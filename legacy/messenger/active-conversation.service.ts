@@ -30,6 +30,8 @@ export class ActiveConversationService {
   forwarded?: Message;
   isLoading = false;
   hasFailed = false;
+  /** The newest could not be read again after a lost connection. */
+  private isOutdated = false;
 
   private question?: Question;
 
@@ -73,7 +75,7 @@ export class ActiveConversationService {
   open(selectedThread: Thread | undefined): void {
     this.patch({ selectedThread, messages: undefined, messagePagination: undefined, senderQuote: undefined });
     this.question = undefined;
-    this.isLoading = this.hasFailed = false;
+    this.isLoading = this.hasFailed = this.isOutdated = false;
     if (selectedThread) void this.loadOlder();
   }
 
@@ -99,6 +101,7 @@ export class ActiveConversationService {
   readonly readAgain = this.$async(async (): Promise<void> => {
     const { thread } = this;
     if (!thread) return;
+    this.isOutdated = true;
     const question = this.ask();
     try {
       const { data, pagination } = await this.rest.getConversation(thread.id, 1);
@@ -106,6 +109,7 @@ export class ActiveConversationService {
       const { messages = [] } = this.activeConv;
       const joint = messages.findIndex(({ id }) => id === data[0]?.id);
       // More has come than a page holds: the older ones are read again when the user scrolls there.
+      this.isOutdated = false;
       this.patch(joint < 0 ? { messages: data, messagePagination: pagination } : { messages: [...messages.slice(0, joint), ...data] });
     } catch {
       if (question === this.question) this.hasFailed = true;
@@ -113,6 +117,10 @@ export class ActiveConversationService {
       if (question === this.question) this.isLoading = false;
     }
   });
+
+  tryAgain(): void {
+    void (this.isOutdated ? this.readAgain() : this.loadOlder());
+  }
 
   /** It stands there at once. Whoever has sent it adds what the host has stored, or drops it. */
   addPending(message: Message): void {

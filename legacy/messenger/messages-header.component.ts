@@ -2,7 +2,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { PermissionService } from '@app/core/permissions/permission.service';
 import type { HybridRouter } from '@app/core/router/hybrid-router';
-import type { UserClientRole } from '@app/core/user/user-role';
+import { UserClientRole } from '@app/core/user/user-role';
 import { getContactLink } from '@app/features/contacts/contact/api/contact-route';
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
@@ -110,7 +110,8 @@ class MessagesHeaderController {
     if (lead) return may(PermissionSection.Leads) ? LeadRoute.View((lead as { id: number }).id) : '';
     if (request) return may(PermissionSection.Workorders) ? MaintenanceRoute.View(request) : '';
     if (type !== Type.privateClient || !client?.id || !client.isConnected || !may(PermissionSection.Contacts)) return '';
-    return getContactLink({ id: client.id, role: client.role as UserClientRole }) ?? '';
+    const role = Object.values(UserClientRole).find((each) => each === client.role);
+    return (role && getContactLink({ id: client.id, role })) ?? '';
   }
 }
 

@@ -230,7 +230,7 @@ export const messagesList: IComponentOptions = {
       <div data-rows role="list">
         <p class="note" ng-if="$ctrl.conversation.hasFailed" data-test="messages-failed" role="listitem">
           {{ ::('chat.messages_failed' | trans) }}
-          <button type="button" class="is-link m-link-color m-link" ng-click="$ctrl.conversation.loadOlder()">{{ ::('chat.try_again' | trans) }}</button>
+          <button type="button" class="is-link m-link-color m-link" ng-click="$ctrl.conversation.tryAgain()">{{ ::('chat.try_again' | trans) }}</button>
         </p>
         <messenger-content-loader
           ng-if="!$ctrl.conversation.hasFailed && !$ctrl.conversation.isWhole"

@@ -86,7 +86,7 @@ class MessengerMainController {
 
   $onInit(): void {
     this.listen();
-    const first = this.channels?.['admins'] ? Channel.admins : Channel.tenant;
+    const first = [Channel.admins, Channel.chat].find((name) => this.channels?.[name]) ?? Channel.tenant;
     const asked = toChannel(this.params?.channel);
     this.openChannel(this.excludedThread ? channelOf(this.excludedThread) : (asked ?? activeChannel.read() ?? first), this.excludedThread);
   }
@@ -233,7 +233,7 @@ export const messengerMain: IComponentOptions = {
     <div class="messenger-layout" ng-class="{ 'is-open': $ctrl.conversation.thread }">
       <h1 class="visually-hidden">{{ ::('chat.title' | trans) }}</h1>
       <aside class="messenger-sidebar">
-        <messenger-channels class="messenger-channel-list" [active]="$ctrl.channel"></messenger-channels>
+        <messenger-channels ng-if="::!$ctrl.channels.client" class="messenger-channel-list" [active]="$ctrl.channel"></messenger-channels>
         <div class="messenger-list-pane">
           <search-field class="messenger-search" q="$ctrl.q" change="$ctrl.search()"></search-field>
           <gen2-pickline-date-range

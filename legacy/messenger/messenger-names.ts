@@ -13,6 +13,8 @@ export const MessengerChannelName = {
   workorders: Channel.Workorders,
   biddings: Channel.Biddings,
   leads: Channel.Leads,
+  /** All that people of other roles have. */
+  chat: Channel.Chat,
   archive: ARCHIVE_CHANNEL,
 } as const;
 

@@ -2,8 +2,9 @@ import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { Ng1StateDeclaration } from '@uirouter/angularjs';
 import type { StateRegistry, Transition } from '@uirouter/core';
-import angular, { type auto } from 'angular';
+import angular, { type IModule, type auto } from 'angular';
 import { loadWidgets } from '../core/widgets';
+import { activeChannel } from './messenger-names';
 import type { MessengerUsersRestService } from './messenger-users-rest.service';
 
 const dynamic = { dynamic: true };
@@ -15,13 +16,13 @@ const loadMessenger = async ($injector: auto.IInjectorService): Promise<true> =>
   return true;
 };
 
-const states: Ng1StateDeclaration[] = [
+const statesOf = (url: string, page: string): Ng1StateDeclaration[] => [
   {
     name: 'messages',
     parent: 'app.root',
     abstract: true,
-    url: MessengerRoute.Main,
-    component: 'landlordAppComponent',
+    url,
+    component: page,
     data: {
       title: $localize`Messaging`,
       pageSettings: new PageSettings({ isBreadCrumbs: false, isFooter: false, isMobileNavigation: true, isIgnoreContainerOnMobile: false }),
@@ -50,12 +51,21 @@ const states: Ng1StateDeclaration[] = [
         ($injector: auto.IInjectorService, transition: Transition) => restOf($injector).indexThread(transition.params()),
       ],
     },
-    onExit: () => sessionStorage.removeItem('activeChannel'),
+    onExit: () => activeChannel.forget(),
   },
 ];
 
 const restOf = ($injector: auto.IInjectorService) => $injector.get<MessengerUsersRestService>('MessengerUsersRestService');
 
-export const messengerRouting = angular
-  .module('MessengerRouting', [])
-  .run(['$stateRegistry', (registry: StateRegistry) => states.forEach((state) => registry.register(state))]);
+const routing = (id: string, url: string, page: string): IModule =>
+  angular
+    .module(id, [])
+    .run(['$stateRegistry', (registry: StateRegistry) => statesOf(url, page).forEach((state) => registry.register(state))]);
+
+export const messengerRouting = routing('MessengerRouting', MessengerRoute.Main, 'landlordAppComponent');
+
+/** Tenants, owners and service pros have a newer messenger at "/messages". Nothing leads to this one. */
+export const sharedOldMessengerRouting = routing('SharedOldMessengerRouting', '/messages_old', 'sharedAppComponent').component(
+  'sharedAppComponent',
+  { template: '<ui-view name="content"></ui-view>' },
+);

@@ -1,11 +1,12 @@
 import type { StoredFile } from '@app/core/model/stored-file';
-import type { Message, MessengerContact, Thread } from '@app/features/messenger/api/message';
+import type { Message, MessageNotice, MessengerContact, Thread } from '@app/features/messenger/api/message';
 import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import { toOneLine, toTypedText } from '@app/features/messenger/api/message-text';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import { TimeZone } from '@app/ui/services/dates/date-formats.options';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { createCleaner } from '@app/ui/services/rich-text/rich-text.pipe';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
 import type { ISCEService } from 'angular';
 import type { StoreService } from '../core/user/store.service';
@@ -158,9 +159,7 @@ export class MessengerRowsService {
       classes: [!isOwn && 'friend-message', isPending && 'is-pending'].filter(Boolean).join(' '),
       isEdited: is_updated && !is_deleted,
       isRemoved: is_deleted,
-      text: this.$sce.trustAsHtml(
-        is_deleted ? '' : line || (notice && !body ? clean(this.trans('chat.notice', { name: notice.name })) : this.markup(body)),
-      ),
+      text: this.$sce.trustAsHtml(is_deleted ? '' : line || (notice && !body ? this.noticeText(notice) : this.markup(body))),
       quoted: parent ? (parent.sender?.contact?.name ?? parent.sender_name) : '',
       quote: parent ? this.summary(parent) : '',
       files: is_deleted ? [] : shown.map(fileRow),
@@ -169,7 +168,12 @@ export class MessengerRowsService {
     };
   }
 
-  markup(body: string | null): string {
+  private noticeText({ name, status }: MessageNotice): string {
+    const texts = [this.trans('chat.notice', { name }), status && this.trans(`chat.notice_status.${status}`)];
+    return texts.map((text) => escapeHtml(text ?? '')).join('<br>');
+  }
+
+  private markup(body: string | null): string {
     return clean(this.generatePropertyLink(body ?? ''));
   }
 

@@ -15,11 +15,18 @@ const channels: Partial<Record<string, ChannelName>> = {
   [UserClientRole.Tenant]: Channel.tenant,
   [UserClientRole.Professional]: Channel.professional,
   [UserClientRole.Owner]: Channel.owner,
+  // Those whom tenants, owners and service pros write to.
+  [UserClientRole.Client]: Channel.chat,
+  [UserRole.Landlord]: Channel.chat,
 };
 
 /** Private ones stand where the role of the contact belongs. */
-export const channelOf = ({ client, meta, type }: Thread): ChannelName =>
-  meta.is_archived ? Channel.archive : (channels[type] ?? channels[client?.role ?? ''] ?? Channel.tenant);
+export function channelOf({ client, lead, meta, type }: Thread): ChannelName {
+  if (meta.is_archived) return Channel.archive;
+  // Leads themselves don't learn what the landlord calls them.
+  if (lead && !('name' in lead)) return Channel.chat;
+  return channels[type] ?? channels[client?.role ?? ''] ?? Channel.tenant;
+}
 
 /** What the user may do in a conversation. */
 export class MessengerService {
@@ -73,7 +80,9 @@ export class MessengerService {
     if (type === Type.privateSubAdmin) return client ? '' : 'chat.attention.colleague_left';
     if (type !== Type.privateClient) return '';
     if (!client?.isConnected) return 'chat.attention.not_connected';
-    return client.role === UserClientRole.Owner && owner.mode === UserLandlordMode.Landlord ? 'chat.attention.owner_mode' : '';
+    const isOwners = client.role === UserClientRole.Owner || owner._isOwner();
+    const isInLandlordMode = [owner.mode, client.real_user?.mode].includes(UserLandlordMode.Landlord);
+    return isOwners && isInLandlordMode ? 'chat.attention.owner_mode' : '';
   }
 
   /** Under the name of whoever it is. */

@@ -1,10 +1,12 @@
 import { PlainDashboardComponent } from '@app/shell/plain/plain-dashboard.component';
 import angular from 'angular';
+import { sharedOldMessengerRouting } from '../../messenger/messenger-routing';
 import { dashboardModule, routingModule } from '../role-shell';
 
 export const professionalModule = angular
   .module('ProfessionalModule', [
     dashboardModule('GEN2ProfessionalDashboardModule', 'gen2ProfessionalDashboard', PlainDashboardComponent).name,
     routingModule('ProfessionalRouting', 'gen2-professional-dashboard').name,
+    sharedOldMessengerRouting.name,
   ])
   .component('professionalAppComponent', { template: '' });
