@@ -9,6 +9,6 @@ export const applicationViewQuery = new JsonApiQuery<ApplicationRecord>({
     ...(['profile', 'profile.avatar', 'profile.emergency_contacts', 'profile.references', 'profile.incomes'] as const),
     ...(['profile.residences', 'profile.pets', 'profile.pets.avatar', 'profile.vehicles'] as const),
     ...(['property', 'property.avatar', 'unit', 'unit.avatar', 'landlord', 'applicants', 'rules', 'meta', 'screenings'] as const),
-    ...(['transaction', 'transaction.meta', 'transaction.client'] as const),
+    ...(['thread', 'thread.meta', 'transaction', 'transaction.meta', 'transaction.client'] as const),
   ],
 });

@@ -33,6 +33,7 @@ import { applicationViewQuery } from '../api/application-view-query';
 import { ApplicationState, ApplicationStateFetch, ApplicationStateReset } from '../api/application.state';
 import { LandlordApplicationApiConfig } from '../api/landlord-application.api';
 import { SettingsApplicationRoute } from '../api/settings-application-route';
+import { ApplicationMessageButtonComponent } from '../list/application-message-button.component';
 import { RenterApplicationActionMenuComponent } from '../list/renter-application-action-menu.component';
 import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
 import { ApplicationActionService } from '../shared/application-action.service';
@@ -48,6 +49,7 @@ import { ApplicationViewSections } from './application-view.sections';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ApplicationActionMenuComponent,
+    ApplicationMessageButtonComponent,
     ApplicationToolsDirective,
     ApplicationViewBodyComponent,
     ApplicationViewMainComponent,
@@ -83,6 +85,7 @@ export class ApplicationViewComponent {
   protected readonly print = LandlordApplicationApiConfig.PRINT;
   protected readonly printExportOptions = { file_url: true };
   protected readonly right = { section: PermissionSection.Applications, action: PermissionAction.Edit };
+  protected readonly messageRight = { section: PermissionSection.Messages, action: PermissionAction.Create };
   protected readonly isOffered = isOffered;
   protected readonly buttonSize = computed(() => (this.isMobile() ? 'md' : 'sm'));
   protected readonly templateLink = SettingsApplicationRoute.Form;
