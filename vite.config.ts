@@ -86,7 +86,7 @@ export default defineConfig(({ command, mode }) => ({
           name: 'client',
           environment: 'jsdom',
           setupFiles: ['tools/test-setup.ts'],
-          include: ['{app,legacy,frontend,workers,pages,widgets}/**/*.spec.{ts,tsx}'],
+          include: ['{app,legacy,frontend,workers,pages,website,widgets}/**/*.spec.{ts,tsx}'],
           // Else the router's outlets would have another copy of its core than the application.
           server: { deps: { inline: [/@uirouter/] } },
           // Screens are tested in front of the local API, which needs more of it than a browser has.

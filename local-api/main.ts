@@ -56,7 +56,8 @@ server.on('request', async (request, response) => {
   if (!side) return response.writeHead(302, { location: address }).end();
   const [, icon] = ICONS.exec(request.url!) ?? [];
   if (side !== 'api' && icon) request.url = `/brand/${organization}/${icon}`;
-  if (side === 'api' || icon || OWN_PAGES.test(request.url!)) return api().server.routing(request, response);
+  const isOwn = icon || (OWN_PAGES.test(request.url!) && side !== 'public');
+  if (side === 'api' || isOwn) return api().server.routing(request, response);
   return servePage(request, response, api()).catch((error) => {
     console.error(error);
     if (!response.headersSent) response.writeHead(500).end();

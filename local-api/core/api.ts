@@ -11,6 +11,7 @@ import { readHost } from './host';
 import { passTime } from './jobs';
 import { parseQuery } from './query';
 import { connect } from './realtime';
+import type { PublicPage } from './public-page';
 import { Registry } from './registry';
 import { logRequest } from './request-log';
 import { type Access, Routes } from './routes';
@@ -24,6 +25,8 @@ export interface Api {
   readonly server: FastifyInstance;
   /** What "/config" hands out, whether or not requests are made to fail. */
   config(host: string, keys: string[]): Promise<unknown>;
+  /** What stands on a public page. */
+  page(host: string, path: string): Promise<{ status: number; page: PublicPage }>;
   /** A browser opens its realtime connection. */
   connect(request: IncomingMessage, stream: Duplex, head: Buffer): void;
   /** To be called every second or so: runs the jobs that have become due. */
@@ -63,11 +66,22 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     }
   }
   await server.ready();
+  const ask = (host: string, url: string, query = {}) => server.inject({ url, query, headers: { host }, remoteAddress: OURSELVES });
   return {
     server,
-    config: async (host, keys) => {
-      const answer = await server.inject({ url: '/config', query: { 'keys[]': keys }, headers: { host }, remoteAddress: OURSELVES });
-      return answer.json().data;
+    config: async (host, keys) => (await ask(host, '/config', { 'keys[]': keys })).json().data,
+    page: async (host, path) => {
+      const { site } = readHost(host);
+      const { pathname, searchParams } = new URL(path, 'http://page');
+      const page = searchParams.get('page');
+      // Whatever else follows the "?" is for scripts, or for those who count their visitors.
+      const answer = await ask(
+        host.replace(site, 'api'),
+        `/pages/${site === 'www' ? site : `sites/${site}`}${pathname}`,
+        page ? { page } : {},
+      );
+      // It says of itself whether it is one that is gone.
+      return { status: answer.statusCode, page: answer.json() };
     },
     connect: (request, stream, head) => {
       const { store } = readHost(request.headers.host);
@@ -102,7 +116,10 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
   return new Call(registry, data, asked, user, access.backOffice);
 }
 
-/** Pages of our own hosts may call with cookies; a page from elsewhere learns nothing. */
+/**
+ * Pages of our own hosts may call with cookies; a page from elsewhere learns nothing. On a public page stands what others have written:
+ * it asks as a visitor, whoever looks at it.
+ */
 async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
   const { headers, method, url } = request;
   // What an element has shown, the browser keeps for the script that cuts it later: both get the same answer.
@@ -110,9 +127,11 @@ async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promi
   const side = /\/\/phone\./.test(headers.origin ?? headers.referer ?? '') ? 'phone.' : 'app.';
   const origin = isFile ? `http://${headers.host?.replace(/^api\./, side)}` : headers.origin;
   if (!origin) return undefined;
-  if (!URL.canParse(origin) || !readHost(new URL(origin).host).organization)
-    return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });
-  reply.headers({ 'access-control-allow-origin': origin, 'access-control-allow-credentials': 'true', vary: 'origin' });
+  const from = URL.canParse(origin) ? readHost(new URL(origin).host) : undefined;
+  if (!from?.organization) return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });
+  reply.headers({ 'access-control-allow-origin': origin, vary: 'origin' });
+  if (from.side === 'public') for (const name of ['authorization', 'cookie']) delete headers[name];
+  else reply.header('access-control-allow-credentials', 'true');
   if (request.method !== 'OPTIONS') return undefined;
   return reply
     .headers({

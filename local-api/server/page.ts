@@ -30,7 +30,7 @@ const root = join(import.meta.dirname, '../..');
 /** Only what pages are made of leaves this folder, and only for them: beside it lie the stores, with the secrets that sign tokens. */
 export const PAGES_ALONE: ServerOptions = {
   cors: false,
-  fs: { allow: ['app', 'legacy', 'frontend', 'workers', 'pages', 'public', 'node_modules'] },
+  fs: { allow: ['app', 'legacy', 'frontend', 'workers', 'pages', 'website', 'widgets', 'public', 'node_modules'] },
 };
 
 export function builtPages(dist = join(root, 'dist')): ServePage {
@@ -63,7 +63,8 @@ export async function livePages(server: Server): Promise<ServePage> {
 const servePages =
   (sendFile: SendFile, readPage: ReadPage): ServePage =>
   async (request, response, api) => {
-    const isPhone = readHost(request.headers.host).side === 'phone';
+    const { side } = readHost(request.headers.host);
+    const isPhone = side === 'phone';
     if (isPhone && FOR_PHONES.test(request.url!)) {
       request.headers.host = request.headers.host!.replace(/^phone/, 'api');
       return api.server.routing(request, response);
@@ -73,19 +74,36 @@ const servePages =
     // A script that is gone must not be answered with a page.
     if (!['document', 'iframe'].includes(wanted)) return void response.writeHead(404).end();
 
-    const [, name = 'index'] = STAND_ALONE.exec(request.url!.split('?')[0]!) ?? [];
+    const path = request.url!.split('?')[0]!;
+    const [, name = 'index'] = side === 'public' ? [] : (STAND_ALONE.exec(path) ?? []);
     const nonce = randomBytes(16).toString('base64');
-    let page = await readPage(`pages/${name}.html`);
+    let status = 200;
+    let page = await readPage(`pages/${side === 'public' ? 'public' : name}.html`);
+    if (side === 'public') [status, page] = await withContent(page, request, api);
     if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^\w+/, 'api'));
     if (isPhone) page = withPhone(page, await readPage('pages/phone.html'));
     response
-      .writeHead(200, {
+      .writeHead(status, {
         'content-type': 'text/html; charset=utf-8',
         'cache-control': 'no-store',
         'content-security-policy': contentPolicy(nonce),
       })
       .end(page.replaceAll(NONCE, nonce));
   };
+
+/** The frame of public pages is a file; what stands in it comes from the same rows as everything else. */
+async function withContent(frame: string, { headers, url }: IncomingMessage, api: Api): Promise<[number, string]> {
+  const { status, page } = await api.page(headers.host!, url!);
+  // Says that somebody is signed in, and nothing more.
+  const isSignedIn = /(^|; )signed_in=1/.test(headers.cookie ?? '');
+  const text = frame
+    .replace('<title></title>', () => page.head)
+    .replace(
+      '<body>',
+      () => `<body style="--site: ${page.color}" data-config="${page.config}" data-authorized="${isSignedIn ? '1' : ''}">${page.body}`,
+    );
+  return [status, text];
+}
 
 /** What the native shell puts on the page first. Here, a stand-in does. */
 const SHELL = `<script type="module" nonce="${NONCE}">

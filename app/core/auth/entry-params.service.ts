@@ -7,6 +7,8 @@ const keptNames = [
   'application_invitation',
   'screening_id',
   'profile_id',
+  'website_href',
+  'website_modal',
   'dwelio_preference_listing_match_id',
   'dwelio_preference_listing_match_signature',
   'dashboardUrl',

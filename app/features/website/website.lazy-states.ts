@@ -9,6 +9,8 @@ export const feature: Feature = {
   states: {
     landlord: [lazyStates('settings_website', WebsiteRoute.Main, () => import('./settings/website-settings.states'))],
   },
+  startSteps: { everyone: [() => import('./entry/signed-in-mark').then((file) => file.SignedInMark)] },
+  entryHooks: { website_href: () => import('./entry/website-entry-hook').then((file) => file.WebsiteEntryHook) },
   settings: {
     landlord: [
       {

@@ -13,6 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
+import { publicUrlOf } from '../websites/site-address';
 
 export interface ListingRow extends RowOf<ListingRecord> {
   accountId: number;
@@ -64,7 +65,7 @@ export const listings = resource<ListingRow, ListingRecord>({
     meta: {
       of: 'listing_meta',
       attributes: {
-        public_url: () => null,
+        public_url: (listing, call) => publicUrlOf(call, listing),
         requestable_screening_package_types: (listing, call) => requestablePackages(call, propertyOf(listing, call)),
       },
     },

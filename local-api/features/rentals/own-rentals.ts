@@ -1,12 +1,13 @@
-import { createHash } from 'node:crypto';
 import { ListingStatus, UnitPetType } from '@app/features/listings/api/listing-terms';
 import { type DwelioListing, ListingAmenity as Amenity, ListingPropertyType as Kind } from '@app/features/listings/search/api/rental';
 import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
 import { Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import { positionOf } from '../geocode/towns';
+import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
+import { publicUrlOf } from '../websites/site-address';
 
 /** Above those of the partner. */
 const FIRST = 1_000_000;
@@ -46,12 +47,6 @@ const parkings: Partial<Record<ParkingType, Amenity>> = {
 
 /** "2.5" of its label. */
 const countOf = (label: string | undefined): number | null => (label ? Number.parseFloat(label) || 0 : null);
-
-/** By which visitors name it: nobody counts them through. */
-export function uuidOf({ id }: Pick<ListingRow, 'id'>): string {
-  const digits = createHash('sha256').update(`listing ${id}`).digest('hex');
-  return [digits.slice(0, 8), digits.slice(8, 12), `4${digits.slice(13, 16)}`, `a${digits.slice(17, 20)}`, digits.slice(20, 32)].join('-');
-}
 
 /** On the market, and with the partner. */
 const isShared = ({ status, syndication }: ListingRow): boolean => status === ListingStatus.Listed && syndication.dwelio.enabled;
@@ -114,7 +109,12 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
     contactName: listing.contact_name ?? '',
     contactPhone: listing.display_phone ? listing.contact_phone : null,
     applicationUrl: null,
-    ksListing: { id: listing.id, uuid: uuidOf(listing), enable_receive_online: !!listing.enable_receive_online, public_url: null },
+    ksListing: {
+      id: listing.id,
+      uuid: uuidOf(listing),
+      enable_receive_online: !!listing.enable_receive_online,
+      public_url: publicUrlOf(call, listing),
+    },
   };
 }
 

@@ -9,10 +9,10 @@ import { routes, table } from '../../core/feature';
 import { choice, numbersOf, text } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { demandHuman } from '../accounts/captcha';
-import { email } from '../contacts/contact-fields';
-import { makeOrExtendLead, personOf } from '../leads/making';
+import { email, judged, phone } from '../contacts/contact-fields';
+import { type Person, makeOrExtendLead, personOf } from '../leads/making';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
-import { uuidOf } from './own-rentals';
+import { uuidOf } from '../listings/listing-uuid';
 
 /** For the staff. */
 const reports = table<
@@ -26,20 +26,50 @@ function listingIn({ asked, store }: Call): ListingRow {
   return found;
 }
 
+/** Visitors say who they are; of everybody else the account says it. The landlord has a lead from then on. */
+const asker = (call: Call): Person => (call.user ? personOf(call.user) : call.body({ name: text(255), email: email(255), phone }));
+
+/** "2027-01-07T13:00", as the day and its part were chosen. */
+const tourTime = judged(16, 'Choose a day that is still to come.', (value) => {
+  const time = /^\d{4}-\d\d-\d\dT\d\d:00$/.test(value) ? Date.parse(`${value}Z`) : NaN;
+  return time > Date.now() - 86_400_000;
+});
+
+const tourText = (date: string): string => {
+  const day = new Intl.DateTimeFormat('en-US', { weekday: 'long', month: 'long', day: 'numeric', timeZone: 'UTC' }).format(
+    new Date(`${date}Z`),
+  );
+  const hour = Number(date.slice(11, 13));
+  return `${day}, in the ${hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening'}`;
+};
+
 export const questionRoutes = routes((api) => {
-  /** Its landlord has a lead from then on. */
-  api.post('/v1/listings/:uuid/questions', (call) => {
+  api.post('/v1/listings/:uuid/questions', { open: true }, (call) => {
     const listing = listingIn(call);
     demandHuman(call, CaptchaAction.SendQuestion);
     const { message } = call.body({ message: text(5000) });
     makeOrExtendLead(call, {
       accountId: listing.accountId,
       source: LeadSource.SentQuestion,
-      person: personOf(call.me),
+      person: asker(call),
       listing_id: listing.id,
       action: TimelineAction.AskedQuestion,
       text: homeOf(listing, call.store),
       message: { message },
+    });
+  });
+  api.post('/v1/listings/:uuid/tours', { open: true }, (call) => {
+    const listing = listingIn(call);
+    demandHuman(call, CaptchaAction.ScheduleTour);
+    const { date } = call.body({ date: tourTime });
+    makeOrExtendLead(call, {
+      accountId: listing.accountId,
+      source: LeadSource.RequestedTour,
+      person: asker(call),
+      listing_id: listing.id,
+      action: TimelineAction.AskedForTour,
+      text: homeOf(listing, call.store),
+      message: { message: `Would like to come on ${tourText(date)}.` },
     });
   });
   api.post('/v1/listings/:uuid/reports', { open: true }, (call) => {

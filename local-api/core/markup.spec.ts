@@ -1,0 +1,26 @@
+import { cleanMarkup, html } from './markup';
+
+it('takes what is put into a page for text', () => {
+  const items = ['<b>', 2, null].map((item) => html`<li>${item}</li>`);
+  const list = html`<ul title="${'"x"'}">
+    ${items}
+  </ul>`;
+  expect(list.text.replace(/\s*\n\s*/g, '')).toBe('<ul title="&quot;x&quot;"><li>&lt;b&gt;</li><li>2</li><li></li></ul>');
+});
+
+it.each([
+  ['<p>Bright &amp; <b>quiet</b><br/></p>', '<p>Bright &amp; <b>quiet</b><br></p>'],
+  ['<p onclick="alert(1)" style="position:fixed">x</p>', '<p>x</p>'],
+  ['<img src=x onerror=alert(1)><script>alert(2)</script >y', 'y'],
+  ['<a href="javascript:alert(1)">x</a>', '<a>x</a>'],
+  ['<a href="&#106;avascript:alert(1)">x</a>', '<a>x</a>'],
+  [
+    `<a href='https://a.test/"onclick=alert(1)'>x</a>`,
+    '<a href="https://a.test/&quot;onclick=alert(1)" rel="nofollow noopener" target="_blank">x</a>',
+  ],
+  ['<p title="><script>alert(1)</script>">x</p>', '<p>"&gt;x</p>'],
+  ['</div></p><ul><li>one', '<ul><li>one</li></ul>'],
+  ['1 < 2 <', '1 &lt; 2 &lt;'],
+])('leaves text of %s', (markup, text) => {
+  expect(cleanMarkup(markup).text).toBe(text);
+});

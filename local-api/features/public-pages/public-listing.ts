@@ -1,0 +1,99 @@
+import { LeaseLengthHelper } from '@app/features/listings/api/lease-length.helper';
+import { rentScheduleI18n, unitPetTypeI18n } from '@app/features/listings/api/listing-labels';
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import { CommunityAmenityLabels } from '@app/features/properties/api/property-labels';
+import {
+  BathroomLabels,
+  BedroomLabels,
+  CoolingTypeLabels,
+  LaundryTypeLabels,
+  ParkingTypeLabels,
+  UnitFeatureLabels,
+  UnitTypeLabels,
+} from '@app/features/properties/api/unit-labels';
+import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
+import type { Call } from '../../core/call';
+import { dayIn } from '../../core/time';
+import { userTable } from '../../core/user';
+import { positionOf } from '../geocode/towns';
+import { uuidOf } from '../listings/listing-uuid';
+import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
+import { properties, units } from '../properties/properties';
+
+export interface Photo {
+  url: string;
+  large: string;
+  small: string;
+  width: number;
+  height: number;
+}
+
+const money = (amount: number, currency: string, cents = 2): string =>
+  new Intl.NumberFormat('en-US', { style: 'currency', currency, minimumFractionDigits: cents }).format(amount);
+
+const dayText = (day: string, style: Intl.DateTimeFormatOptions = { year: 'numeric' }): string =>
+  new Intl.DateTimeFormat('en-US', { month: 'short', day: 'numeric', ...style, timeZone: 'UTC' }).format(new Date(`${day}T00:00:00Z`));
+
+/** What everybody may know of a home on the market. */
+export function publicListing(call: Call, listing: ListingRow) {
+  const { store } = call;
+  const [unit, property, owner] = [
+    store.find(units, listing.unit_id)!,
+    store.find(properties, listing.property_id)!,
+    store.find(userTable, listing.accountId)!,
+  ];
+  const { currency, address1, city, state, zip } = property;
+  const today = dayIn(owner.time_zone, call.time);
+  const isFree = !listing.available || listing.available <= today;
+  const pictures = [[listingFiles.one('avatar').made(listing, call) ?? []].flat(), listingFiles.many('gallery').made(listing, call)].flat();
+  const area = unit.size && MeasurementConverter.metersToFeet(unit.size, owner.measurement);
+  return {
+    uuid: uuidOf(listing),
+    id: listing.id,
+    name: homeOf(listing, store),
+    address: `${address1}, ${city}, ${state} ${zip}`,
+    town: `${address1}, ${city}, ${state}`,
+    position: positionOf({ address1, city, state }),
+    ribbon: listing.ribbon,
+    rent: listing.price === null ? null : money(listing.price, currency),
+    shortRent: listing.price === null ? null : money(listing.price, currency, 0),
+    schedule: rentScheduleI18n[listing.rent_schedule],
+    available: isFree ? 'Now' : dayText(listing.available!),
+    availableShort: isFree ? 'Available now' : `Available ${dayText(listing.available!, {})}`,
+    lease: listing.lease_length && LeaseLengthHelper.previewValue(listing.lease_length),
+    deposit: listing.deposit === null ? null : money(listing.deposit, currency),
+    type: UnitTypeLabels[unit.type],
+    bedrooms: unit.bedrooms && BedroomLabels[unit.bedrooms],
+    bathrooms: unit.bathrooms && BathroomLabels[unit.bathrooms],
+    area: area ? `${area} ${owner.measurement === 'feet' ? 'sq.ft' : 'sq.m'}` : null,
+    description: listing.description,
+    terms: listing.terms,
+    amenities: [
+      ...listing.features.map((feature) => UnitFeatureLabels[feature]),
+      ...listing.custom_features,
+      ...listing.amenities.map((amenity) => CommunityAmenityLabels[amenity]),
+      ...listing.custom_amenities,
+      ...(listing.parking_type ? [`Parking: ${ParkingTypeLabels[listing.parking_type]}`] : []),
+      ...(listing.laundry_type ? [`Laundry: ${LaundryTypeLabels[listing.laundry_type]}`] : []),
+      ...(listing.air_conditioning_type ? [`Cooling: ${CoolingTypeLabels[listing.air_conditioning_type]}`] : []),
+    ],
+    pets: listing.pets_allowed === null ? null : listing.pets_allowed ? listing.pets.map((pet) => unitPetTypeI18n[pet]).join(', ') : 'None',
+    contact: listing.contact_name,
+    phone: listing.display_phone ? listing.contact_phone : null,
+    mayApply: !!listing.enable_receive_online,
+    photos: pictures.map(({ file_url, sizes }): Photo => {
+      const [large, small] = [sizes?.['gallery'], sizes?.['preview']];
+      const { width = 1200, height = 800 } = sizes?.['original'] ?? {};
+      return { url: file_url, large: large?.url ?? file_url, small: small?.url ?? large?.url ?? file_url, width, height };
+    }),
+  };
+}
+
+export type PublicListing = ReturnType<typeof publicListing>;
+
+/** On a landlord's site, the newest first. */
+export const listedBy = ({ store }: Pick<Call, 'store'>, accountId: number): ListingRow[] =>
+  store
+    .by(listings, 'accountId', accountId)
+    .filter(({ status }) => status === ListingStatus.Listed)
+    .sort((one, other) => (other.listed_at ?? '').localeCompare(one.listed_at ?? ''));

@@ -1,0 +1,74 @@
+import type { PublicPage } from '../../core/public-page';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['public-pages', 'websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'leads', 'timeline', 'calendar'],
+  ...['rentals', 'geocode', 'contacts', 'messenger', 'counters'],
+]);
+const at = (store: string) => client(`api.${store}.keystead.localhost`);
+
+const page = async (by: TestClient, path: string): Promise<[number, string]> => {
+  const { body, status } = await by.get(`/pages/sites${path}`);
+  return [status, (body as PublicPage).body];
+};
+const change = (attributes: object) => ({ data: { type: 'listing_website', attributes } });
+const firstHome = async (by: TestClient, site: string): Promise<string> =>
+  /\/rentals\/([\da-f-]{36})/.exec((await page(by, `/${site}/rentals`))[1])![1]!;
+
+it('shows what is on the market, and is closed with the switch', async () => {
+  const [visitor, landlord] = [at('p1'), await at('p1').signIn('landlord')];
+  const uuid = await firstHome(visitor, 'bennett');
+  const [status, home] = await page(visitor, `/bennett/rentals/${uuid}`);
+  expect([status, home]).toEqual([200, expect.stringContaining('Birch Court, Unit 3')]);
+  expect((await landlord.get('/listings/1?include=meta')).body.included[0].attributes.public_url).toBe(
+    `http://bennett.p1.keystead.localhost/rentals/${uuid}`,
+  );
+  await landlord.put('/listings/1/unlist');
+  expect(await page(visitor, `/bennett/rentals/${uuid}`)).toEqual([404, expect.stringContaining('on the market any more')]);
+  await landlord.put('/listing_website/1/deactivate');
+  for (const path of ['', '/rentals', '/contact', '/anything']) {
+    expect(await page(visitor, `/bennett${path}`)).toEqual([404, expect.stringContaining('This website is closed')]);
+  }
+  expect((await page(visitor, '/nobody'))[0]).toBe(404);
+});
+
+it('runs nothing that its landlord has written, and hides what is not to be shown', async () => {
+  const [visitor, landlord] = [at('p2'), await at('p2').signIn('landlord')];
+  const attack = '<img src=x onerror=alert(1)>';
+  await landlord.patch('/listing_website/1', change({ title: attack, description: `<p>Hello${attack}<script>alert(2)</script></p>` }));
+  const [, before] = await page(visitor, '/bennett');
+  expect(before).not.toMatch(/<img src=x|<script|alert\(2\)/);
+  expect(before).toContain('(512) 555-0142');
+  await landlord.patch('/listing_website/1', change({ display_contacts_phone: false, display_locations_phone: false }));
+  const shown = (await page(visitor, '/bennett'))[1] + (await page(visitor, '/bennett/contact'))[1];
+  expect(shown).toContain('Jonah Pryce');
+  expect(shown).not.toMatch(/555-0|5125550|@demo/);
+});
+
+it('makes one lead of all that a visitor asks', async () => {
+  const [visitor, landlord] = [at('p3'), await at('p3').signIn('landlord')];
+  const uuid = await firstHome(visitor, 'bennett');
+  const person = { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199' };
+  const day = new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10);
+  const send = (path: string, body: object) => visitor.post(path, body);
+  expect(Object.keys((await send(`/v1/listings/${uuid}/tours`, { date: `${day}T13:00` })).body.errors)).toEqual(['name', 'email', 'phone']);
+  expect(Object.keys((await send(`/v1/listings/${uuid}/tours`, { ...person, date: '2020-01-01T13:00' })).body.errors)).toEqual(['date']);
+  const sent = [
+    await send(`/v1/listings/${uuid}/tours`, { ...person, date: `${day}T13:00` }),
+    await send(`/v1/listings/${uuid}/questions`, { ...person, message: 'Is there a garden?' }),
+    await send('/listing_website/contact_us', { ...person, website_id: 1, message: 'Hello' }),
+  ];
+  expect(sent.map(({ status }) => status)).toEqual([200, 200, 200]);
+  const { body } = await landlord.get('/leads?filter[search]=Ada');
+  expect((body.list ?? body.data).length).toBe(1);
+});
+
+it('never asks in the name of whoever looks at it', async () => {
+  const landlord = await at('p4').signIn('landlord');
+  const from = (name: string) => ({ origin: `http://${name}.p4.keystead.localhost` });
+  const own = await landlord.ask('GET', '/auth/user', undefined, from('app'));
+  const site = await landlord.ask('GET', '/auth/user', undefined, from('bennett'));
+  const token = await landlord.ask('POST', '/auth/refresh', {}, from('bennett'));
+  expect([own.status, site.status, token.status]).toEqual([200, 401, expect.toSatisfy((status: number) => status >= 400)]);
+  expect([own, site].map(({ headers }) => headers['access-control-allow-credentials'])).toEqual(['true', undefined]);
+});

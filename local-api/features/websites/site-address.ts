@@ -1,0 +1,25 @@
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import type { UserSettings } from '@app/core/user/user';
+import type { Call } from '../../core/call';
+import { type User, userTable } from '../../core/user';
+import { usualSubdomain } from '../accounts/subdomains';
+import { uuidOf } from '../listings/listing-uuid';
+
+/** The application, for whoever goes on there: it ends with "/". */
+export const homeUrl = ({ origin }: Pick<Call, 'origin'>): string => `${origin.replace('//api.', '//app.')}/`;
+/** Below it lie the public pages of a name: "www", or that of a landlord. */
+export const siteUrl = ({ origin }: Pick<Call, 'origin'>, name: string): string => origin.replace('//api.', `//${name}.`);
+
+/** Domains of their own lead nowhere on this machine. */
+export const listingUrl = (call: Pick<Call, 'origin'>, owner: User & { subdomain?: string }, listing: { readonly id: number }): string =>
+  `${siteUrl(call, owner.subdomain ?? usualSubdomain(owner.id))}/rentals/${uuidOf(listing)}`;
+
+/** While it is on the market, and the landlord's site is open. */
+export function publicUrlOf(
+  call: Call,
+  listing: { readonly id: number; readonly accountId: number; readonly status: ListingStatus },
+): string | null {
+  const owner = call.store.find(userTable, listing.accountId)!;
+  const { website } = owner.settings as UserSettings;
+  return website?.is_inited && listing.status === ListingStatus.Listed ? listingUrl(call, owner, listing) : null;
+}

@@ -1,0 +1,5 @@
+export class UrlAnchor {
+  static getAnchor(address = location.href): string | undefined {
+    return address.split('#')[1];
+  }
+}

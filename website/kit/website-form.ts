@@ -1,0 +1,98 @@
+import type { CaptchaAction } from './captcha-action';
+import { animateSubmitBtn } from './animate-submit-btn';
+import { CharacterCounter } from './character-counter';
+import { HttpService } from './http.service';
+import { NotifyService } from './notify.service';
+import { WebsiteModal } from './website-modal';
+
+export interface WebsiteFormOptions {
+  name: string;
+  path: string;
+  successMessage: string;
+  fields: readonly string[];
+  type?: string;
+  /** For which the host wants to know that no robot sends it. */
+  action?: CaptchaAction;
+}
+
+type Field = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | RadioNodeList;
+
+const frameOf = (field: Field): HTMLElement | null | undefined =>
+  (field instanceof RadioNodeList ? (field[0] as HTMLElement) : field).parentElement?.parentElement;
+
+/** A form of the page that is sent without leaving it. */
+export class WebsiteForm {
+  private readonly form = document.forms.namedItem(this.options.name);
+  private isSending = false;
+
+  constructor(private readonly options: WebsiteFormOptions) {
+    this.form?.addEventListener('submit', (event) => void this.submit(event));
+  }
+
+  async submit(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.isSending || !this.isValid()) return;
+    this.isSending = true;
+    const { action, path } = this.options;
+    const { errors = {}, message } = await HttpService.post(path, this.generateData(), action);
+    this.isSending = false;
+    if (!message) return this.successCallback();
+    NotifyService.error(message);
+    this.clearErrors();
+    for (const [name, [text = '']] of Object.entries(errors)) {
+      const field = this.fieldNamed(name);
+      if (field) this.showError(field, text);
+    }
+  }
+
+  generateData(): Record<string, unknown> {
+    const { fields, type } = this.options;
+    const data = fields.flatMap((name) => {
+      const field = this.fieldNamed(name);
+      if (!field) return [];
+      const isBoolean = field instanceof HTMLElement && 'isBoolean' in field.dataset;
+      return [[name, isBoolean ? JSON.parse(field.value) : field.value]];
+    });
+    return { ...Object.fromEntries(data), ...(type && { type }) };
+  }
+
+  showError(field: Field, text: string): void {
+    const frame = frameOf(field);
+    frame?.classList.add('form-error');
+    const small = frame?.querySelector('small');
+    if (small) small.textContent = text;
+  }
+
+  successCallback(): void {
+    const { name, successMessage } = this.options;
+    this.clearErrors();
+    animateSubmitBtn(name);
+    this.form?.reset();
+    if (this.form) CharacterCounter.updateCharacterLimit(this.form);
+    WebsiteModal.close();
+    NotifyService.success(successMessage);
+  }
+
+  private fieldNamed(name: string): Field | null {
+    return (this.form?.elements.namedItem(name) as Field | null) ?? null;
+  }
+
+  /** By the rules of the fields themselves, in the words of the browser. */
+  private isValid(): boolean {
+    this.clearErrors();
+    const wrong = [...(this.form?.elements ?? [])].filter(
+      (field): field is HTMLInputElement => 'validity' in field && !(field as HTMLInputElement).validity.valid,
+    );
+    for (const field of wrong) this.showError(field, field.validationMessage);
+    wrong[0]?.focus();
+    return !wrong.length;
+  }
+
+  private clearErrors(): void {
+    for (const frame of this.form?.querySelectorAll('.form-error') ?? []) {
+      frame.classList.remove('form-error');
+      const small = frame.querySelector('small');
+      if (small) small.textContent = '';
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import { CharacterCounter } from './kit/character-counter';
+import { CookieNotice } from './kit/cookie-notice';
+import { DisableUntilFilled } from './kit/disable-until-filled';
+import { generateLinks } from './kit/generate-links';
+import { LoadMore } from './kit/load-more';
+import { MediaQuery } from './kit/media-query';
+import { MobileMenu } from './kit/mobile-menu';
+import { initPhoneMask } from './kit/phone-mask';
+import { ScrollSpy } from './kit/scroll-spy';
+import { ShowMore } from './kit/show-more';
+import { UrlAnchor } from './kit/url-anchor';
+import { WebsiteApiConfig } from './kit/website-api-config';
+import { WebsiteForm } from './kit/website-form';
+import { WebsiteModal } from './kit/website-modal';
+import { websiteStore } from './kit/website-store';
+import { ApplyNow } from './listing/apply-now';
+import { CopyLink } from './listing/copy-link';
+import { Galleries } from './listing/galleries';
+import { initListingForms } from './listing/listing-forms';
+import { ListingMap } from './listing/listing-map';
+import { LoginPrompt } from './listing/login-prompt';
+import { PhotoViewer } from './listing/photo-viewer';
+import { TourDayOptions } from './listing/tour-day-options';
+
+/** Gives the page its behaviour. Whatever isn't on it does nothing. */
+websiteStore.set('appConfig', JSON.parse(document.body.dataset['config']!));
+
+new CookieNotice();
+new LoadMore('rentals');
+new WebsiteForm({
+  name: 'contactForm',
+  path: WebsiteApiConfig.CONTACT,
+  successMessage: 'Thank you! Your message has been sent!',
+  fields: ['website_id', 'name', 'email', 'phone', 'message'],
+  action: 'contact_us',
+});
+CharacterCounter.init();
+DisableUntilFilled.init();
+generateLinks();
+initPhoneMask('input[type=tel]');
+MobileMenu.init();
+ShowMore.init();
+WebsiteModal.init();
+
+const uuid = document.querySelector<HTMLElement>('[data-uuid]')?.dataset['uuid'];
+if (uuid) initListingForms(uuid);
+ApplyNow.initApplyNow();
+ApplyNow.initRequestApply();
+CopyLink.init('copy-link');
+Galleries.init();
+ListingMap.init();
+PhotoViewer.init(document.querySelectorAll<HTMLElement>('.photo'));
+TourDayOptions.init();
+for (const { id } of document.querySelectorAll('.l-modal:has(.modal-login)')) {
+  LoginPrompt.initLoginWithSocial(id);
+  LoginPrompt.initLoginWithEmail(id);
+  LoginPrompt.initLoginSkip(id);
+}
+
+ScrollSpy.resolveScrollTo();
+const resolve = () => {
+  MediaQuery.resolveMedia();
+  ScrollSpy.resolveScroll();
+};
+const showGoUp = () => document.querySelector('.go-up')?.classList.toggle('show', scrollY > innerHeight);
+addEventListener('resize', resolve, { passive: true });
+addEventListener('scroll', () => (ScrollSpy.resolveScroll(), showGoUp()), { passive: true });
+resolve();
+
+// Whoever has signed in on the way goes on where they were.
+const anchor = UrlAnchor.getAnchor();
+if (anchor) WebsiteModal.open(anchor);
