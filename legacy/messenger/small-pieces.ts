@@ -68,7 +68,7 @@ export const searchField: IComponentOptions = {
   bindings: { q: '=', change: '&' },
   controller: SearchFieldController,
   template: `
-    <form role="search" ng-submit="$ctrl.change()">
+    <form role="search" aria-label="{{ ::('chat.conversation' | trans) }}" ng-submit="$ctrl.change()">
       <i aria-hidden="true" class="ri-search-line"></i>
       <input
         id="js-search-clients"

@@ -16,7 +16,7 @@ import { linesOf } from './printing';
 import { tellMessage, tellThread, titleOf } from './records';
 import { type MessageRow, type ThreadRow, messages, threads } from './threads';
 
-const THREADS = 50;
+const THREADS = 100;
 const MESSAGES = 5;
 
 const nameOf = ({ firstName, lastName }: User): string => escapeHtml(`${firstName} ${lastName}`.trim());
