@@ -40,16 +40,17 @@ export const userSeeds = seeds(users, (seeded) => {
     created_at: seeded.time(-400 + id),
     ...more,
   });
+  /** Landlords list homes there, and service pros show what they do. */
+  const site = (layout: 'basic' | 'extended' = 'basic') => ({
+    settings: { ...newAccount.settings, website: { is_inited: true, was_active: true, layout } },
+  });
   /** Where the landlords have their homes. */
   const readyToBid = {
+    ...site(),
     verified_at: seeded.time(-300),
     provetta: { status: ProvettaStatus.Verified },
     zip_codes: ['78704', '80202', '60607', '27601', '95814'],
   };
-  /** Homes can be listed from there. */
-  const site = (layout: 'basic' | 'extended' = 'basic') => ({
-    settings: { ...newAccount.settings, website: { is_inited: true, was_active: true, layout } },
-  });
   return [
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', {
       mode: UserLandlordMode.Landlord,
