@@ -56,7 +56,8 @@ server.on('request', async (request, response) => {
   if (!side) return response.writeHead(302, { location: address }).end();
   const [, icon] = ICONS.exec(request.url!) ?? [];
   if (side !== 'api' && icon) request.url = `/brand/${organization}/${icon}`;
-  const isOwn = icon || (OWN_PAGES.test(request.url!) && side !== 'public');
+  // Nobody signs in on a public page.
+  const isOwn = icon || (side === 'public' ? /^\/brand\// : OWN_PAGES).test(request.url!);
   if (side === 'api' || isOwn) return api().server.routing(request, response);
   return servePage(request, response, api()).catch((error) => {
     console.error(error);

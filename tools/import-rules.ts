@@ -53,7 +53,7 @@ export function refusal({ from, to, kind, framework }: Import): string | undefin
     case 'workers/':
     case 'pages/':
     case 'website/':
-      return any(BASE) && (kind === 'type' || !framework)
+      return any(BASE, ...(folder(from) === 'website/' ? [WIDGET] : [])) && (kind === 'type' || !framework)
         ? undefined
         : 'may import types and framework-free helpers of shell, core, ui and frontend';
     case 'widgets/':

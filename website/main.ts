@@ -14,12 +14,15 @@ import { WebsiteForm } from './kit/website-form';
 import { WebsiteModal } from './kit/website-modal';
 import { websiteStore } from './kit/website-store';
 import { ApplyNow } from './listing/apply-now';
+import { BidRequestActions } from './listing/bid-request-actions';
 import { CopyLink } from './listing/copy-link';
 import { Galleries } from './listing/galleries';
-import { initListingForms } from './listing/listing-forms';
+import { initListingForms, initPartnerForm } from './listing/listing-forms';
 import { ListingMap } from './listing/listing-map';
 import { LoginPrompt } from './listing/login-prompt';
 import { PhotoViewer } from './listing/photo-viewer';
+import { initRentalSearch } from './listing/rental-search';
+import { RentalSearchFiltersButton } from './listing/rental-search-filters-button';
 import { TourDayOptions } from './listing/tour-day-options';
 
 /** Gives the page its behaviour. Whatever isn't on it does nothing. */
@@ -42,8 +45,22 @@ MobileMenu.init();
 ShowMore.init();
 WebsiteModal.init();
 
-const uuid = document.querySelector<HTMLElement>('[data-uuid]')?.dataset['uuid'];
+const { rental, uuid } = document.querySelector<HTMLElement>('.listing')?.dataset ?? {};
 if (uuid) initListingForms(uuid);
+if (rental) initPartnerForm(rental);
+new WebsiteForm({
+  name: 'profileReportForm',
+  path: WebsiteApiConfig.REPORT,
+  successMessage: 'Thank you! Our team looks at it.',
+  fields: ['profile_id', 'name', 'email', 'message'],
+  type: 'renter',
+  action: 'report_renter_profile',
+});
+BidRequestActions.initHireRequest();
+BidRequestActions.initIgnoreRequest();
+BidRequestActions.initMessage();
+RentalSearchFiltersButton.init();
+void initRentalSearch();
 ApplyNow.initApplyNow();
 ApplyNow.initRequestApply();
 CopyLink.init('copy-link');

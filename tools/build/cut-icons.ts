@@ -31,7 +31,7 @@ function readSources(): [path: string, text: string][] {
   const folders = readdirSync(root, { withFileTypes: true }).filter((entry) => entry.isDirectory() && !WITHOUT_ICONS.test(entry.name));
   return folders
     .flatMap(({ name }) => readdirSync(join(root, name), { recursive: true, encoding: 'utf8' }).map((file) => join(name, file)))
-    .filter((path) => /(?<!\.spec)\.(ts|html|css)$/.test(path))
+    .filter((path) => /(?<!\.spec)\.(tsx?|html|css)$/.test(path))
     .map((path) => [path, readFileSync(join(root, path), 'utf8')]);
 }
 

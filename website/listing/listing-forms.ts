@@ -27,3 +27,13 @@ export function initListingForms(uuid: string): void {
     action: 'report_listing',
   });
 }
+
+/** Homes of the listing partner have landlords that the service doesn't know. */
+export function initPartnerForm(id: string): void {
+  new WebsiteForm({
+    name: 'partnerForm',
+    path: `${WebsiteRentalApiConfig.PUBLIC_RENTALS_ITEM(id)}/message`,
+    successMessage: 'Thank you! Your message has been sent!',
+    fields: ['firstName', 'lastName', 'phone', 'email', 'message'],
+  });
+}

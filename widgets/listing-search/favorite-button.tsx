@@ -28,7 +28,7 @@ export function ListingFavoriteButton({ listing }: { listing: ListingSummary }) 
       type="button"
       onClick={toggle}
     >
-      <Icon name={isOn ? 'heart-3-fill' : 'heart-3-line'} />
+      <Icon name={isOn ? 'ri-heart-3-fill' : 'ri-heart-3-line'} />
     </button>
   );
 }

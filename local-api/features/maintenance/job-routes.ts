@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { UserRole } from '@app/core/user/user-role';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { MaintenanceBidPriceType, MaintenanceJobSize } from '@app/features/maintenance/api/maintenance-terms';
@@ -17,6 +18,7 @@ import { pageLink } from '../accounts/email-codes';
 import { acquaint } from '../contacts/connecting';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
+import { siteUrl } from '../websites/site-address';
 import { endJob, jobExpiry, tellOfJob } from './job-ending';
 import {
   type BidRequestRow,
@@ -82,7 +84,14 @@ function bidOn(call: Call): BidRequestRow {
   if (ownRequestFor(bid, call)) throw invalid({}, 'You have requested this job already.');
   if (sent.amount < 1) throw invalid({ amount: 'Ask for at least 1.00.' });
   const { accountId } = call.me;
-  const added = call.store.add(bidRequests, { ...sent, accountId, status: MaintenanceBidRequestStatus.Pending, created_at: call.now });
+  const link_token = randomUUID();
+  const added = call.store.add(bidRequests, {
+    ...sent,
+    accountId,
+    status: MaintenanceBidRequestStatus.Pending,
+    created_at: call.now,
+    link_token,
+  });
   tellOfJob(call, bid);
   const landlord = call.seenBy(bid.accountId);
   const request = call.store.find(requests, bid.request_id)!;
@@ -91,23 +100,24 @@ function bidOn(call: Call): BidRequestRow {
     to: landlord.me.email,
     subject: `${fullName(call.me)} would like to do a job for you`,
     text: `${fullName(call.me)} would do "${request.title}" for ${price}. Hire them, ask them something or wait for others:`,
-    link: pageLink(call, MaintenanceRoute.View(numberFor(request, landlord))),
+    // Landlords answer from there without a sign-in.
+    link: `${siteUrl(call, 'www')}/bids/${link_token}`,
   });
   return added;
 }
 
 /** The landlord's own, whose job may have ended since. */
-function answered(call: Call): { bid: BidRow; bidRequest: BidRequestRow } {
-  const bidRequest = call.row(bidRequests);
+function answered(call: Call, id?: number): { bid: BidRow; bidRequest: BidRequestRow } {
+  const bidRequest = call.row(bidRequests, id);
   const bid = call.row(bids, bidRequest.bid_id);
   if (!isOpen(bid, call)) throw invalid({}, 'This job has ended. Somebody may have been hired for it already.');
   return { bid, bidRequest };
 }
 
 /** The request is theirs from now on, and both sides know each other. */
-function hire(call: Call): void {
+export function hire(call: Call, id?: number): void {
   const { store } = call;
-  const { bid, bidRequest } = answered(call);
+  const { bid, bidRequest } = answered(call, id);
   const [landlord, professional] = [bid.accountId, bidRequest.accountId].map((id) => store.find(userTable, id)!);
   const contact = acquaint(call, landlord!, professional!);
   const request = store.find(requests, bid.request_id)!;
@@ -134,15 +144,25 @@ function ignore(call: Call, bid: BidRow, ignored: readonly BidRequestRow[]): voi
   }
 }
 
+export function ignoreOne(call: Call, id?: number): void {
+  const { bid, bidRequest } = answered(call, id);
+  ignore(call, bid, [bidRequest]);
+}
+
 /** A question, or its answer, between the landlord and one service pro. */
-function say(call: Call, bid: BidRow, professionalId: number): void {
+function say(call: Call, bid: BidRow, professionalId: number, words?: string): void {
   call.demand('messages', 'create');
-  const { body } = call.body({ body: text(MessengerConst.CHARACTER_LIMIT) });
+  const body = words ?? call.body({ body: text(MessengerConst.CHARACTER_LIMIT) }).body;
   const about = { type: MessengerThreadType.MaintenanceRequestsBidding, bid_id: bid.id, property_id: bid.property_id };
   const thread =
     conversationAbout(bid, call, professionalId) ??
     call.store.add(threads, { ...about, people: [bid.accountId, professionalId], left: [], created_at: call.now });
   sayAsUser(call, thread, body);
+}
+
+export function sayTo(call: Call, id: number, words: string): void {
+  const { bid, bidRequest } = answered(call, id);
+  say(call, bid, bidRequest.accountId, words);
 }
 
 const section = 'workorders';
@@ -174,11 +194,8 @@ export const jobRoutes = routes((api) => {
     tellOfJob(call, call.row(bids, bid_id));
     call.store.remove(bidRequests, id);
   });
-  api.put(`${path}/requests/:id/hire`, offering, hire);
-  api.put(`${path}/requests/:id/ignore`, offering, (call) => {
-    const { bid, bidRequest } = answered(call);
-    ignore(call, bid, [bidRequest]);
-  });
+  api.put(`${path}/requests/:id/hire`, offering, (call) => hire(call));
+  api.put(`${path}/requests/:id/ignore`, offering, (call) => ignoreOne(call));
   api.post(`${path}/requests/:id/messages`, offering, (call) => {
     const { bid, bidRequest } = answered(call);
     say(call, bid, bidRequest.accountId);

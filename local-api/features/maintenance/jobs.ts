@@ -37,6 +37,8 @@ export interface BidRow extends RowOf<MaintenanceBidRecord> {
 export interface BidRequestRow extends RowOf<MaintenanceBidRequestRecord> {
   /** The service pro. */
   readonly accountId: number;
+  /** Whoever has the landlord's e-mail may answer, once. */
+  readonly link_token?: string | null;
 }
 
 export const isOpen = ({ ends_at }: BidRow, { now }: Pick<Call, 'now'>): boolean => ends_at > now;
@@ -95,6 +97,7 @@ export const bidRequests = resource<BidRequestRow, MaintenanceBidRequestRecord>(
   section: 'workorders',
   visible: ({ accountId, bid_id, status }, { me, store }) =>
     accountId === me.accountId || (status === MaintenanceBidRequestStatus.Pending && store.find(bids, bid_id)?.accountId === me.accountId),
+  hidden: { link_token: true },
   relations: { user: person },
 });
 

@@ -4,6 +4,8 @@ import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { profileOf } from '../renter-profiles/renter-profiles';
+import { siteUrl } from '../websites/site-address';
 
 const line = nullable(text(200));
 const bedrooms = nullable(choice(numbersOf(Bedrooms)));
@@ -39,9 +41,10 @@ export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof 
 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
-function preferencesOf({ me, store }: Call): object {
+function preferencesOf(call: Call): object {
+  const { me, store } = call;
   const [{ id: _id, userId: _userId, ...saved } = {} as SearchPreferences] = store.by(searchPreferences, 'userId', me.id);
-  return saved;
+  return { ...saved, public_url: saved.is_enabled ? `${siteUrl(call, 'www')}/renters/${profileOf(call, me.id).id}` : null };
 }
 
 export const searchPreferenceRoutes = routes((api) => {

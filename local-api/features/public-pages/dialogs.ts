@@ -50,25 +50,19 @@ interface Dialog {
   form?: string;
   /** Whoever has an account finds the answer there. */
   asksForSignIn?: boolean;
-  listingId?: number;
+  /** Attributes for its scripts. */
+  data?: Markup;
 }
 
 /** Opened by `data-modal` with its id. */
-export function dialog({ id, title, content, footer, form, asksForSignIn, listingId }: Dialog): Markup {
+export function dialog({ id, title, content, footer, form, asksForSignIn, data }: Dialog): Markup {
   const inner = html`<div class="modal-body">${content}</div>
     ${footer && html`<footer>${footer}</footer>`}`;
   const step = form
     ? html`<form class="modal-form" name="${form}" novalidate>${inner}</form>`
     : html`<div class="modal-form">${inner}</div>`;
   return html`
-    <div
-      class="l-modal"
-      id="${id}"
-      ${listingId !== undefined && html` data-listing-id="${listingId}"`}
-      role="dialog"
-      aria-modal="true"
-      aria-labelledby="${id}-title"
-    >
+    <div class="l-modal" id="${id}" ${data} role="dialog" aria-modal="true" aria-labelledby="${id}-title">
       <section>
         <header>
           <h2 id="${id}-title">${title}</h2>

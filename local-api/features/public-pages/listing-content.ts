@@ -44,14 +44,21 @@ function tourFields(time: number): Markup {
   `;
 }
 
-const fact = (label: string, value: string | null | undefined) =>
-  value &&
+export const fact = (label: string, value: string | number | null | undefined) =>
+  !!value &&
   html`<div>
     <dt>${label}</dt>
     <dd>${value}</dd>
   </div>`;
 
-function gallery({ photos, name }: PublicListing): Markup {
+export const moreText = (text: Markup): Markup => html`
+  <div class="show-more-container">
+    <div class="full-text">${text}</div>
+    <button class="link show-more-button" type="button" data-original-text="Show more" data-swap-text="Show less">Show more</button>
+  </div>
+`;
+
+export function gallery({ photos, name }: Pick<PublicListing, 'name' | 'photos'>): Markup {
   return html`
     <div class="listing-gallery slider" aria-label="Pictures of ${name}" role="group">
       <div class="slides" id="listing-gallery" tabindex="0">
@@ -109,13 +116,7 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
           ${fact('Rental type', type)} ${fact('Bedrooms', bedrooms)} ${fact('Bathrooms', bathrooms)} ${fact('Area', area)}
           ${fact('Pets', pets)}
         </dl>
-        ${
-          description &&
-          html`<div class="show-more-container">
-            <div class="full-text">${cleanMarkup(description)}</div>
-            <button class="link show-more-button" type="button" data-original-text="Show more" data-swap-text="Show less">Show more</button>
-          </div>`
-        }
+        ${description && moreText(cleanMarkup(description))}
         ${
           amenities.length > 0 &&
           html`<ul class="tags">
@@ -142,7 +143,7 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
       mayApply &&
       dialog({
         id: 'apply-now-modal',
-        listingId: id,
+        data: html`data-listing-id="${id}"`,
         title: 'Apply now',
         form: 'applyNowForm',
         content: html`

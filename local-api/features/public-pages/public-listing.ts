@@ -31,7 +31,7 @@ export interface Photo {
 const money = (amount: number, currency: string, cents = 2): string =>
   new Intl.NumberFormat('en-US', { style: 'currency', currency, minimumFractionDigits: cents }).format(amount);
 
-const dayText = (day: string, style: Intl.DateTimeFormatOptions = { year: 'numeric' }): string =>
+export const dayText = (day: string, style: Intl.DateTimeFormatOptions = { year: 'numeric' }): string =>
   new Intl.DateTimeFormat('en-US', { month: 'short', day: 'numeric', ...style, timeZone: 'UTC' }).format(new Date(`${day}T00:00:00Z`));
 
 /** What everybody may know of a home on the market. */

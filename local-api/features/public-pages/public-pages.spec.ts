@@ -3,7 +3,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi([
   ...['public-pages', 'websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'leads', 'timeline', 'calendar'],
-  ...['rentals', 'geocode', 'contacts', 'messenger', 'counters'],
+  ...['rentals', 'geocode', 'contacts', 'messenger', 'counters', 'maintenance', 'on-boarding', 'renter-profiles', 'equipment', 'leases'],
 ]);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
@@ -71,4 +71,36 @@ it('never asks in the name of whoever looks at it', async () => {
   const token = await landlord.ask('POST', '/auth/refresh', {}, from('bennett'));
   expect([own.status, site.status, token.status]).toEqual([200, 401, expect.toSatisfy((status: number) => status >= 400)]);
   expect([own, site].map(({ headers }) => headers['access-control-allow-credentials'])).toEqual(['true', undefined]);
+});
+
+it('lets a landlord answer a service pro from the e-mail, once', async () => {
+  const [visitor, pm, handyman] = [at('p5'), await at('p5').signIn('pm'), await at('p5').signIn('handyman')];
+  const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
+  const path = '/maintenance_requests/bids';
+  const request = { maintenance_request: { data: { type: 'maintenance_request', id: '1207' } } };
+  const { body } = await pm.post(path, document('maintenance_request_bid', { date: '12/31/2099', size: 'small' }, request));
+  const bid = document('maintenance_request_bid_request', { bid_id: body.data.id, amount: 120, price_type: 'total' });
+  const made = await handyman.post(`${path}/requests`, bid);
+  expect(JSON.stringify(made.body)).not.toContain('link_token');
+  const mails = await visitor.ask('GET', '/dev/mail', undefined, { accept: 'application/json' });
+  const [, token] = /\/bids\/([\da-f-]{36})/.exec(JSON.stringify(mails.body))!;
+  const answer = (link: string, kind: string) => visitor.put(`/web/bids/requests/${link}/${kind}`, {});
+  expect((await visitor.get(`/pages/www/bids/${token}`)).body.body).toContain('Theo Marlowe');
+  expect((await visitor.post(`/web/bids/requests/${token}/messages`, { message: 'When could you come?' })).status).toBe(200);
+  expect((await answer('00000000-0000-4000-8000-000000000000', 'hire')).status).toBe(403);
+  expect([(await answer(token!, 'hire')).status, (await answer(token!, 'ignore')).status]).toEqual([200, 403]);
+  const news = await visitor.ask('GET', '/dev/mail', undefined, { accept: 'application/json' });
+  expect(JSON.stringify(news.body)).toContain('Marcus Reed has hired you');
+  expect((await visitor.get(`/pages/www/bids/${token}`)).status).toBe(404);
+});
+
+it('shows a renter for as long as the profile is public', async () => {
+  const [visitor, tenant] = [at('p6'), await at('p6').signIn('tenant')];
+  await tenant.patch('/tenant/nestora', { is_enabled: true, address: 'Chicago, IL' });
+  const { public_url: address } = (await tenant.get('/tenant/rentals/nestora')).body;
+  const path = `/pages/www${new URL(address).pathname}`;
+  const shown = (await visitor.get(path)).body.body;
+  expect([shown.includes('Ethan'), /Brooks|demo\.test|555/.test(shown)]).toEqual([true, false]);
+  await tenant.patch('/tenant/nestora', { is_enabled: false });
+  expect((await visitor.get(path)).status).toBe(404);
 });

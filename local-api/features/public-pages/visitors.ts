@@ -2,16 +2,36 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { notFound } from '../../core/errors';
-import { routes } from '../../core/feature';
-import { text, whole } from '../../core/fields';
+import { routes, table } from '../../core/feature';
+import { choice, text, whole } from '../../core/fields';
+import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { demandHuman } from '../accounts/captcha';
 import { email, phone } from '../contacts/contact-fields';
 import { makeOrExtendLead } from '../leads/making';
+import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteSettings, websites } from '../websites/websites';
+
+/** For the staff. */
+const profileReports = table<Row & { profile_id: number; created_at: string; name: string; email: string; message: string }>(
+  'profile_report',
+);
 
 /** What people write who have no account. */
 export const visitorRoutes = routes((api) => {
+  api.post('/profiles/reports', { open: true }, (call) => {
+    demandHuman(call, CaptchaAction.ReportTenantProfile);
+    const { type: _kind, ...sent } = call.body({
+      type: choice(['renter']),
+      profile_id: whole(1, Infinity),
+      name: text(255),
+      email: email(255),
+      message: text(1000),
+    });
+    if (!call.store.find(renterProfiles, sent.profile_id)) throw notFound();
+    call.store.add(profileReports, { ...sent, created_at: call.now });
+  });
+
   api.post('/listing_website/contact_us', { open: true }, (call) => {
     demandHuman(call, CaptchaAction.ContactUs);
     const { website_id, message, ...person } = call.body({

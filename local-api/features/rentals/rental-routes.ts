@@ -53,7 +53,7 @@ export const favoriteSeeds = seeds(favorites, () =>
   Array.from({ length: 9 }, (_, index) => ({ id: index + 1, user_id: 4, listing_id: 500_001 + index * 23 })),
 );
 
-function search(call: Call): DwelioListing[] {
+export function searchRentals(call: Call): DwelioListing[] {
   const { query } = call;
   const asked = (name: string): string | undefined => (query[name] === undefined || query[name] === '' ? undefined : String(query[name]));
   const [west, south, east, north] = listOf(query['Bounds']).map(Number);
@@ -90,10 +90,15 @@ function pageOf<Item>(call: Call, items: readonly Item[]) {
   return { items: items.slice((page - 1) * limit, page * limit), page, totalPages, totalResults: items.length };
 }
 
-function rentalIn(call: Call, id: number | undefined = call.id): DwelioListing {
+export function findRental(call: Call, id: number): DwelioListing | undefined {
   const found = all(call).find(({ listingId }) => listingId === id);
+  return found && tell(call, [found])[0];
+}
+
+function rentalIn(call: Call): DwelioListing {
+  const found = findRental(call, call.id);
   if (!found) throw notFound('This home isn’t on the market any more.');
-  return tell(call, [found])[0]!;
+  return found;
 }
 
 export const rentalRoutes = routes((api) => {
@@ -102,11 +107,11 @@ export const rentalRoutes = routes((api) => {
   api.get('/dwelio/rentals/search', open, (call) => {
     // Whether it was opened is for the partner’s own figures.
     void [call.query['MatchId'], call.query['MatchSignature']];
-    const { items, ...page } = pageOf(call, search(call));
+    const { items, ...page } = pageOf(call, searchRentals(call));
     return { items: tell(call, items), ...page };
   });
   api.get('/dwelio/rentals/search/points', open, (call) =>
-    search(call)
+    searchRentals(call)
       .slice(0, Math.min(Number(call.query['Limit'] || POINTS), POINTS))
       .map(({ coordinates, currencyCode, listingId, maxPrice, minPrice, partnerPropertyId }) => ({
         type: 'Feature',

@@ -1,6 +1,7 @@
 import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
+import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
@@ -13,6 +14,10 @@ export interface RenterProfile extends Row {
 }
 
 export const renterProfiles = table<RenterProfile>('user_renter_profile');
+
+/** Everybody has one, once it is asked for. */
+export const profileOf = ({ store }: Pick<Call, 'store'>, userId: number): RenterProfile =>
+  store.by(renterProfiles, 'userId', userId)[0] ?? store.add(renterProfiles, { userId });
 
 export const renterProfileRoutes = routes((api) => {
   const access = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], section: 'leads', action: 'create' } as const;

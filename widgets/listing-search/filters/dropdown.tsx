@@ -53,7 +53,7 @@ export function ListingFilterDropdown<Keys extends keyof ListingFilter>({ keys, 
         type="button"
         onClick={() => open(!isOpen)}
       >
-        {title(applied)} <Icon name="arrow-down-s-line" />
+        {title(applied)} <Icon name="ri-arrow-down-s-line" />
       </button>
       {isOpen && (
         <div class="lm-modal">

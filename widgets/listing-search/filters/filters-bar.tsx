@@ -56,7 +56,7 @@ export function ListingFiltersBar() {
         type="button"
         onClick={() => search.context.update({ isPanelOpen: !isPanelOpen })}
       >
-        {counted('More filters', more)} <Icon name="arrow-down-s-line" />
+        {counted('More filters', more)} <Icon name="ri-arrow-down-s-line" />
       </button>
       <PreferencesButton />
     </div>

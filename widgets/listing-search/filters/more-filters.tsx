@@ -58,7 +58,7 @@ function Panel({ isMobile }: { isMobile: boolean }) {
         <header>
           <h2>Filters</h2>
           <button aria-label="Close" class="lm-icon-button" type="button" onClick={close}>
-            <Icon name="close-line" />
+            <Icon name="ri-close-line" />
           </button>
         </header>
         <section>

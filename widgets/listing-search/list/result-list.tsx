@@ -57,7 +57,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
             <strong>{total ? `${total} Total` : 'No results'}</strong>
             {!isListOpen && (
               <span>
-                List <Icon name="arrow-up-s-line" />
+                List <Icon name="ri-arrow-up-s-line" />
               </span>
             )}
           </button>
@@ -88,7 +88,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
             type="button"
             onClick={() => search.context.update({ hasFavorites: !hasFavorites })}
           >
-            <Icon name={hasFavorites ? 'heart-3-fill' : 'heart-3-line'} />
+            <Icon name={hasFavorites ? 'ri-heart-3-fill' : 'ri-heart-3-line'} />
           </button>
         )}
       </header>
@@ -116,7 +116,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
         </>
       ) : (
         <div class="lm-list-empty" role="status">
-          <Icon name={hasFavorites ? 'heart-3-line' : 'home-smile-line'} />
+          <Icon name={hasFavorites ? 'ri-heart-3-line' : 'ri-home-smile-line'} />
           <h2>{hasFavorites ? 'No favorites' : 'No results'}</h2>
           <p>
             {hasFavorites
@@ -136,7 +136,7 @@ function Card({ listing }: { listing: ListingSummary }) {
     <li class="lm-item-card">
       <button class="lm-card-link" type="button" onClick={() => config.listing.onView(listing)}>
         <span class="lm-picture">
-          {picture ? <img alt="" loading="lazy" src={picture.smallUrl} /> : <Icon name="home-4-line" />}
+          {picture ? <img alt="" loading="lazy" src={picture.smallUrl} /> : <Icon name="ri-home-4-line" />}
           {listing.ribbonText && (
             <span class="lm-ribbon" style={{ background: listing.ribbonColor ?? undefined }}>
               {listing.ribbonText}
@@ -150,7 +150,7 @@ function Card({ listing }: { listing: ListingSummary }) {
           </span>
           <small class="lm-address">{listing.address1}</small>
           <span class="lm-rooms">
-            <Icon name="hotel-bed-line" /> {bedsText(listing.minBedrooms)} <Icon name="drop-line" /> {listing.minBathrooms ?? '—'}
+            <Icon name="ri-hotel-bed-line" /> {bedsText(listing.minBedrooms)} <Icon name="ri-drop-line" /> {listing.minBathrooms ?? '—'}
           </span>
         </span>
       </button>
@@ -173,13 +173,13 @@ function Pagination({ page, total, onChange }: { page: number; total: number; on
   );
   return (
     <nav aria-label="Pages" class="lm-pagination">
-      {link(1, 'First page', 'skip-left-line')}
-      {link(page - 1, 'Previous page', 'arrow-left-s-line')}
+      {link(1, 'First page', 'ri-skip-left-line')}
+      {link(page - 1, 'Previous page', 'ri-arrow-left-s-line')}
       <span>
         {page} of {total}
       </span>
-      {link(page + 1, 'Next page', 'arrow-right-s-line')}
-      {link(total, 'Last page', 'skip-right-line')}
+      {link(page + 1, 'Next page', 'ri-arrow-right-s-line')}
+      {link(total, 'Last page', 'ri-skip-right-line')}
     </nav>
   );
 }

@@ -51,7 +51,7 @@ export function ListingMap() {
       {hasFailed && <p role="status">The map can’t be shown here. The list has everything that is on it.</p>}
       {isCut && !hasFailed && (
         <button class="lm-map-zoom-button" type="button" onClick={() => control.zoomTo(search.context.value.zoom + 1)}>
-          <Icon name="zoom-in-line" /> Zoom in to see homes
+          <Icon name="ri-zoom-in-line" /> Zoom in to see homes
         </button>
       )}
     </div>

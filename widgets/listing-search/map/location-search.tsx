@@ -55,7 +55,7 @@ export function LocationSearch() {
   const isOpen = places.length > 0;
   return (
     <div class={`lm-location-search${hasFavorites ? ' is-disabled' : ''}`}>
-      <Icon name="search-line" />
+      <Icon name="ri-search-line" />
       <input
         {...combobox}
         aria-activedescendant={isOpen ? `lm-place-${active}` : undefined}

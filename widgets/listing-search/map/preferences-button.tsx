@@ -17,7 +17,7 @@ export function PreferencesButton() {
   if (zoom <= preferencesAllowedZoom) {
     return (
       <button class="lm-preferences-update-button" type="button" onClick={() => map.zoomTo(preferencesAllowedZoom + 1)}>
-        <Icon name="zoom-in-line" /> Zoom in to save preference
+        <Icon name="ri-zoom-in-line" /> Zoom in to save preference
       </button>
     );
   }
@@ -35,7 +35,7 @@ export function PreferencesButton() {
   return (
     <div aria-live="polite" class="lm-preferences">
       <button aria-busy={state === 'busy'} class="lm-preferences-update-button" disabled={state === 'busy'} type="button" onClick={update}>
-        <Icon name={state === 'done' ? 'check-line' : 'save-line'} /> {texts[state]}
+        <Icon name={state === 'done' ? 'ri-check-line' : 'ri-save-line'} /> {texts[state]}
       </button>
     </div>
   );

@@ -4,8 +4,10 @@ import { RentalPriceConfig } from '@app/features/listings/search/api/nestora-pre
 import { NestoraTenantApi, type SearchPreferences } from '@app/features/listings/search/api/nestora-tenant.api';
 import { RangeOptionComponent, RangeOptionLabelDirective } from '@app/features/listings/search/pickers/range-option.component';
 import { RangePriceComponent } from '@app/features/listings/search/pickers/range-price.component';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { GeoComponent } from '@app/ui/forms/address/geo.component';
+import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -22,7 +24,9 @@ import { RenterProfileSearchPreferencesForm } from './renter-profile-search-pref
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     GeoComponent,
+    LinkDirective,
     PicklineFormsModule,
+    PicklineInputStubComponent,
     RangeOptionComponent,
     RangeOptionLabelDirective,
     RangePriceComponent,
@@ -60,6 +64,7 @@ export class RenterProfileSearchPreferencesComponent {
   protected readonly rentals = this.nestoraOptionService.getRentalOptions();
   protected readonly form = this.model.formGroup;
   protected readonly value = controlValueSignal(this.form);
+  protected readonly businessProfileSite = computed(() => this.preferences()?.public_url);
   /** The field shows the street alone. */
   protected readonly town = computed(() => [this.value().city, this.value().state].filter(Boolean).join(', '));
 

@@ -27,6 +27,8 @@ export interface SearchPreferences {
   max_size?: number | null;
   /** Landlords see the renter, who hears of new listings. */
   is_enabled?: boolean | number | null;
+  /** Where everybody finds the renter’s profile, while it is switched on. */
+  public_url?: string | null;
 }
 
 @Injectable({ providedIn: 'root' })

@@ -1,0 +1,179 @@
+import { type DwelioListing } from '@app/features/listings/search/api/rental';
+import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
+import { type Call } from '../../core/call';
+import { routes } from '../../core/feature';
+import { type Markup, cleanMarkup, html } from '../../core/markup';
+import { userTable } from '../../core/user';
+import { searchPreferences } from '../on-boarding/search-preferences';
+import { renterProfiles } from '../renter-profiles/renter-profiles';
+import { findRental, searchRentals } from '../rentals/rental-routes';
+import { homeUrl } from '../websites/site-address';
+import { dialog, field, personFields, submit } from './dialogs';
+import { icon } from './icons';
+import { gallery, fact, moreText } from './listing-content';
+import { dayText } from './public-listing';
+import { phoneLink } from './site';
+import { missingPage, wwwPage } from './www';
+
+const money = (amount: number | null, currency: string): string | null =>
+  amount === null ? null : new Intl.NumberFormat('en-US', { style: 'currency', currency, maximumFractionDigits: 0 }).format(amount);
+
+const priceOf = ({ minPrice, maxPrice, currencyCode }: DwelioListing): string | null => money(minPrice || maxPrice, currencyCode);
+
+/** The map and its list are drawn by a script. Without one there are some homes to begin with. */
+function searchPage(call: Call) {
+  const homes = searchRentals(call).slice(0, 60);
+  return wwwPage(call, {
+    title: 'Find a rental',
+    description: 'Homes for rent on a map, with what they cost.',
+    isWhole: true,
+    isSearch: true,
+    content: html`
+      <h1 class="visually-hidden">Find a rental</h1>
+      <div class="search-tools" data-media-mobile>
+        <button class="button" id="rental-search-filters-button" type="button">${icon('Media/equalizer-line')} Filters</button>
+      </div>
+      <div id="listing-search"></div>
+      <noscript>
+        <ul class="plain-list">
+          ${homes.map(
+            (home) =>
+              html`<li><a href="/rentals/${home.listingId}">${home.title}, ${home.address1}, ${home.city}</a> <b>${priceOf(home)}</b></li>`,
+          )}
+        </ul>
+      </noscript>
+    `,
+  });
+}
+
+const partnerDialog = dialog({
+  id: 'message-modal',
+  title: 'Send a message',
+  form: 'partnerForm',
+  content: html`
+    ${field('firstName', { label: 'First name', autocomplete: 'given-name', max: 250 })}
+    ${field('lastName', { label: 'Last name', autocomplete: 'family-name', max: 250 })}
+    ${field('email', { label: 'Email', type: 'email', autocomplete: 'email', max: 250 })}
+    ${field('phone', { label: 'Phone number', type: 'tel', autocomplete: 'tel', max: 32 })}
+    ${field('message', { label: 'Message', isLong: true, max: 1000 })}
+  `,
+  footer: submit('Send the message'),
+});
+
+const questionDialog = dialog({
+  id: 'message-modal',
+  title: 'Send a message',
+  form: 'questionForm',
+  asksForSignIn: true,
+  content: html`${personFields} ${field('message', { label: 'Message', isLong: true, max: 5000 })}`,
+  footer: submit('Send the message'),
+});
+
+function rentalPage(call: Call) {
+  const home = findRental(call, call.id);
+  if (!home) throw missingPage(call, 'This home isn’t on the market any more', 'Somebody may have rented it.');
+  const { title, address1, city, state, zip, mediaItems, ksListing, description, contactName, contactPhone, applicationUrl } = home;
+  const photos = mediaItems.flatMap(({ type, url, mediumUrl, smallUrl }) =>
+    type === 'photo' ? { url, large: mediumUrl, small: smallUrl, width: 1280, height: 800 } : [],
+  );
+  const address = `${address1}, ${city}, ${state} ${zip}`;
+  return wwwPage(call, {
+    title,
+    description: description ?? address,
+    image: photos[0]?.large,
+    isSearch: true,
+    content: html`
+      <nav class="trail" aria-label="Trail"><a href="/rentals">Rentals</a><span aria-current="page">${title}</span></nav>
+      <div class="listing" ${ksListing && html` data-uuid="${ksListing.uuid}"`} data-rental="${home.listingId}">
+        <div class="pictures">${photos.length > 0 && gallery({ photos, name: title })}</div>
+        <header>
+          <h1>${title}</h1>
+          <p class="place">${address}</p>
+        </header>
+        <aside>
+          <section class="rent-box">
+            <p class="rent"><strong>${priceOf(home) ?? 'Ask for the rent'}</strong><span>Monthly</span></p>
+            <dl>
+              ${fact('Available', home.availableDateUtc && dayText(home.availableDateUtc.slice(0, 10)))}
+              ${fact('Deposit', money(home.deposit, home.currencyCode))}
+            </dl>
+            <div class="actions">
+              <button class="button primary" type="button" data-modal="message-modal">Send a message</button>
+            </div>
+            <div class="listing-contacts">
+              <span><b>${contactName}</b>${contactPhone && phoneLink(contactPhone)}</span>
+              ${
+                ksListing?.enable_receive_online
+                  ? html`<button class="link request-apply" type="button" data-listing-id="${ksListing.id}">Apply</button>`
+                  : applicationUrl && html`<a class="link" href="${applicationUrl}" rel="noopener" target="_blank">Apply</a>`
+              }
+            </div>
+          </section>
+          <div class="map" id="map" data-lon="${home.coordinates.longitude}" data-lat="${home.coordinates.latitude}"></div>
+        </aside>
+        <article>
+          <dl class="facts">
+            ${fact('Bedrooms', home.minBedrooms === 0 ? 'Studio' : home.minBedrooms?.toString())}
+            ${fact('Bathrooms', home.minBathrooms?.toString())} ${fact('Area', home.squareFeet && `${home.squareFeet} sq.ft`)}
+            ${fact('Pets', home.allowPets ? 'Allowed' : 'None')}
+          </dl>
+          ${description && moreText(cleanMarkup(description))}
+        </article>
+      </div>
+      ${ksListing ? questionDialog : partnerDialog}
+    `,
+  });
+}
+
+/** Renters who look for a home show themselves to landlords, for as long as they like. */
+function renterPage(call: Call) {
+  const { store } = call;
+  const renter = store.find(userTable, store.find(renterProfiles, call.id)?.userId);
+  const [wish] = store.by(searchPreferences, 'userId', renter?.id ?? 0);
+  if (!renter || !wish?.is_enabled) throw missingPage(call, 'This profile isn’t public', 'Its renter may have found a home.');
+  const range = (least?: number | string | null, most?: number | string | null) =>
+    [least && `From ${least}`, most && `up to ${most}`].filter(Boolean).join(' ') || 'Any';
+  return wwwPage(call, {
+    title: renter.firstName,
+    description: `${renter.firstName} is looking for a home`,
+    content: html`
+      <section class="profile">
+        <span class="initials" aria-hidden="true">${renter.firstName.slice(0, 1)}</span>
+        <h1>${renter.firstName}</h1>
+        <p>is looking for a home${wish.city && ` in ${[wish.city, wish.state].filter(Boolean).join(', ')}`}</p>
+        <dl class="facts">
+          ${fact('Kind of home', wish.rentals?.length ? wish.rentals.map((type) => UnitTypeLabels[type]).join(', ') : 'Any')}
+          ${fact('Rent', range(money(wish.min_price || null, 'USD'), money(wish.max_price ?? null, 'USD')))}
+          ${fact('Area in sq.ft', range(wish.min_size, wish.max_size))} ${fact('Pets', wish.pets_allowed ? 'Yes' : 'No')}
+        </dl>
+        <a class="button primary" href="${homeUrl(call)}login?profile_id=${call.id}">Get in touch as a landlord</a>
+        <button class="link quiet" type="button" data-modal="profile-report-modal">${icon('Business/flag-line')} Report</button>
+      </section>
+      ${profileReport(call.id)}
+    `,
+  });
+}
+
+const profileReport = (id: number): Markup =>
+  dialog({
+    id: 'profile-report-modal',
+    title: 'Report this profile',
+    form: 'profileReportForm',
+    content: html`
+      <input name="profile_id" type="hidden" value="${id}" />
+      ${field('name', { label: 'Name', autocomplete: 'name' })} ${field('email', { label: 'Email', type: 'email', autocomplete: 'email' })}
+      ${field('message', { label: 'What is wrong?', isLong: true, max: 1000 })}
+    `,
+    footer: submit('Send the report'),
+  });
+
+export const wwwPages = routes((api) => {
+  const open = { open: true };
+  api.get('/pages/www', open, searchPage);
+  api.get('/pages/www/rentals', open, searchPage);
+  api.get('/pages/www/rentals/:id', open, rentalPage);
+  api.get('/pages/www/renters/:id', open, renterPage);
+  api.get('/pages/www/*', open, (call) => {
+    throw missingPage(call, 'There is no such page', 'It may have moved.');
+  });
+});

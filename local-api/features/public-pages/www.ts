@@ -1,0 +1,34 @@
+import { CompanyId } from '@frontend/global/company/company';
+import type { Call } from '../../core/call';
+import { readHost } from '../../core/host';
+import { type Markup, html } from '../../core/markup';
+import type { PublicPage } from '../../core/public-page';
+import { organizations } from '../configuration/organizations';
+import { frame, missing, notice } from './frame';
+
+const colors: Record<CompanyId, string> = { [CompanyId.Keystead]: '#338033', [CompanyId.Dormly]: '#4a45c4' };
+
+interface Shown {
+  title: string;
+  description?: string | null;
+  image?: string | null;
+  isWhole?: boolean;
+  isSearch?: boolean;
+  content: Markup;
+}
+
+/** A page of the service itself. */
+export function wwwPage(call: Call, { isSearch, ...shown }: Shown): PublicPage {
+  const organization = readHost(call.asked.host).organization ?? CompanyId.Keystead;
+  const { name } = call.store.all(organizations).find(({ key }) => key === organization)!.config;
+  return frame(call, {
+    ...shown,
+    name,
+    color: colors[organization],
+    logo: html`<img src="/brand/${organization}/icon.svg" alt="" width="34" height="34" />`,
+    navigation: [{ label: 'Find a rental', link: '/rentals', isCurrent: isSearch }],
+  });
+}
+
+export const missingPage = (call: Call, title: string, text: string) =>
+  missing(wwwPage(call, { title, content: notice(title, text, html`<a class="button primary" href="/rentals">Find a rental</a>`) }));
