@@ -41,10 +41,16 @@ export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof 
 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
+/** Where landlords find a renter, for as long as that is wished. */
+export function publicProfileOf(call: Call, userId: number | null | undefined): string | null {
+  const [wish] = call.store.by(searchPreferences, 'userId', userId);
+  return wish?.is_enabled ? `${siteUrl(call, 'www')}/renters/${profileOf(call, wish.userId).id}` : null;
+}
+
 function preferencesOf(call: Call): object {
   const { me, store } = call;
   const [{ id: _id, userId: _userId, ...saved } = {} as SearchPreferences] = store.by(searchPreferences, 'userId', me.id);
-  return { ...saved, public_url: saved.is_enabled ? `${siteUrl(call, 'www')}/renters/${profileOf(call, me.id).id}` : null };
+  return { ...saved, public_url: publicProfileOf(call, me.id) };
 }
 
 export const searchPreferenceRoutes = routes((api) => {

@@ -59,7 +59,7 @@ export function frame(
     <header class="m-header" id="header">
       <div class="page">
         <a class="brand" href="/">${logo}<b>${name}</b></a>
-        <nav class="header-links" aria-label="Pages">${entries}${signIn}</nav>
+        <nav class="header-links" aria-label="Main">${entries}${signIn}</nav>
         <button class="burger" id="mobile-menu-burger" type="button" aria-label="Menu" aria-controls="mobile-menu" aria-expanded="false">
           ${icon('System/menu-line')}${icon('System/close-line')}
         </button>

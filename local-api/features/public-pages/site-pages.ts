@@ -1,3 +1,4 @@
+import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
@@ -5,6 +6,7 @@ import { routes } from '../../core/feature';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
 import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
+import { countView } from '../listings/listing-views';
 import { uuidOf } from '../listings/listing-uuid';
 import { listingUrl } from '../websites/site-address';
 import { websiteContactFiles, websiteContacts, websiteFiles, websiteLocations } from '../websites/websites';
@@ -95,6 +97,7 @@ function listingPage(call: Call) {
     );
     throw missing(sitePage(call, site, { page: 'rentals', title: 'Not found', content }));
   }
+  countView(call, listing, ListingViewSource.Website);
   const home = publicListing(call, listing);
   return sitePage(call, site, {
     page: 'rentals',

@@ -26,6 +26,8 @@ export interface LeadRecord {
     is_read: boolean;
     last_action_at: string;
     created_at: string;
+    /** What a renter tells every landlord, while that is public. */
+    profile_url?: string | null;
   };
   relations: {
     /** What they have asked about. */

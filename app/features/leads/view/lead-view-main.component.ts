@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
@@ -10,7 +11,7 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
 @Component({
   selector: 'lead-view-main',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EmailComponent, EStatusComponent, PhoneComponent, ShortInfoAvatarComponent],
+  imports: [EmailComponent, EStatusComponent, LinkDirective, PhoneComponent, ShortInfoAvatarComponent],
   template: `
     <div class="person" [attr.data-test]="name()">
       <short-info-avatar size="xl" [item]="{ name: name() }" />
@@ -30,6 +31,12 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
         <li><i aria-hidden="true" class="ri-phone-line"></i><phone data-test="phone" [value]="phone" /></li>
       }
       <li data-test="source"><i aria-hidden="true" class="ri-login-circle-line"></i>{{ sources[lead().source] }}</li>
+      @if (lead().profile_url; as url) {
+        <li>
+          <i aria-hidden="true" class="ri-user-search-line"></i>
+          <a data-test="view-profile" i18n link rel="noopener" target="_blank" [href]="url">View profile</a>
+        </li>
+      }
     </ul>
     <ng-content />
   `,
