@@ -23,6 +23,14 @@ import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe'
       </menu>
     }
   `,
+  styles: `
+    @media (max-width: 767px) {
+      [btn-icon-default] {
+        border-color: transparent;
+        box-shadow: none;
+      }
+    }
+  `,
 })
 export class ListingViewSharingComponent {
   readonly url = input.required<string>();

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { RibbonComponent } from '@app/ui/display/status/ribbon.component';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
@@ -24,6 +25,7 @@ import { ListingViewSyndicationComponent } from './listing-view-syndication.comp
     CurrencyFormatPipe,
     EStatusComponent,
     ImageSliderComponent,
+    LinkDirective,
     ListingViewApplicationOnlineComponent,
     ListingViewSectionComponent,
     ListingViewSyndicationComponent,

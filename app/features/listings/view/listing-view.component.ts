@@ -37,17 +37,6 @@ import { ListingViewMainComponent } from './listing-view-main.component';
       <ng-template viewTools>
         @if (page.record(); as listing) {
           @if (listing.meta.public_url; as url) {
-            <a
-              btn-icon-default
-              data-test="public-page"
-              i18n-title
-              icon="ri-external-link-line"
-              rel="noopener"
-              size="sm"
-              target="_blank"
-              title="Public page"
-              [href]="url"
-            ></a>
             <listing-view-sharing [description]="listing.description" [url]="url" />
           }
           <button
