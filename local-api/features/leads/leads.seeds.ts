@@ -117,6 +117,9 @@ interface Told {
   readonly steps: readonly Step[];
 }
 
+/** Before today, as a number below zero. */
+const daysTo = (moment: string, seeded: SeededRows): number => (Date.parse(moment) - Date.parse(seeded.time())) / 86_400_000;
+
 const byLandlord = [LeadSource.Manual, LeadSource.PremiumLeads, LeadSource.PublicProfile];
 
 /** First those who have applied, then everybody else. */
@@ -135,7 +138,11 @@ function leadsOf(seeded: SeededRows, accountId: number, first: number, count: nu
     const home = application ?? (isOwner || source === LeadSource.Manual ? undefined : listing);
     const person = application ? personOf(seeded.find(userTable, application.user_id)!) : stranger(index);
     const own = steps[index % steps.length]!;
-    const came = application ? (Date.parse(application.submitted_at!) - Date.parse(seeded.time())) / 86_400_000 : -0.3 - index * 0.9;
+    const wanted = application ? seeded.find(listings, application.listing_id) : home && listing;
+    const listed = wanted ? daysTo(wanted.created_at, seeded) : -Infinity;
+    const asked = -0.3 - index * 0.9;
+    // Nobody asks about a home before it is listed. Applications may be older: then they were for a former listing.
+    const came = application ? daysTo(application.submitted_at!, seeded) : asked > listed ? asked : listed * (0.2 + (index % 7) / 10);
     const days = [came, ...own.map((_step, at) => came * (1 - (at + 1) / (own.length + 2)))];
     const isClosed = index % 7 === 5;
     const text = home ? homeOf(home, seeded) : '';
@@ -162,7 +169,7 @@ function leadsOf(seeded: SeededRows, accountId: number, first: number, count: nu
         status: isClosed ? LeadStatus.Closed : own.length ? LeadStatus.Working : LeadStatus.New,
         type: isClosed ? LeadType.Cold : index % 3 ? LeadType.Warm : LeadType.Hot,
         category: isOwner ? LeadCategory.Owner : LeadCategory.Tenant,
-        listing_ids: application?.listing_id ? [application.listing_id] : home && !application ? [listing!.id] : [],
+        listing_ids: wanted && came > listed ? [wanted.id] : [],
         is_read: own.length > 0 || index > 20,
         created_at: seeded.time(days[0]),
         last_action_at: seeded.time(days.at(-1)),

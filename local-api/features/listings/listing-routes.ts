@@ -231,9 +231,11 @@ export const listingRoutes = routes((api) => {
   api.put('/listings/:id/unlist', { ...access, action: 'delete' }, withdraw);
 
   api.get('/landlord/listings/filter', access, (call) => {
-    const { enable_receive_online: online, search = '' } = call.query;
+    const { enable_receive_online: online, search = '', with_unlisted } = call.query;
+    const isYes = (asked: unknown) => ['1', 'true'].includes(String(asked));
+    const offered = isYes(with_unlisted) ? [ListingStatus.Listed, ListingStatus.Unlisted] : [ListingStatus.Listed];
     const found = call.rows(listings).filter(({ status, enable_receive_online }) => {
-      return status === ListingStatus.Listed && (online === undefined || enable_receive_online === ['1', 'true'].includes(String(online)));
+      return offered.includes(status) && (online === undefined || enable_receive_online === isYes(online));
     });
     const options = found.map((listing) => {
       return { key: listing.id, value: homeOf(listing, call.store) };

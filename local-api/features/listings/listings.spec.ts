@@ -141,6 +141,15 @@ it('begins with a new property where that is asked for, and with the pictures th
   expect(included.length).toBeGreaterThan(1);
 });
 
+it('offers homes on the market for a choice, and those that have left it only where that is asked for', async () => {
+  const pm = await client('api.choice.keystead.localhost').signIn('pm');
+  const offered = async (asked: string) => {
+    const { list } = (await pm.get(`/landlord/listings/filter?take=99&${asked}`)).body;
+    return [11, 13, 15].filter((id) => list.some(({ key }: { key: number }) => key === id));
+  };
+  expect([await offered(''), await offered('with_unlisted=true')]).toEqual([[11], [11, 13]]);
+});
+
 it('belongs to the account, and to whoever works with the property', async () => {
   expect((await (await client().signIn('pm')).get('/listings/1')).status).toBe(404);
   const assistant = await client().signIn('assistant');

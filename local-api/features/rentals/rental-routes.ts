@@ -1,5 +1,7 @@
 import { UserRole } from '@app/core/user/user-role';
 import { type DwelioFavorite, type DwelioListing, ListingSortType } from '@app/features/listings/search/api/rental';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
@@ -9,8 +11,9 @@ import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { email, phone } from '../contacts/contact-fields';
 import { draw } from '../files/drawn-pictures';
+import { makeOrExtendLead } from '../leads/making';
 import { countView } from '../listings/listing-views';
-import { listings } from '../listings/listings';
+import { homeOf, listings } from '../listings/listings';
 import { ownRentals } from './own-rentals';
 import { PICTURES, partnerRentals } from './partner-rentals';
 
@@ -143,10 +146,24 @@ export const rentalRoutes = routes((api) => {
     if (found?.user_id !== call.me.id) throw notFound();
     call.store.remove(favorites, found.id);
   });
+  /** About a home of a landlord's own, they hear of it from the partner. */
   api.post('/dwelio/rentals/:id/message', open, (call) => {
-    const { listingId } = rentalIn(call);
+    const { ksListing, listingId } = rentalIn(call);
     const sent = call.body({ firstName: text(250), lastName: text(250), phone, email: email(250), message: text(1000) });
     call.store.add(partnerMessages, { listing_id: listingId, created_at: call.now, ...sent });
+    const listing = call.store.find(listings, ksListing?.id);
+    if (!listing) return;
+    const { accountId, id: listing_id } = listing;
+    const home = homeOf(listing, call.store);
+    makeOrExtendLead(call, {
+      accountId,
+      source: LeadSource.Dwelio,
+      person: { name: `${sent.firstName} ${sent.lastName}`, email: sent.email, phone: sent.phone },
+      listing_id,
+      action: TimelineAction.LeadCreatedFromDwelio,
+      text: home,
+      message: { listing_id, listing_name: home, message: sent.message },
+    });
   });
   /** The partner’s own page, as far as it is played here. */
   api.get('/dev/partner', open, ({ store }) => store.all(partnerMessages));

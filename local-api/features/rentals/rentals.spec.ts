@@ -17,6 +17,19 @@ it('finds homes where somebody looks, also without an account', async () => {
   expect((await visitor.get(`${SEARCH}/points?Limit=9000`)).body).toHaveLength(3000);
 });
 
+it('hands a message about a home to its landlord, as a lead with the words of whoever wrote', async () => {
+  const landlord = await client().signIn('landlord');
+  const visitor = client();
+  const { items } = (await visitor.get(`${SEARCH}?${AUSTIN}&Limit=300`)).body;
+  const own = items.find(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);
+  const sent = { firstName: 'Wanda', lastName: 'Quill', phone: '12125550177', email: 'wanda@mail.test', message: 'Is <b>it</b> free?' };
+  expect((await visitor.post(`/dwelio/rentals/${own.listingId}/message`, sent)).status).toBe(200);
+  const [lead] = (await landlord.get('/leads?filter[search]=wanda')).body.data;
+  expect((await landlord.get(`/leads/${lead.id}`)).body).toMatchObject({ name: 'Wanda Quill', source: 'dwelio', listings: [{ id: 1 }] });
+  const { list } = (await landlord.get(`/timeline?entity_type=8&entity_id=${lead.id}&filter=all&take=9`)).body;
+  expect(list).toMatchObject([{ message_data: { listing_id: 1, message: 'Is <b>it</b> free?' } }]);
+});
+
 it('leads with a question to the landlord, as long as the home is listed', async () => {
   const [renter, landlord] = await Promise.all(['tenant', 'landlord'].map((name) => client().signIn(name)));
   const { items } = (await renter!.get(`${SEARCH}?${AUSTIN}&Limit=300`)).body;

@@ -10,6 +10,7 @@ import { ListingSelectComponent } from '@app/features/listings/pickers/listing-s
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -28,6 +29,7 @@ import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
   imports: [
     BtnDefaultDirective,
     ExportCsvDirective,
+    FilterLimitDirective,
     LeadListItemComponent,
     LeadListTableComponent,
     LeasingHeaderPageNavComponent,
@@ -49,6 +51,8 @@ export class LeadListComponent {
   protected readonly helpLink = LeadFaqUrlConfig.HOW_CRM_WORK;
   protected readonly addLink = LeadRoute.Add;
   protected readonly addRight = { section: PermissionSection.Leads, action: PermissionAction.Create };
+  /** People have asked about homes that are let by now. */
+  protected readonly listings = { with_unlisted: true };
   protected readonly alignId = 'leads';
   protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Column }));
   protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);

@@ -3,14 +3,15 @@ import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { Picker, type PickerApi } from '@app/ui/patterns/picker/picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
-import { filter, map } from 'rxjs';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { ListingApi } from '../api/listing.api';
 
 /** As much as a choice tells. */
 interface ListedHomeRecord {
   type: 'listings';
   attributes: { name: string };
-  filters: { enable_receive_online: boolean; search: string };
+  /** Some lists are about homes that have left the market, too. */
+  filters: { enable_receive_online: boolean; with_unlisted: boolean; search: string };
 }
 
 /** One of the landlord's homes that are on the market: `<listing-select label="Listing" [filter]="{ enable_receive_online: true }" />`. */
@@ -40,7 +41,13 @@ export class ListingSelectComponent extends Picker<ListedHomeRecord> {
         .getItem(id, { fields: { listings: [], property: ['name', 'type'], units: ['name'] }, include: ['property', 'unit'] }, context)
         .pipe(map(({ property, unit }) => ({ id: String(id), name: PropertyHelper.getName(property, unit?.name) }))),
   };
-  readonly optionsChange = outputFromObservable(toObservable(this.options).pipe(filter((options) => !!options)));
+  /** A search that finds nothing doesn't mean that there are no homes. */
+  readonly optionsChange = outputFromObservable(
+    toObservable(this.options).pipe(
+      filter((options) => !!options),
+      distinctUntilChanged((_former, options) => !options.length),
+    ),
+  );
 
   protected toOption({ name }: { name: string }) {
     return { value: name };
