@@ -32,6 +32,7 @@ it('writes numbers as their country does', () => {
   expect(formatPhone('(512) 555-0142')).toBe('+1 (512) 555-0142');
   expect(formatPhone('+1 (512) 555')).toBe('+1 (512) 555');
   expect(formatPhone('+442079460018')).toBe('+44 2079 460018');
+  expect(formatPhone('+971501234567')).toBe('+971501234567');
 });
 
 it('links addresses within a text, and leaves markup text', () => {

@@ -11,7 +11,7 @@ import { readHost } from './host';
 import { passTime } from './jobs';
 import { parseQuery } from './query';
 import { connect } from './realtime';
-import type { PublicPage } from './public-page';
+import { BROKEN_PAGE, type PublicPage } from './public-page';
 import { Registry } from './registry';
 import { logRequest } from './request-log';
 import { type Access, Routes } from './routes';
@@ -72,16 +72,17 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     config: async (host, keys) => (await ask(host, '/config', { 'keys[]': keys })).json().data,
     page: async (host, path) => {
       const { site } = readHost(host);
-      const { pathname, searchParams } = new URL(path, 'http://page');
-      const page = searchParams.get('page');
+      const { pathname, searchParams } = new URL(`http://page${path}`);
+      const number = searchParams.get('page');
       // Whatever else follows the "?" is for scripts, or for those who count their visitors.
       const answer = await ask(
         host.replace(site, 'api'),
         `/pages/${site === 'www' ? site : `sites/${site}`}${pathname}`,
-        page ? { page } : {},
+        number ? { page: number } : {},
       );
       // It says of itself whether it is one that is gone.
-      return { status: answer.statusCode, page: answer.json() };
+      const page = answer.json();
+      return { status: answer.statusCode, page: 'body' in page ? page : BROKEN_PAGE };
     },
     connect: (request, stream, head) => {
       const { store } = readHost(request.headers.host);

@@ -17,6 +17,7 @@ async function openRelease() {
   writeFileSync(join(dist, 'config/en/en.json'), '{"general":{}}');
   writeFileSync(join(dist, 'pages/index.html'), '<html><head><script src="/application.js"></script></head></html>');
   writeFileSync(join(dist, 'pages/phone.html'), '<html><head><script src="/phone.js"></script></head></html>');
+  writeFileSync(join(dist, 'pages/public.html'), '<html><head><title></title></head><body></body></html>');
   const api = await createApi(await loadParts((file) => import(file), ['accounts', 'configuration']), new DataFolder());
   const servePage = builtPages(dist);
   const server = createServer((asked, answer) => void servePage(asked, answer, api)).listen(0);
@@ -42,6 +43,16 @@ it('gives the pages of the phone apps their own script before the others, and te
   const config = JSON.parse(await open('phone.t1.keystead.localhost', '/config?keys[]=external_api_url'));
   expect(config.data).toEqual({ external_api_url: 'http://api.t1.keystead.localhost' });
   expect(await open('phone.t1.keystead.localhost', '/config/en/en.json?v=1')).toBe('{"general":{}}');
+});
+
+it('says in words that a public page can’t be made', async () => {
+  const open = await openRelease();
+  for (const path of ['//', '/rentals/%ff', '/rentals']) {
+    expect([path, await open('bennett.t1.keystead.localhost', path)]).toEqual([
+      path,
+      expect.stringMatching(/<h1>This page can’t be shown/),
+    ]);
+  }
 });
 
 it('hands out what pages are made of in development, to their own scripts, and nothing else of the project', async () => {

@@ -15,14 +15,13 @@ const masks: readonly CountryMask[] = [
 ];
 
 const ANY = `+${'#'.repeat(15)}`;
-/** Of all fields, until another one fits. */
-let mask = ANY;
 
 export function formatPhone(typed: string): string {
   // As browsers fill in a number at home.
   const text = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/.test(typed) ? `+1${typed}` : typed;
   const compact = text.replace(/[\s#$%&'()]/g, '');
-  for (const { code } of masks) if (compact.includes(code.replace(/[ #()-]/g, ''))) mask = code;
+  // Of an unknown country no digit may be cut off.
+  const mask = masks.findLast(({ code }) => compact.includes(code.replace(/[ #()-]/g, '')))?.code ?? ANY;
   const digits = [...text.replace(/\D/g, '')];
   let formatted = '+';
   for (const sign of mask.slice(1)) {

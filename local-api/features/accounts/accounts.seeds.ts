@@ -102,6 +102,18 @@ export const userSeeds = seeds(users, (seeded) => {
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord, subdomain: 'costa', ...site() }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
     user(14, UserRole.Professional, 'handyman', 'Theo', 'Marlowe', readyToBid),
+    // Each waits at another step on the way to a domain of their own.
+    ...(
+      [
+        ['new', 'Ines', 'Falk'],
+        ['configured', 'Hugo', 'Brandt'],
+        ['not-configured', 'Leona', 'Marsh'],
+        ['rejected', 'Oskar', 'Lund'],
+        ['deleted', 'Petra', 'Nowak'],
+      ] as const
+    ).map(([status, firstName, lastName], index) =>
+      user(15 + index, UserRole.Landlord, `domain-${status}`, firstName, lastName, { mode: UserLandlordMode.Landlord, ...site() }),
+    ),
     user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {
       accountId: 2,
       permissions: [

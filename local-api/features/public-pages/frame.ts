@@ -16,6 +16,8 @@ interface Framed {
   /** Whose page it is. */
   name: string;
   logo?: Markup;
+  /** Beside the title, in the browser's tab. */
+  favicon?: string;
   color: string;
   navigation: readonly NavigationEntry[];
   title: string;
@@ -38,7 +40,7 @@ const short = (text: string): string =>
 /** Around every public page. */
 export function frame(
   call: Call,
-  { name, logo, color, navigation, title, description, image, isWhole, content, footer }: Framed,
+  { name, logo, favicon = '/favicon.ico', color, navigation, title, description, image, isWhole, content, footer }: Framed,
 ): PublicPage {
   const config = { home_url: homeUrl(call), api_url: call.origin, public_path: '/', mapbox_token: 'local' };
   const entries = navigation.map(
@@ -47,9 +49,12 @@ export function frame(
         >${label}</a
       >`,
   );
-  const signIn = html`<a class="button sign-in" href="${homeUrl(call)}login">Sign in</a>`;
+  const signIn = html`
+    <a class="button sign-in" href="${homeUrl(call)}login">Sign in</a><a class="button to-account" href="${homeUrl(call)}">My account</a>
+  `;
   const head = html`
     <title>${title === name ? name : `${title} · ${name}`}</title>
+    <link rel="icon" href="${favicon}" />
     ${description && html`<meta name="description" content="${short(description)}" />`}
     <meta property="og:title" content="${title}" />
     ${image && html`<meta property="og:image" content="${image}" />`}

@@ -68,8 +68,8 @@ it('never asks in the name of whoever looks at it', async () => {
   const from = (name: string) => ({ origin: `http://${name}.p4.keystead.localhost` });
   const own = await landlord.ask('GET', '/auth/user', undefined, from('app'));
   const site = await landlord.ask('GET', '/auth/user', undefined, from('bennett'));
-  const token = await landlord.ask('POST', '/auth/refresh', {}, from('bennett'));
-  expect([own.status, site.status, token.status]).toEqual([200, 401, expect.toSatisfy((status: number) => status >= 400)]);
+  const renew = (name: string) => landlord.ask('POST', '/auth/token', { grant_type: 'refresh_token', fingerprint: 'test' }, from(name));
+  expect([own.status, site.status, (await renew('bennett')).status, (await renew('app')).status]).toEqual([200, 401, 401, 200]);
   expect([own, site].map(({ headers }) => headers['access-control-allow-credentials'])).toEqual(['true', undefined]);
 });
 

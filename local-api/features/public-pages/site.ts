@@ -7,7 +7,16 @@ import { type Markup, html } from '../../core/markup';
 import type { PublicPage } from '../../core/public-page';
 import { fullName } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { type WebsiteRow, siteOf, siteSettings, subdomainOf, websiteFiles, websiteLocations } from '../websites/websites';
+import {
+  type WebsiteRow,
+  domainFiles,
+  domainRequests,
+  siteOf,
+  siteSettings,
+  subdomainOf,
+  websiteFiles,
+  websiteLocations,
+} from '../websites/websites';
 import { frame, missing, notice } from './frame';
 import { icon } from './icons';
 
@@ -65,6 +74,9 @@ const whole = (address: string): string => (/^https?:\/\//i.test(address) ? addr
 
 export function sitePage(call: Call, { row, name, isExtended }: Site, { page, ...shown }: Shown): PublicPage {
   const logo = [websiteFiles.one('logo').made(row, call) ?? []].flat()[0];
+  const favicon = call.store
+    .by(domainRequests, 'accountId', row.accountId)
+    .flatMap((request) => domainFiles.one('favicon').made(request, call) ?? [])[0];
   const entry = (key: SitePage, label: string, link: string) => ({ label, link, isCurrent: page === key });
   const [office] = call.store.by(websiteLocations, 'website_id', row.id);
   const socials = (Object.keys(networks) as (keyof WebsiteSocials)[]).flatMap((key) => {
@@ -77,6 +89,7 @@ export function sitePage(call: Call, { row, name, isExtended }: Site, { page, ..
     ...shown,
     name,
     color: websiteThemes[row.theme],
+    favicon: favicon?.file_url,
     logo: logo
       ? html`<img src="${logo.sizes?.['preview']?.url ?? logo.file_url}" alt="" width="34" height="34" />`
       : html`<span class="logo">${icon('Buildings/home-4-fill')}</span>`,

@@ -7,6 +7,7 @@ import { files } from '../files/stored-files';
 import { domainRequests, emptySite, websiteContacts, websiteLocations, websites } from './websites';
 
 const [OLIVIA, MARCUS, RAFAEL, HANNAH] = [1, 2, 12, 8];
+const [INES, HUGO, LEONA, OSKAR, PETRA] = [15, 16, 17, 18, 19];
 
 export const websiteSeeds = seeds(websites, () => [
   {
@@ -61,6 +62,11 @@ export const websiteLocationSeeds = seeds(websiteLocations, () => [
 export const domainRequestSeeds = seeds(domainRequests, () => [
   { id: 1, accountId: RAFAEL, domain: 'www.costa-rentals.example', status: DomainRequestStatus.Active },
   { id: 2, accountId: HANNAH, domain: 'www.lindqvist-living.example', status: DomainRequestStatus.Submitted },
+  { id: 3, accountId: INES, domain: 'www.falk-rentals.example', status: DomainRequestStatus.New },
+  { id: 4, accountId: HUGO, domain: 'www.brandt-rentals.example', status: DomainRequestStatus.Configured },
+  { id: 5, accountId: LEONA, domain: 'www.marsh-rentals.example', status: DomainRequestStatus.NotConfigured },
+  { id: 6, accountId: OSKAR, domain: 'www.lund-rentals.example', status: DomainRequestStatus.Rejected },
+  { id: 7, accountId: PETRA, domain: 'www.nowak-rentals.example', status: DomainRequestStatus.Deleted },
 ]);
 
 export const websitePictures = seeds(files, [97_000, 97_049], (seeded) =>

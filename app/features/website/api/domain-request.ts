@@ -33,7 +33,9 @@ const names: Partial<Record<DomainRequestStatus, string>> = {
 export class DomainStatusHelper {
   static readonly getName = (status: DomainRequestStatus): string => names[status] ?? $localize`Deleted`;
   static readonly isActive = (status?: DomainRequestStatus): boolean => status === DomainRequestStatus.Active;
-  /** Until the staff have it, and once they have sent it back. */
+  /** Until the staff have it, and once they have sent it back or taken it down. */
   static readonly isOpen = (status: DomainRequestStatus): boolean =>
-    [DomainRequestStatus.New, DomainRequestStatus.NotConfigured, DomainRequestStatus.Rejected].includes(status);
+    [DomainRequestStatus.New, DomainRequestStatus.NotConfigured, DomainRequestStatus.Rejected, DomainRequestStatus.Deleted].includes(
+      status,
+    );
 }

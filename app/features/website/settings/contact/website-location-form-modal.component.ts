@@ -38,7 +38,7 @@ const phone = (value?: string | null) => new FormControl(value ?? null, FormVali
         <geo-group-control [parentFormGroup]="form" />
         <div class="grid-form">
           <pickline-phone
-            class="g-col-md-6"
+            class="g-col-md-12"
             data-test="contact-phone-first"
             formControlName="phone"
             i18n-label
@@ -49,7 +49,7 @@ const phone = (value?: string | null) => new FormControl(value ?? null, FormVali
             validationField
           />
           <pickline-phone
-            class="g-col-md-6"
+            class="g-col-md-12"
             data-test="contact-phone-second"
             formControlName="phone_2"
             i18n-label
@@ -66,6 +66,11 @@ const phone = (value?: string | null) => new FormControl(value ?? null, FormVali
         <button btn data-test="confirm" type="submit">{{ submit }}</button>
       </modal-footer>
     </form>
+  `,
+  styles: `
+    .grid-form {
+      margin-top: 18px;
+    }
   `,
 })
 export class WebsiteLocationFormModalComponent extends ModalBase<ItemForm<WebsiteLocation, Written<WebsiteLocationRecord>>, true> {

@@ -23,7 +23,7 @@ const control = (rule: ValidatorFn) => new FormControl<string | null>(null, rule
       <div class="grid-form" formGroupName="socials">
         @for (network of networks; track network.key) {
           <pickline-input
-            class="g-col-md-6"
+            class="g-col-md-12"
             validationField
             [attr.data-test]="network.key + '-field'"
             [formControlName]="network.key"

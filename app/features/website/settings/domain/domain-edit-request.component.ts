@@ -106,6 +106,8 @@ export class DomainEditRequestComponent {
     if (!status) return $localize`Enter a domain that you own. Our team looks at each one before it is connected.`;
     if (DomainStatusHelper.isActive(status)) return $localize`Your website is found at this domain.`;
     if (status === DomainRequestStatus.Rejected) return $localize`Our team could not accept this domain. You can send us another one.`;
+    if (status === DomainRequestStatus.Deleted)
+      return $localize`This domain is no longer connected. You can send it again, or another one.`;
     if (status === DomainRequestStatus.NotConfigured)
       return $localize`It doesn’t point to us yet. Set its name servers, and send it again.`;
     if (status === DomainRequestStatus.New) return $localize`Set its name servers, and send it for review.`;

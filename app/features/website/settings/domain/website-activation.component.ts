@@ -80,8 +80,10 @@ export class WebsiteActivationComponent extends WebsiteSettingsSection {
     super();
     effect(() => this.show(this.settings().is_active));
     this.form.controls.is_active.valueChanges.pipe(takeUntilDestroyed()).subscribe((isActive) => {
-      // A field also speaks when it is enabled.
-      if (isActive !== this.shown) void (isActive ? this.activate() : this.deactivate());
+      // A field also speaks when it is enabled, even while its question stands open.
+      if (isActive === this.shown) return;
+      this.shown = isActive;
+      void (isActive ? this.activate() : this.deactivate());
     });
   }
 

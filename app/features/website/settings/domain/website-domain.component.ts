@@ -17,7 +17,7 @@ import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { map } from 'rxjs';
+import { distinctUntilChanged, map } from 'rxjs';
 import type { DomainRequest } from '../../api/domain-request';
 import { DomainStatusHelper } from '../../api/domain-request';
 import { DomainApi } from '../../api/domain.api';
@@ -136,7 +136,7 @@ export class WebsiteDomainComponent extends WebsiteSettingsSection {
       // Somebody who has begun to ask for a domain isn't sent back when the site is read again.
       if (request) untracked(() => domainType.setValue(WebsiteDomainType.Custom));
     });
-    domainType.valueChanges.pipe(takeUntilDestroyed()).subscribe((type) => {
+    domainType.valueChanges.pipe(distinctUntilChanged(), takeUntilDestroyed()).subscribe((type) => {
       const request = this.request();
       if (type === WebsiteDomainType.Sub && request) void this.returnToSubdomain(request);
     });
