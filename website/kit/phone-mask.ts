@@ -21,7 +21,7 @@ export function formatPhone(typed: string): string {
   const text = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/.test(typed) ? `+1${typed}` : typed;
   const compact = text.replace(/[\s#$%&'()]/g, '');
   // Of an unknown country no digit may be cut off.
-  const mask = masks.findLast(({ code }) => compact.includes(code.replace(/[ #()-]/g, '')))?.code ?? ANY;
+  const mask = masks.find(({ code }) => compact.includes(code.replace(/[ #()-]/g, '')))?.code ?? ANY;
   const digits = [...text.replace(/\D/g, '')];
   let formatted = '+';
   for (const sign of mask.slice(1)) {
