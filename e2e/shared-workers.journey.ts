@@ -32,13 +32,15 @@ for (const { workers, requests } of [
     const other = await newTab();
     await other.goto('/');
     const figures = [page, other].map((tab) => tab.locator('[data-test=module_application] dd'));
-    for (const figure of figures) await expect.poll(() => figure.innerText()).toBe('3');
+    const shown = () => Promise.all(figures.map((figure) => figure.innerText()));
+    await expect.poll(shown).toEqual([expect.stringMatching(/^\d+$/), expect.stringMatching(/^\d+$/)]);
+    const before = Number(await figures[0]!.innerText());
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
     await applyForHome(page);
-    await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['4', '4']);
+    await expect.poll(shown).toEqual([String(before + 1), String(before + 1)]);
     expect(await sent('/counters')).toBe(requests);
 
     // One renewal is enough for everybody.

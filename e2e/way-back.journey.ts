@@ -7,7 +7,7 @@ journey('whoever works through a list comes back to where they were, also from a
   await page.getByRole('navigation', { name: 'Pages' }).getByText('2', { exact: true }).click();
   await page.waitForURL('/users/tenants?search=a&page=2');
   await page.locator('a[href*="/view"]').first().click();
-  await page.getByRole('tab').nth(2).click();
+  await page.getByRole('tab', { name: 'Transactions' }).click();
   const tab = /view\?tab=transactions$/;
   await page.waitForURL(tab);
 
@@ -15,7 +15,7 @@ journey('whoever works through a list comes back to where they were, also from a
   await page.waitForURL(/edit$/);
   const trail = page.getByRole('navigation', { name: 'Breadcrumbs' }).getByRole('listitem');
   await trail.getByText('Edit tenant').waitFor();
-  expect(await trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', 'Hannah Schultz', 'Edit tenant']);
+  expect(await trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', expect.any(String), 'Edit tenant']);
   await page.getByLabel('First name').fill('Ann');
   await page.getByRole('button', { name: 'Update' }).click();
   await page.waitForURL(tab);

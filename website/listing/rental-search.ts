@@ -23,10 +23,12 @@ async function ask<Data>(path: string): Promise<Data> {
 
 /** The map with all homes, as renters have it in the application. */
 export async function initRentalSearch(): Promise<void> {
-  if (!document.getElementById(HOST)) return;
+  const host = document.getElementById(HOST);
+  if (!host) return;
   // Its icons come from the font that the application has.
   const [{ mountListingModule }] = await Promise.all([import('@widgets/listing-search'), import('./icons.css')]);
   const { api_url, mapbox_token, public_path } = websiteStore.get('appConfig');
+  host.replaceChildren();
   mountListingModule(HOST, {
     map: {
       accessToken: mapbox_token,

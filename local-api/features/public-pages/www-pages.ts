@@ -33,8 +33,13 @@ function searchPage(call: Call) {
       <div class="search-tools" data-media-mobile>
         <button class="button" id="rental-search-filters-button" type="button">${icon('Media/equalizer-line')} Filters</button>
       </div>
-      <div id="listing-search"></div>
+      <div id="listing-search"><p class="waiting" role="status">Loading the map…</p></div>
       <noscript>
+        <style>
+          #listing-search {
+            display: none;
+          }
+        </style>
         <ul class="plain-list">
           ${homes.map(
             (home) =>
