@@ -90,7 +90,10 @@ journey('a phone has its navigation at the bottom, and the other pages behind a 
 
   await page.getByRole('button', { name: 'Open sidebar' }).click();
   await page.getByRole('button', { name: 'Leasing' }).click();
-  await page.getByRole('navigation', { name: 'Main' }).getByRole('link', { name: /^Leads/ }).click();
+  await page
+    .getByRole('navigation', { name: 'Main' })
+    .getByRole('link', { name: /^Leads/ })
+    .click();
   await page.getByRole('heading', { name: 'Leads' }).waitFor();
   await expect.poll(() => page.locator('.m-sidebar').isVisible()).toBe(false);
 });

@@ -87,6 +87,7 @@ it('keeps what a tenant looks for', async () => {
     min_size: 850,
     address: '27 Oak Avenue',
     is_enabled: true,
+    public_url: expect.stringContaining('//www.'),
   });
   expect((await tenant.patch('/tenant/nestora', { min_bathrooms: 6 })).status).toBe(422);
 });

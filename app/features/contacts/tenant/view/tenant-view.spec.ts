@@ -88,7 +88,14 @@ it.each([
 it('shows phones all sections, and asks for no leases without the right to see them', async () => {
   const user = { role: UserRole.LandlordAdmin, permissions: [{ section: PermissionSection.Contacts, actions: { view: true } }] };
   const screen = await open('/users/tenants/7/view', { user, width: 375 });
-  expect(await screen.texts('panel-main-title')).toEqual(['General information', 'Vehicles', 'Leases', 'Transactions', 'Requests']);
+  expect(await screen.texts('panel-main-title')).toEqual([
+    'General information',
+    'Vehicles',
+    'Leases',
+    'Applications',
+    'Transactions',
+    'Requests',
+  ]);
   expect((await screen.texts('[data-test=lease-view]'))[0]).toContain('No permission');
   expect(screen.sent('GET /leases')).toEqual([]);
 });
