@@ -1,3 +1,7 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { MessengerChannelName as Channel } from './api/messenger-channel';
@@ -66,7 +70,11 @@ export const tenantStates = withChannels(Channel.TenantChat, [
 
 export const landlordBoardStates: NgHybridStateDeclaration[] = [
   { name, parent: 'app.root', url: '/messages', abstract: true, data },
-  board(publicationFilter),
+  {
+    ...board(publicationFilter),
+    data: { permission: new RoutePermission(PermissionSection.Messages) },
+    onEnter: guardHook([PermissionGuard]),
+  },
 ];
 
 export const professionalStates = withChannels(Channel.Chat, [

@@ -35,6 +35,13 @@ it('reaches those who live in the house, and everybody where it is for all', asy
   expect((await tenant!.post('/landlord/publications', post())).status).toBe(403);
 });
 
+it('is found by the words that its row shows', async () => {
+  const [pm, tenant] = await Promise.all(['pm', 'tenant'].map((name) => client().signIn(name)));
+  await pm!.post('/landlord/publications', post({ title: 'Show', body: '<p>Tom &amp; Jerry&nbsp;come</p><p>from <b>9 to 11</b> am</p>' }));
+  for (const q of ['tom & jerry  come', 'come from 9 to 11 am'])
+    expect(await titles(tenant!, `q=${encodeURIComponent(q)}`)).toEqual(['Show']);
+});
+
 it('is read once it was opened, and unread again after a comment of somebody else', async () => {
   const [pm, tenant] = await Promise.all(['pm', 'tenant'].map((name) => client().signIn(name)));
   const unread = async (who: TestClient) => (await who.get('/counters?selected=module_board_posts')).body.module_board_posts;

@@ -1,4 +1,5 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { toTypedText } from '@app/features/messenger/api/message-text';
 import type { PublicationCommentRecord, PublicationPerson, PublicationRecord } from '@app/features/messenger/api/publication';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -100,6 +101,11 @@ export function markAsRead(call: Call, post: PublicationRow): void {
 export const isClosed = ({ property_id }: PublicationRow, { store }: Pick<Call, 'store'>): boolean =>
   !!store.find(properties, property_id)?.archived_at;
 
+/** As the rows of the board show it. */
+const toText = (markup: string): string => toTypedText(markup.replace(/<[^>]*>|&nbsp;/g, ' '));
+
+const toWords = (text: string): string => text.replace(/\s+/g, ' ').trim().toLowerCase();
+
 export const publications = resource<PublicationRow, PublicationRecord>({
   type: 'publication',
   section: 'messages',
@@ -120,7 +126,7 @@ export const publications = resource<PublicationRow, PublicationRecord>({
   },
   relations: { files: publicationFiles.many('files') },
   filters: {
-    q: ({ title, body }, asked) => `${title} ${body.replace(/<[^>]*>/g, ' ')}`.toLowerCase().includes(String(asked).trim().toLowerCase()),
+    q: ({ title, body }, asked) => toWords(`${title} ${toText(body)}`).includes(toWords(String(asked))),
     property_id: oneOf(({ property_id }) => property_id),
     author_id: oneOf(({ author_id }) => author_id),
     date: during(({ created_at }) => created_at),

@@ -24,7 +24,16 @@ export class PublicationApi extends RecordApi<PublicationRecord> {
   }
 
   getAuthors(): Observable<SelectOption<number>[]> {
-    return this.apiService.get<{ list: SelectOption<number>[] }>('/landlord/publications/authors').pipe(map(({ list }) => list));
+    return this.getOptions('authors');
+  }
+
+  /** Those that can have a post: archived ones can’t. */
+  getProperties(): Observable<SelectOption<number>[]> {
+    return this.getOptions('properties');
+  }
+
+  private getOptions(name: string): Observable<SelectOption<number>[]> {
+    return this.apiService.get<{ list: SelectOption<number>[] }>(`/landlord/publications/${name}`).pipe(map(({ list }) => list));
   }
 }
 

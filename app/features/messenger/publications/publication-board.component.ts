@@ -3,9 +3,11 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { UserService } from '@app/core/user/user.service';
+import { ActionRule } from '@app/features/payments/api/action-rule';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
@@ -17,9 +19,11 @@ import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-p
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ActionRuleDirective } from '@app/ui/permissions/action-rule.directive';
+import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
+import { catchError, of } from 'rxjs';
 import { type Publication, PublicationEvent, type PublicationRecord } from '../api/publication';
 import { MessengerChannelName } from '../api/messenger-channel';
 import { PublicationApi } from '../api/publication.api';
@@ -44,6 +48,7 @@ import { publicationFilter, tenantPublicationFilter } from './publication.filter
   selector: 'publication-board',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ActionRuleDirective,
     BtnIconDirective,
     FilterTemplateDirective,
     HeaderPageFilterComponent,
@@ -55,7 +60,6 @@ import { publicationFilter, tenantPublicationFilter } from './publication.filter
     MessengerLayoutMessageListDirective,
     MessengerLayoutSearchDirective,
     MessengerSearchFieldComponent,
-    PermissionTooltipDirective,
     PicklineSelectComponent,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
@@ -80,8 +84,20 @@ export class PublicationBoardComponent {
 
   protected readonly Channel = MessengerChannelName;
   protected readonly isLandlord = inject(UserService).isLandlordStack();
-  protected readonly right = { section: PermissionSection.Messages, action: PermissionAction.Create };
   protected readonly authors = this.isLandlord ? toSignal(this.publicationApi.getAuthors(), { initialValue: [] }) : () => [];
+  /** Unknown ones keep nobody from writing. */
+  private readonly properties = this.isLandlord
+    ? toSignal(this.publicationApi.getProperties().pipe(catchError(() => of(undefined))))
+    : () => undefined;
+  protected readonly hasProperties = computed(() => this.properties()?.length !== 0);
+  private readonly mayCreate = inject(PermissionService).hasPermission(PermissionSection.Messages, PermissionAction.Create);
+  protected readonly createRule = computed(() =>
+    ActionRule.chain(ActionRule.check(this.mayCreate, 'right'), ActionRule.check(this.hasProperties(), 'properties')),
+  );
+  protected readonly createTexts = {
+    right: PERMISSION_TOOLTIP,
+    properties: $localize`You have no active properties. Posts are for those who live there.`,
+  };
   private readonly landlord = inject(USER_ROLE_I18N)[UserRole.Landlord];
   protected readonly texts = {
     icon: 'ri-megaphone-line',
@@ -91,9 +107,12 @@ export class PublicationBoardComponent {
       : $localize`Your ${this.landlord}:role: hasn’t published any posts yet`,
     failed: $localize`The posts could not be loaded`,
   };
-  protected readonly placeholder = this.isLandlord
-    ? $localize`Choose a post to read it, and what your tenants have written.`
-    : $localize`When ${this.landlord}:role: adds a publication, you will be able to view it here.`;
+  protected readonly placeholder = computed(() => {
+    if (this.page.isGone()) return $localize`This post is no longer there.`;
+    if (!this.isLandlord) return $localize`When ${this.landlord}:role: adds a publication, you will be able to view it here.`;
+    if (!this.hasProperties()) return this.createTexts.properties;
+    return $localize`Choose a post to read it, and what your tenants have written.`;
+  });
 
   protected readonly list = new ListPage<Publication, PublicationRecord>({
     filter: this.isLandlord ? publicationFilter : tenantPublicationFilter,

@@ -6,6 +6,7 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { MaxLengthMaskDirective } from '@app/ui/forms/masks/max-length-mask.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
@@ -32,6 +33,7 @@ import { PublicationCommentApi } from '../api/publication.api';
     DateZoneFormatPipe,
     LinkDirective,
     ListPageModule,
+    MaxLengthMaskDirective,
     MenuBtnIconDirective,
     PicklineFormsModule,
     RouterLinkDirective,
