@@ -10,11 +10,14 @@ it('counts whoever applies for a home among its leads, also when the landlord ha
   const statistic = async () => (await pm.get('/listings/12/statistics')).body;
   const known = { name: 'Ethan Brooks', email: 'tenant@demo.test', phone: '', type: 'hot', category: 'tenant' };
   for (const { id } of (await pm.get('/leads?filter[search]=tenant@demo.test')).body.data) await pm.delete(`/leads/${id}`);
-  await pm.post('/leads', known);
+  const { id: lead } = (await pm.post('/leads', known)).body;
+  await pm.post(`/leads/${lead}/invite`, { email: known.email, listing_id: 12 });
   const before = await statistic();
   expect(before.views_find_a_place).toBeGreaterThan(0);
 
-  const { application_id: id } = (await tenant.post('/applications/apply', { listing_id: 12 })).body;
+  const { data: invitations } = (await tenant.get('/tenant/applications/invitations?take=100')).body;
+  const { application_id: id } = (await tenant.put(`/tenant/applications/invitations/${invitations[0].id}/accept`)).body;
+  expect(await statistic()).toEqual(before);
   await tenant.patch(`/applications/${id}`, { data: { type: 'application', id, attributes: { preferred_move_in_date: '2030-05-01' } } });
   await tenant.put(`/applications/${id}/submission`);
   expect(await statistic()).toEqual({ ...before, leads_rental_application: (before.leads_rental_application ?? 0) + 1 });

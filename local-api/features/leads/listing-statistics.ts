@@ -1,8 +1,9 @@
+import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { ListingLeadSource, type ListingStatistic } from '@app/features/listings/api/listing-statistic';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { applications } from '../applications/applications';
+import { type ApplicationRow, applications } from '../applications/applications';
 import { listingViews } from '../listings/listing-views';
 import { type ListingRow, listings } from '../listings/listings';
 import { type LeadRow, leads } from './leads';
@@ -19,7 +20,8 @@ const counterOf: Partial<Record<LeadSource, ListingLeadSource>> = {
 
 /** Whom the landlord has known before may have applied for the home since. */
 function sourceFor({ source, user_id }: LeadRow, listing: ListingRow, { store }: Call): ListingLeadSource | undefined {
-  const hasApplied = () => !!user_id && store.by(applications, 'user_id', user_id).some(({ listing_id }) => listing_id === listing.id);
+  const isSubmitted = ({ listing_id, status }: ApplicationRow) => listing_id === listing.id && !ApplicationStatusHelper.isDraft(status);
+  const hasApplied = () => !!user_id && store.by(applications, 'user_id', user_id).some(isSubmitted);
   return counterOf[source] ?? (hasApplied() ? ListingLeadSource.RentalApplication : undefined);
 }
 
