@@ -62,10 +62,10 @@ export class Search {
     this.filters = new Store(this.read());
   }
 
-  /** What was chosen, in the address and for all views. */
+  /** What was chosen, in the address and for all views. The address says all of it: what isn't there is gone after a reload. */
   apply(changes: ListingFilter, isStep = true): void {
-    ListingQueryParams.updateQueryParams(changes, isStep);
     this.filters.update(changes);
+    ListingQueryParams.updateQueryParams(this.filters.value, isStep);
   }
 
   /** The user has gone back. */

@@ -51,14 +51,14 @@ it('asks for which of several homes a renter is invited, and names the address o
   const { screen, invite, names } = await open('pm');
   expect(await names()).toEqual(['Ethan Brooks', 'Camille Durand']);
   expect(await screen.texts('[data-test="Ethan Brooks"] [data-test=property-name]')).toEqual([
-    'Harbor Tower, Unit 13C',
-    'Harbor Tower, Unit 17C',
+    'Harbor Tower, Unit 11B',
+    'Harbor Tower, Unit 12B',
   ]);
 
   await invite('Ethan Brooks');
   await screen.click('Invite');
-  expect(screen.sent('POST /landlord/listings/30/nestora/1/invite')).toEqual([]);
-  await (await screen.get(ChoiceGroupHarness)).choose('Harbor Tower, Unit 17C');
+  expect(screen.sent('POST /landlord/listings/14/nestora/1/invite')).toEqual([]);
+  await (await screen.get(ChoiceGroupHarness)).choose('Harbor Tower, Unit 12B');
   await screen.click('Invite');
   expect(await names()).toEqual(['Camille Durand']);
   expect(await screen.notices()).toEqual([expect.stringContaining('The invitation to apply has been sent.')]);

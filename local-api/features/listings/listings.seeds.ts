@@ -102,7 +102,8 @@ export const listingSeeds = seeds(listings, (seeded) => [
       return listing(seeded, 11 + index, TOWER, name, index, {
         status,
         unlisted_reason,
-        ...((index % 4 === 1 || index % 12 === 7) && online),
+        ...(status === Listed && { syndication: freeSites }),
+        ...((index < 4 || index % 4 === 1) && online),
       });
     }),
 ]);

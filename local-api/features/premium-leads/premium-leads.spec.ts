@@ -49,13 +49,13 @@ it('invites a renter for one of two homes, whose landlord has a lead then and se
   const invitations = async () => (await tenant.get('/tenant/applications/invitations')).body.meta.pagination.total;
   const before = await invitations();
   expect(await seenBy(pm)).toEqual([
-    ['Ethan Brooks', ['18', '30']],
+    ['Ethan Brooks', ['11', '14']],
     ['Camille Durand', ['10']],
   ]);
   expect(await count(pm)).toBe(2);
   expect((await pm.post('/landlord/listings/10/nestora/1/invite')).status).toBe(404);
-  expect((await pm.post('/landlord/listings/18/nestora/1/invite')).status).toBe(200);
-  expect((await pm.post('/landlord/listings/30/nestora/1/invite')).status).toBe(404);
+  expect((await pm.post('/landlord/listings/11/nestora/1/invite')).status).toBe(200);
+  expect((await pm.post('/landlord/listings/14/nestora/1/invite')).status).toBe(404);
   expect([(await seenBy(pm)).length, await count(pm)]).toEqual([1, 1]);
   const { data } = (await pm.get('/leads?filter[search]=tenant@demo.test')).body;
   expect(data).toHaveLength(1);

@@ -59,26 +59,31 @@ export const favoriteSeeds = seeds(favorites, () =>
 export function searchRentals(call: Call): DwelioListing[] {
   const { query } = call;
   const asked = (name: string): string | undefined => (query[name] === undefined || query[name] === '' ? undefined : String(query[name]));
+  // All of them are read before the first home is looked at: where there is none, the question was still a good one.
+  const range = (name: string, of: (rental: DwelioListing) => number | null) => {
+    const [least, most] = [asked(`Min${name}`), asked(`Max${name}`)];
+    return (rental: DwelioListing) => within(of(rental), least, most);
+  };
+  const wish = (name: string, of: (rental: DwelioListing) => boolean) => {
+    const isWanted = asked(name) === '1' || asked(name) === 'true';
+    return (rental: DwelioListing) => !isWanted || of(rental);
+  };
   const [west, south, east, north] = listOf(query['Bounds']).map(Number);
   const types = listOf(query['PropertyTypes']);
-  const isWanted = (name: string, value: boolean) => asked(name) !== 'true' || value;
-  const found = all(call).filter(
-    (rental) =>
-      (west === undefined ||
-        (rental.coordinates.longitude >= west &&
-          rental.coordinates.longitude <= east! &&
-          rental.coordinates.latitude >= south! &&
-          rental.coordinates.latitude <= north!)) &&
-      (!types.length || types.includes(rental.propertyType)) &&
-      isWanted('AreCatsAllowed', rental.allowCats) &&
-      isWanted('AreSmallDogsAllowed', rental.allowSmallDogs) &&
-      isWanted('AreLargeDogsAllowed', rental.allowLargeDogs) &&
-      within(priceOf(rental), asked('MinPrice'), asked('MaxPrice')) &&
-      within(rental.minBedrooms, asked('MinBedrooms'), asked('MaxBedrooms')) &&
-      within(rental.minBathrooms, asked('MinBathrooms'), asked('MaxBathrooms')) &&
-      within(rental.yearBuilt, asked('MinYearBuilt'), asked('MaxYearBuilt')) &&
-      within(rental.squareFeet, asked('MinSquareFeet'), asked('MaxSquareFeet')),
-  );
+  const rules = [
+    ({ coordinates: { latitude, longitude } }: DwelioListing) =>
+      west === undefined || (longitude >= west && longitude <= east! && latitude >= south! && latitude <= north!),
+    ({ propertyType }: DwelioListing) => !types.length || types.includes(propertyType),
+    wish('AreCatsAllowed', ({ allowCats }) => allowCats),
+    wish('AreSmallDogsAllowed', ({ allowSmallDogs }) => allowSmallDogs),
+    wish('AreLargeDogsAllowed', ({ allowLargeDogs }) => allowLargeDogs),
+    range('Price', priceOf),
+    range('Bedrooms', ({ minBedrooms }) => minBedrooms),
+    range('Bathrooms', ({ minBathrooms }) => minBathrooms),
+    range('YearBuilt', ({ yearBuilt }) => yearBuilt),
+    range('SquareFeet', ({ squareFeet }) => squareFeet),
+  ];
+  const found = all(call).filter((rental) => rules.every((rule) => rule(rental)));
   const direction = asked('SortType') === ListingSortType.PriceDescending ? -1 : 1;
   if (asked('SortType')?.startsWith('Price')) found.sort((one, other) => direction * ((priceOf(one) ?? 0) - (priceOf(other) ?? 0)));
   return found;

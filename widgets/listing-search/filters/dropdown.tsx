@@ -38,14 +38,17 @@ export function ListingFilterDropdown<Keys extends keyof ListingFilter>({ keys, 
     return () => document.removeEventListener('mousedown', leave);
   }, [isOpen]);
 
-  const close = (changes: ListingFilter) => {
-    search.apply(changes);
+  const close = () => {
     setOpen(false);
     host.current?.querySelector('button')?.focus();
   };
+  const apply = (changes: ListingFilter) => {
+    search.apply(changes);
+    close();
+  };
   const hasValue = keys.some((key) => isSet(applied[key]));
   return (
-    <div class="lm-select-custom" ref={host} onKeyDown={({ key }) => key === 'Escape' && setOpen(false)}>
+    <div class="lm-select-custom" ref={host} onKeyDown={({ key }) => key === 'Escape' && isOpen && close()}>
       <button
         aria-expanded={isOpen}
         class={`select-box${hasValue ? ' has-value' : ''}`}
@@ -59,10 +62,10 @@ export function ListingFilterDropdown<Keys extends keyof ListingFilter>({ keys, 
         <div class="lm-modal">
           {content(chosen, (changes) => setChosen({ ...chosen, ...changes }))}
           <footer>
-            <button class="lm-button" type="button" onClick={() => close(pick({}, keys))}>
+            <button class="lm-button" type="button" onClick={() => apply(pick({}, keys))}>
               Reset
             </button>
-            <button class="lm-button is-primary" type="button" onClick={() => close({ ...chosen, Page: null })}>
+            <button class="lm-button is-primary" type="button" onClick={() => apply({ ...chosen, Page: null })}>
               Show results
             </button>
           </footer>

@@ -43,6 +43,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
   }, [question, hasFavorites, turn]);
 
   const total = found?.totalResults ?? 0;
+  const totalText = state === 'failed' || !found ? '' : total ? `${total} Total` : 'No results';
   const sort = filters.SortType ?? 'DateDescending';
   return (
     <section aria-busy={state === 'loading'} class={`lm-list${isListOpen ? ' is-open' : ''}`} ref={host}>
@@ -54,7 +55,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
             type="button"
             onClick={() => search.context.update({ isListOpen: !isListOpen })}
           >
-            <strong>{total ? `${total} Total` : 'No results'}</strong>
+            <strong>{totalText}</strong>
             {!isListOpen && (
               <span>
                 List <Icon name="ri-arrow-up-s-line" />
@@ -64,7 +65,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
         ) : (
           <>
             <h1>{hasFavorites ? 'Favorites' : 'Find a place'}</h1>
-            <span>{total ? `${total} Total` : 'No results'}</span>
+            <span>{totalText}</span>
           </>
         )}
         {!hasFavorites && (!isMobile || isListOpen) && (

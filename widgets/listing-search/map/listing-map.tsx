@@ -213,7 +213,8 @@ class DrawnMap {
       element.type = 'button';
       element.className = cluster_id ? 'lm-cluster' : 'lm-price';
       element.textContent = String(cluster_id ? point_count : uiPrice);
-      if (cluster_id) element.ariaLabel = `${point_count} homes`;
+      // The map has a name of its own for those without one.
+      element.ariaLabel = cluster_id ? `${point_count} homes` : String(uiPrice);
       element.onclick = (event) => {
         event.stopPropagation();
         void (cluster_id ? this.open(cluster_id) : this.showCard(listingId, coordinates));

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import { withoutNotice } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { DwelioFavorite, DwelioFilter, DwelioListing, DwelioRentalPage, ListingPoint } from './rental';
 
@@ -19,17 +20,20 @@ export class DwelioRentalApiConfig {
 const asked = (filter: DwelioFilter) =>
   Object.fromEntries(Object.entries(filter).filter(([, value]) => value !== null && value !== undefined));
 
+/** The search says by itself that they could not be loaded. */
+const asking = (filter: DwelioFilter) => ({ params: asked(filter), context: withoutNotice() });
+
 /** The homes of the listing partner, our landlords’ among them. */
 @Injectable({ providedIn: 'root' })
 export class DwelioRentalApi {
   private readonly apiService = inject(ApiService);
 
   getList(filter: DwelioFilter): Promise<DwelioRentalPage> {
-    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.SEARCH, { params: asked(filter) }));
+    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.SEARCH, asking(filter)));
   }
 
   getPoints(filter: DwelioFilter): Promise<ListingPoint[]> {
-    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.POINTS, { params: asked(filter) }));
+    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.POINTS, asking(filter)));
   }
 
   getItem(id: Id): Observable<DwelioListing> {
@@ -37,7 +41,7 @@ export class DwelioRentalApi {
   }
 
   getFavorites(filter: Pick<DwelioFilter, 'Limit' | 'Page'> = {}): Promise<{ items: DwelioFavorite[] }> {
-    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.FAVORITES, { params: asked(filter) }));
+    return firstValueFrom(this.apiService.get(DwelioRentalApiConfig.FAVORITES, asking(filter)));
   }
 
   addFavorite(id: Id): Promise<{ tenantFavoriteId: number }> {
