@@ -34,7 +34,7 @@ function useIsMobile(): boolean {
 function ListingModuleRoot({ search }: { search: Search }) {
   const isMobile = useIsMobile();
   const control = useMemo(() => new MapControl(), []);
-  const { isListOpen } = useStore(search.context);
+  const { hasFavorites, isListOpen } = useStore(search.context);
 
   useEffect(() => {
     const reread = () => search.reread();
@@ -54,6 +54,8 @@ function ListingModuleRoot({ search }: { search: Search }) {
       document.removeEventListener(ListingDocumentEvent.Favorites, showFavorites);
     };
   }, [search]);
+
+  useEffect(() => search.config.favorite?.onShow?.(hasFavorites), [search, hasFavorites]);
 
   return (
     <SearchProvider.Provider value={search}>

@@ -48,18 +48,19 @@ interface SearchContext {
 /** All that the views of one search share. */
 export class Search {
   readonly filters: Store<ListingFilter>;
-  readonly context = new Store<SearchContext>({
-    hasFavorites: false,
-    favoriteIds: [],
-    zoom: 0,
-    address: null,
-    isCut: false,
-    isPanelOpen: false,
-    isListOpen: false,
-  });
+  readonly context: Store<SearchContext>;
 
   constructor(readonly config: ListingModuleConfig) {
     this.filters = new Store(this.read());
+    this.context = new Store<SearchContext>({
+      hasFavorites: !!config.favorite?.isShown,
+      favoriteIds: [],
+      zoom: 0,
+      address: null,
+      isCut: false,
+      isPanelOpen: false,
+      isListOpen: false,
+    });
   }
 
   /** What was chosen, in the address and for all views. The address says all of it: what isn't there is gone after a reload. */

@@ -18,6 +18,9 @@ export interface ListingModuleConfig {
     get: (filter: ListingFilter) => Promise<{ items: { tenantFavoriteId: number; listing?: ListingSummary }[] }>;
     add: (listingId: number) => Promise<unknown>;
     remove: (listingId: number) => Promise<unknown>;
+    /** Whoever comes back to them finds them open, where the page has kept what `onShow` told. */
+    isShown?: boolean;
+    onShow?: (isShown: boolean) => void;
   };
   preferences?: { onUpdate: (search: ListingFilter & { Address: ListingAddress | null }) => Promise<unknown> };
   /** While the address of the page holds none. */

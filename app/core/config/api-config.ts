@@ -21,6 +21,8 @@ export interface ApiConfig {
     facebook?: Record<string, unknown>;
     google?: Record<string, unknown>;
     stripe?: { publishable?: string };
+    /** Where the listing partner takes applications. */
+    dwelio?: { apply_url?: string };
   };
   recaptcha?: { enabled: boolean; key?: string };
   socket?: { settings: SocketSettings };

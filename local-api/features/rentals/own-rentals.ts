@@ -107,7 +107,7 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
     petsMonthlyFee: listing.pets_fee,
     petsDescription: listing.pets_policy,
     contactName: listing.contact_name ?? '',
-    contactPhone: listing.display_phone ? listing.contact_phone : null,
+    contactPhone: listing.display_phone ? (listing.contact_phone?.replace('+', '') ?? null) : null,
     applicationUrl: null,
     ksListing: {
       id: listing.id,

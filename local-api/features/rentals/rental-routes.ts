@@ -3,10 +3,12 @@ import { type DwelioFavorite, type DwelioListing, ListingSortType } from '@app/f
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import { text } from '../../core/fields';
+import { ownPage } from '../../core/own-page';
 import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { email, phone } from '../contacts/contact-fields';
@@ -171,7 +173,21 @@ export const rentalRoutes = routes((api) => {
     });
   });
   /** The partner’s own page, as far as it is played here. */
-  api.get('/dev/partner', open, ({ store }) => store.all(partnerMessages));
+  api.get('/dev/partner', open, (call) => {
+    const messages = [...call.store.all(partnerMessages)].reverse();
+    if (!String(call.asked.headers['accept']).includes('text/html')) return messages;
+    const titles = new Map(partnerRentals().map(({ listingId, title }) => [listingId, title]));
+    const items = messages.map(({ firstName, lastName, listing_id, message }) => {
+      const [about, from, text] = [titles.get(listing_id) ?? `Home ${listing_id}`, `${firstName} ${lastName}`, message].map(escapeHtml);
+      return `<li><article><h2>${about}</h2><small>${from}</small><div>${text}</div></article></li>`;
+    });
+    return ownPage(call, {
+      title: 'Listing partner',
+      content: `<p>Whoever applies for a home of the partner comes here. The address says for which one.</p>
+        <h2>Messages</h2>
+        ${items.length ? `<ul>${items.join('')}</ul>` : '<small>Nobody has written yet.</small>'}`,
+    });
+  });
 
   api.get('/dwelio/pictures/:picture/:size', open, async (call) => {
     const { picture = '', size } = call.asked.params;

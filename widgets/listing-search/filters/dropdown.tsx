@@ -46,6 +46,8 @@ export function ListingFilterDropdown<Keys extends keyof ListingFilter>({ keys, 
     search.apply(changes);
     close();
   };
+  const submit = useRef(() => {});
+  submit.current = () => apply({ ...chosen, Page: null });
   const hasValue = keys.some((key) => isSet(applied[key]));
   return (
     <div class="lm-select-custom" ref={host} onKeyDown={({ key }) => key === 'Escape' && isOpen && close()}>
@@ -59,17 +61,26 @@ export function ListingFilterDropdown<Keys extends keyof ListingFilter>({ keys, 
         {title(applied)} <Icon name="ri-arrow-down-s-line" />
       </button>
       {isOpen && (
-        <div class="lm-modal">
+        <form
+          class="lm-modal"
+          noValidate
+          onSubmit={(event) => {
+            event.preventDefault();
+            // A number counts once its field is left, and is among the chosen ones after that.
+            (document.activeElement as HTMLElement).blur();
+            setTimeout(() => submit.current());
+          }}
+        >
           {content(chosen, (changes) => setChosen({ ...chosen, ...changes }))}
           <footer>
             <button class="lm-button" type="button" onClick={() => apply(pick({}, keys))}>
               Reset
             </button>
-            <button class="lm-button is-primary" type="button" onClick={() => apply({ ...chosen, Page: null })}>
+            <button class="lm-button is-primary" type="submit">
               Show results
             </button>
           </footer>
-        </div>
+        </form>
       )}
     </div>
   );

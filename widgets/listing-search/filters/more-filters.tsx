@@ -4,7 +4,7 @@ import { Icon } from '../icon';
 import { useSearch, useStore } from '../store';
 import type { ListingFilter } from '../types';
 import { pick } from './dropdown';
-import { BedsAndBaths, NumberRange, PriceRange, RentalTypes } from './fields';
+import { BedsAndBaths, NumberRange, RentalTypes } from './fields';
 
 const pets = [
   ['AreCatsAllowed', 'Cats'],
@@ -64,7 +64,13 @@ function Panel({ isMobile }: { isMobile: boolean }) {
         <section>
           {isMobile && (
             <>
-              <PriceRange symbol={search.config.filters?.price?.symbol ?? ''} {...range('MinPrice', 'MaxPrice')} />
+              <NumberRange
+                heading="Price"
+                labels={['Min price', 'Max price']}
+                limits={[1, 1e8]}
+                step={100}
+                {...range('MinPrice', 'MaxPrice')}
+              />
               <RentalTypes value={chosen.PropertyTypes ?? []} onChange={(PropertyTypes) => change({ PropertyTypes })} />
               <BedsAndBaths change={change} chosen={chosen} />
             </>

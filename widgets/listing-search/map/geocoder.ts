@@ -30,3 +30,7 @@ export function addressOf(places: readonly Place[]): ListingAddress | null {
 }
 
 export const nameOf = (places: readonly Place[]): string => places.find(({ place_type }) => place_type[0] === 'place')?.place_name ?? '';
+
+/** Of a place that tells of none, what one sees of it at a glance. */
+export const frameOf = ({ bbox, center: [longitude, latitude] }: Place): [number, number, number, number] =>
+  bbox ?? [longitude - 0.05, latitude - 0.05, longitude + 0.05, latitude + 0.05];

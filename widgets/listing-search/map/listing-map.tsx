@@ -8,7 +8,7 @@ import { Icon } from '../icon';
 import { useSearch, useStore } from '../store';
 import { pointText } from '../texts';
 import type { ListingPoint } from '../types';
-import { addressOf, findPlaces } from './geocoder';
+import { addressOf, findPlaces, frameOf } from './geocoder';
 import { MapPopup } from './map-popup';
 import { useMap } from './map-control';
 import { ListingMapSettings, initialBounds, validate } from './map-settings';
@@ -16,6 +16,8 @@ import { ListingMapSettings, initialBounds, validate } from './map-settings';
 setWorkerUrl(workerUrl);
 
 const SOURCE = 'rents';
+/** On phones the search box lies over the map. */
+const ROOM = { top: 72, right: 8, bottom: 8, left: 8 };
 type Box = [number, number, number, number];
 const toData = (points: readonly ListingPoint[]) => ({
   type: 'FeatureCollection' as const,
@@ -39,7 +41,10 @@ export function ListingMap() {
       const drawn = new DrawnMap(host.current!, search, control, () => setFailed(true));
       return () => drawn.remove();
     } catch {
-      // Without WebGL there is the list.
+      // Without WebGL there is the list, with the places and the preferences.
+      control.bounds = () => search.filters.value.Bounds ?? [];
+      control.flyTo = (place) => search.apply({ Bounds: frameOf(place), Page: null });
+      search.context.update({ zoom: Infinity });
       setFailed(true);
       return undefined;
     }
@@ -61,7 +66,7 @@ export function ListingMap() {
 class DrawnMap {
   private readonly map: GeoMap;
   private readonly markers = new Map<string, Marker>();
-  private readonly popup = new Popup({ closeButton: false, maxWidth: '240px', offset: 18 });
+  private readonly popup = new Popup({ closeButton: false, maxWidth: '240px', offset: 18, padding: ROOM });
   private readonly ends: (() => void)[] = [];
   private points: readonly ListingPoint[] = [];
   private moving?: ReturnType<typeof setTimeout>;
@@ -69,6 +74,7 @@ class DrawnMap {
   private clicked = 0;
   /** The frame that was last asked for, by the user or by the address. */
   private area = '';
+  private hasFavorites: boolean;
 
   constructor(
     host: HTMLElement,
@@ -77,6 +83,7 @@ class DrawnMap {
     onFailure: () => void,
   ) {
     const { context, filters } = search;
+    this.hasFavorites = context.value.hasFavorites;
     this.area = String(filters.value.Bounds ?? '');
     this.map = new GeoMap({
       container: host,
@@ -120,8 +127,6 @@ class DrawnMap {
     for (const end of this.ends) end();
     this.map.remove();
   }
-
-  private hasFavorites = false;
 
   private showFavorites(): void {
     const { hasFavorites } = this.search.context.value;
@@ -217,7 +222,7 @@ class DrawnMap {
       element.ariaLabel = cluster_id ? `${point_count} homes` : String(uiPrice);
       element.onclick = (event) => {
         event.stopPropagation();
-        void (cluster_id ? this.open(cluster_id) : this.showCard(listingId, coordinates));
+        void (cluster_id ? this.open(cluster_id) : this.showCard(listingId, coordinates, element));
       };
       this.markers.set(key, new Marker({ element }).setLngLat(coordinates).addTo(this.map));
     }
@@ -236,16 +241,23 @@ class DrawnMap {
   }
 
   /** The newest press counts; a card that can't be loaded closes. */
-  private async showCard(listingId: number, coordinates: [number, number]): Promise<void> {
+  private async showCard(listingId: number, coordinates: [number, number], price: HTMLElement): Promise<void> {
     const turn = ++this.clicked;
     const card = document.createElement('div');
+    card.onkeydown = ({ key }) => {
+      if (key !== 'Escape') return;
+      this.popup.remove();
+      price.focus();
+    };
     render(<MapPopup />, card);
     this.popup.setLngLat(coordinates).setDOMContent(card).addTo(this.map);
     const { listing, map } = this.search.config;
     const found = await map.onClickPoint(listingId).catch(() => undefined);
     if (turn !== this.clicked) return;
-    if (found) render(<MapPopup listing={found} onView={() => listing.onView(found)} />, card);
-    else this.popup.remove();
+    if (!found) return void this.popup.remove();
+    render(<MapPopup listing={found} onView={() => listing.onView(found)} />, card);
+    // The next key is for the card.
+    if (document.activeElement === price) card.querySelector('button')!.focus({ preventScroll: true });
   }
 }
 

@@ -95,7 +95,8 @@ export class ListingSearchComponent {
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly hasFailed = signal(false);
-  protected readonly hasFavorites = signal(false);
+  /** Kept with the step of the history: whoever comes back from a favorite is among them again. */
+  protected readonly hasFavorites = signal(!!history.state?.hasFavorites);
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Find a rental`);
@@ -121,8 +122,7 @@ export class ListingSearchComponent {
   }
 
   protected showFavorites(): void {
-    this.hasFavorites.update((hasFavorites) => !hasFavorites);
-    this.tell('onToggleListEvent', this.hasFavorites());
+    this.tell('onToggleListEvent', !this.hasFavorites());
   }
 
   protected tell(name: string, show: boolean): void {
@@ -159,6 +159,11 @@ export class ListingSearchComponent {
         }),
         add: inZone(async (id) => void favorites.set(id, (await api.addFavorite(id)).tenantFavoriteId)),
         remove: inZone((id) => api.removeFavorite(favorites.get(id)!)),
+        isShown: this.hasFavorites(),
+        onShow: inZone((hasFavorites) => {
+          history.replaceState({ ...history.state, hasFavorites }, '');
+          this.hasFavorites.set(hasFavorites);
+        }),
       },
       preferences: {
         onUpdate: inZone(({ Address, ...filter }) =>

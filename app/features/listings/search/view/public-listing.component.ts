@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { AppEnv } from '@app/core/config/api-config';
 import { safeAddress } from '@app/core/http/safe-address';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ApplicationApi } from '@app/features/applications/api/application.api';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
@@ -9,11 +10,13 @@ import { CoolingTypeLabels, LaundryTypeLabels, ParkingTypeLabels, UnitFeatureLab
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ItemMapComponent } from '@app/ui/map/item-map.component';
 import { MediaViewService } from '@app/ui/media/media-view.service';
 import type { PartnerMediaRecord } from '@app/ui/media/media-item';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
+import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -21,6 +24,7 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { UIRouter } from '@uirouter/core';
 import { unitPetTypeI18n } from '../../api/listing-labels';
@@ -41,13 +45,16 @@ export class DwelioApplicationConfig {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
+    BackBtnComponent,
     BtnDefaultDirective,
     BtnDirective,
     FactsComponent,
     ItemMapComponent,
     MenuBtnIconDirective,
+    PhoneComponent,
     RecordFailureComponent,
     RichTextComponent,
+    RouterLinkDirective,
     ViewSectionComponent,
   ],
   templateUrl: './public-listing.component.html',
@@ -64,6 +71,7 @@ export class PublicListingComponent {
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly list = { name: $localize`Find a rental`, link: ListingSearchRoute.Search };
   protected readonly page = new RecordPage<DwelioListing>({ load: (id) => this.dwelioRentalApi.getItem(id) });
   protected readonly isApplying = signal(false);
@@ -183,7 +191,8 @@ export class PublicListingComponent {
     const { applicationUrl, ksListing, listingId, partnerPropertyId } = this.page.record()!;
     if (!ksListing) {
       const { HOST, TEST_HOST } = DwelioApplicationConfig;
-      const host = this.appConfigService.appEnv === AppEnv.Production ? HOST : TEST_HOST;
+      const { appEnv, services } = this.appConfigService;
+      const host = services?.dwelio?.apply_url ?? (appEnv === AppEnv.Production ? HOST : TEST_HOST);
       const own = `${host}/#/0/tenant/applications/apply/${partnerPropertyId}/${listingId}`;
       window.open((applicationUrl?.startsWith('http') && safeAddress(applicationUrl)) || own, '_blank', 'noopener');
       return;
