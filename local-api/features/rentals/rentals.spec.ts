@@ -15,6 +15,10 @@ it('finds homes where somebody looks, also without an account', async () => {
     true,
   );
   expect((await visitor.get(`${SEARCH}/points?Limit=9000`)).body).toHaveLength(3000);
+  const nowhere = await visitor.get(`${SEARCH}?Bounds=0&Bounds=0&Bounds=1&Bounds=1&MinBedrooms=2&AreCatsAllowed=1&MaxYearBuilt=1990`);
+  expect([nowhere.status, nowhere.body.totalResults]).toEqual([200, 0]);
+  const { items } = (await visitor.get(`${SEARCH}?${AUSTIN}&AreCatsAllowed=1&Limit=300`)).body;
+  expect(items.every(({ allowCats }: { allowCats: boolean }) => allowCats)).toBe(true);
 });
 
 it('hands a message about a home to its landlord, as a lead with the words of whoever wrote', async () => {
