@@ -1,5 +1,5 @@
 import { UserRole } from '@app/core/user/user-role';
-import { Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
+import { Bedrooms } from '@app/features/properties/api/unit-terms';
 import { seeds } from '../../core/feature';
 import type { User } from '../../core/user';
 import { newAccount } from '../accounts/new-account';
