@@ -144,14 +144,14 @@ class MessageSenderController {
   }
 
   /** Offers those who take part after "@", and properties after "#", where more than two talk. */
-  lookForMention({ target }: Event): void {
+  lookForMention({ target }: Pick<Event, 'target'>): void {
     const field = target as HTMLTextAreaElement;
     this.mention = undefined;
     if (![Type.team, Type.maintenanceRequests].includes(this.thread.type as never)) return;
     for (const trigger of [MENTION_USER_TRIGGER_CHAR, MENTION_PROPERTY_TRIGGER_CHAR]) {
       const query = mentionQuery(field.value, field.selectionStart, trigger);
       if (query === undefined) continue;
-      const found = findMentioned(trigger === MENTION_USER_TRIGGER_CHAR ? this.people : this.mentionProperties, query).slice(0, 8);
+      const found = findMentioned(trigger === MENTION_USER_TRIGGER_CHAR ? this.people : this.propertiesFor(field), query).slice(0, 8);
       this.mention = found.length ? { trigger, found, chosen: 0 } : undefined;
     }
   }
@@ -172,12 +172,15 @@ class MessageSenderController {
     return this.thread.participants.flatMap(({ owner }) => (owner && ![own, reader].includes(owner.id) ? owner : []));
   }
 
-  /** Asked for once, when somebody first types a "#". */
-  private get mentionProperties(): readonly Mentioned[] {
+  /** Asked for once, when somebody first types a "#". They show as soon as they are there. */
+  private propertiesFor(field: HTMLTextAreaElement): readonly Mentioned[] {
     if (!this.properties) {
       this.properties = [];
       firstValueFrom(this.propertySelectApi.getOptions({ take: 9999 })).then(
-        (options) => (this.properties = options.map(({ key, value }) => ({ id: key, name: value }))),
+        (options) => {
+          this.properties = options.map(({ key, value }) => ({ id: key, name: value }));
+          this.lookForMention({ target: field });
+        },
         () => (this.properties = undefined),
       );
     }

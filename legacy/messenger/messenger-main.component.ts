@@ -131,7 +131,8 @@ class MessengerMainController {
       this.$scope.$applyAsync(() => document.querySelector<HTMLElement>('#js-message-sender')?.focus({ preventScroll: true }));
   });
 
-  search(): void {
+  search(q = this.q): void {
+    this.q = q;
     void this.load();
   }
 
@@ -235,7 +236,7 @@ export const messengerMain: IComponentOptions = {
       <aside class="messenger-sidebar">
         <messenger-channels ng-if="::!$ctrl.channels.client" class="messenger-channel-list" [active]="$ctrl.channel"></messenger-channels>
         <div class="messenger-list-pane">
-          <search-field class="messenger-search" q="$ctrl.q" change="$ctrl.search()"></search-field>
+          <search-field class="messenger-search" q="$ctrl.q" change="$ctrl.search(q)"></search-field>
           <gen2-pickline-date-range
             class="messages-date"
             ng-if="$ctrl.channel === 'maintenance_requests'"

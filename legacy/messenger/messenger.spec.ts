@@ -47,6 +47,7 @@ async function open() {
     getList: vi.fn((id: number) => page([message(10, id, 'Hello')])),
     send: vi.fn(() => new Promise<Message>((resolve, reject) => answers.push({ resolve, reject }))),
   };
+  const getThreads = vi.fn((_query: object) => page([anna, ben]));
   const injector: auto.IInjectorService = await startLegacy(
     {
       $state: { go: vi.fn(async () => undefined), params: {} },
@@ -54,7 +55,7 @@ async function open() {
       GEN2MessengerActionService: {},
       GEN2MessengerApi: api,
       GEN2MessengerSocketService: socket,
-      GEN2MessengerThreadApi: { getList: () => page([anna, ben]), markAsRead: async () => undefined },
+      GEN2MessengerThreadApi: { getList: getThreads, markAsRead: async () => undefined },
       GEN2MobileNavService: { isShow$: { value: true, next: () => undefined } },
       GEN2PropertySelectApi: {},
       HybridRouter: {},
@@ -97,7 +98,7 @@ async function open() {
     await settle();
     await settle();
   };
-  return { ...screen, answers, api, choose, field, send, settle, socket, texts, type };
+  return { ...screen, answers, api, choose, field, getThreads, send, settle, socket, texts, type };
 }
 
 afterEach(() => {
@@ -145,4 +146,14 @@ it('shows a message once, whether its event or its answer comes first', async ()
   await screen.settle();
   expect(screen.texts()).toEqual(['Hello', 'Hi']);
   screen.leave();
+});
+
+it('searches for what stands in the field', async () => {
+  const { find, getThreads, settle } = await open();
+  const field = find('input[type=search]') as HTMLInputElement;
+  field.value = 'Ben';
+  field.dispatchEvent(new Event('input'));
+  field.form!.dispatchEvent(new Event('submit'));
+  await settle();
+  expect(getThreads.mock.lastCall).toEqual([expect.objectContaining({ q: 'Ben', page: 1 })]);
 });

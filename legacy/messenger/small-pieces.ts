@@ -52,23 +52,22 @@ class SearchFieldController {
   static readonly $inject = ['$element'];
 
   q!: string;
-  change!: () => void;
+  change!: (typed: { q: string }) => void;
 
   constructor(private readonly $element: JQLite) {}
 
   clearSearch(): void {
     this.q = '';
     this.$element.find('input')[0]!.focus();
-    // The text reaches its owner with the next pass.
-    setTimeout(() => this.change());
+    this.change({ q: '' });
   }
 }
 
 export const searchField: IComponentOptions = {
-  bindings: { q: '=', change: '&' },
+  bindings: { q: '<', change: '&' },
   controller: SearchFieldController,
   template: `
-    <form role="search" aria-label="{{ ::('chat.conversation' | trans) }}" ng-submit="$ctrl.change()">
+    <form role="search" aria-label="{{ ::('chat.conversation' | trans) }}" ng-submit="$ctrl.change({ q: $ctrl.q })">
       <i aria-hidden="true" class="ri-search-line"></i>
       <input
         id="js-search-clients"
@@ -80,7 +79,7 @@ export const searchField: IComponentOptions = {
         placeholder="{{ ::('chat.search' | trans) }}"
         ng-model="$ctrl.q"
         ng-model-options="{ debounce: 500 }"
-        ng-change="$ctrl.change()"
+        ng-change="$ctrl.change({ q: $ctrl.q })"
       />
       <button
         ng-if="$ctrl.q"
