@@ -12,6 +12,8 @@ const SOURCES = [
   'workers',
   'pages',
   'public',
+  'website',
+  'widgets',
   'tools/build',
   'vite.config.ts',
   'tsconfig.json',

@@ -97,6 +97,7 @@ async function withContent(frame: string, { headers, url }: IncomingMessage, api
   // Says that somebody is signed in, and nothing more.
   const isSignedIn = /(^|; )signed_in=1/.test(headers.cookie ?? '');
   const text = frame
+    .replace('<html', `<html data-brand="${readHost(headers.host).organization}"`)
     .replace('<title></title>', () => page.head)
     .replace(
       '<body>',

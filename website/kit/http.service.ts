@@ -6,6 +6,7 @@ import { websiteStore } from './website-store';
 export type Answer<Data> = Data & ErrorAnswer;
 
 const UNANSWERED = 'Our servers don’t answer. Please check your connection, and try again.';
+const FAILED = 'Something went wrong on our side. Please try again in a moment.';
 const REFUSED = 'This could not be sent. Please check what you have entered, and try again.';
 
 /** The way to the API host, for visitors: without cookies. A refusal is an answer with a `message`. */
@@ -41,6 +42,6 @@ export class HttpService {
     const data: unknown = await answer.json().catch(() => ({}));
     if (answer.ok) return data as Answer<Data>;
     const refusal = HttpErrorCheck.isHttpErrorResponse({ data }) ? (data as ErrorAnswer) : {};
-    return { ...refusal, message: refusal.message || REFUSED } as Answer<Data>;
+    return { ...refusal, message: refusal.message || (answer.status < 500 ? REFUSED : FAILED) } as Answer<Data>;
   }
 }

@@ -9,6 +9,11 @@ export class MobileMenu {
       document.body.classList.toggle('stop-scrolling', isShown);
     };
     burger?.addEventListener('click', () => show());
+    document.addEventListener('keydown', ({ key }) => {
+      if (key !== 'Escape' || !menu?.classList.contains('open')) return;
+      show(false);
+      burger?.focus();
+    });
     for (const entry of document.querySelectorAll('.nav-list.mobile > li')) entry.addEventListener('click', () => show(false));
   }
 }

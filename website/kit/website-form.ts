@@ -23,7 +23,7 @@ const frameOf = (field: Field): HTMLElement | null | undefined =>
 /** A form of the page that is sent without leaving it. */
 export class WebsiteForm {
   private readonly form = document.forms.namedItem(this.options.name);
-  private isSending = false;
+  private readonly button = this.form?.querySelector<HTMLButtonElement>('button[type="submit"]');
 
   constructor(private readonly options: WebsiteFormOptions) {
     this.form?.addEventListener('submit', (event) => void this.submit(event));
@@ -31,11 +31,11 @@ export class WebsiteForm {
 
   async submit(event: Event): Promise<void> {
     event.preventDefault();
-    if (this.isSending || !this.isValid()) return;
-    this.isSending = true;
+    if (this.button?.disabled || !this.isValid()) return;
+    this.wait(true);
     const { action, path } = this.options;
     const { errors = {}, message } = await HttpService.post(path, this.generateData(), action);
-    this.isSending = false;
+    this.wait(false);
     if (!message) return this.successCallback();
     NotifyService.error(message);
     this.clearErrors();
@@ -71,6 +71,11 @@ export class WebsiteForm {
     if (this.form) CharacterCounter.updateCharacterLimit(this.form);
     WebsiteModal.close();
     NotifyService.success(successMessage);
+  }
+
+  /** Nothing is sent twice, and on a slow line it is seen that something goes on. */
+  private wait(isSending: boolean): void {
+    if (this.button) this.button.disabled = isSending;
   }
 
   private fieldNamed(name: string): Field | null {

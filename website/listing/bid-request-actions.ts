@@ -9,6 +9,9 @@ export class WebsiteBidApiConfig {
   static readonly IGNORE = (token: string) => `/web/bids/requests/${token}/ignore`;
 }
 
+/** Until the next page comes: whoever isn't signed in reads there nothing of what has been done. */
+const READ = 2000;
+
 /** A landlord answers a service pro. Afterwards the request is at hand in the application. */
 export class BidRequestActions {
   static initHireRequest(): void {
@@ -37,10 +40,12 @@ export class BidRequestActions {
       const { requestId = '', workorderId } = modal!.dataset;
       button.disabled = true;
       const { message } = await HttpService.put(path(requestId), {});
-      button.disabled = false;
-      if (message) return NotifyService.error(message);
+      if (message) {
+        button.disabled = false;
+        return NotifyService.error(message);
+      }
       NotifyService.success(done);
-      location.assign(`${websiteStore.get('appConfig').home_url}maintenance/${workorderId}/view`);
+      setTimeout(() => location.assign(`${websiteStore.get('appConfig').home_url}maintenance/${workorderId}/view`), READ);
     });
   }
 }

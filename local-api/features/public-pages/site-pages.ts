@@ -223,6 +223,7 @@ function contactPage(call: Call) {
     description: `Write to ${site.name}`,
     content: html`
       <h1>Contact us</h1>
+      <noscript><p>To write to us, please switch on scripts in your browser, or call us.</p></noscript>
       <div class="contact">
         <form name="contactForm" novalidate>
           <input name="website_id" type="hidden" value="${row.id}" />

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { withoutNotice } from '@app/core/http/request-context';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import type { User } from '@app/core/user/user';
 import { TeamMemberApi } from '@app/features/team/api/team-member.api';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -12,7 +13,7 @@ import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.compo
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CONTACTS_MAX } from '../../api/website-terms';
-import { WebsiteSettingsSection } from '../website-settings-section';
+import { WebsiteSettingsSection, editRight } from '../website-settings-section';
 import { WebsiteContactActionsService } from './website-contact-actions.service';
 import { WebsiteContactItemComponent } from './website-contact-item.component';
 
@@ -51,7 +52,12 @@ type Shown = Pick<User<string>, 'id'>;
             <li data-test="team-member">
               <avatar size="sm" [item]="member" />
               <span>{{ member.name }}</span>
-              <pickline-switch [ngModel]="isShown(member)" [ngModelOptions]="{ standalone: true }" (ngModelChange)="choose(member, $event)">
+              <pickline-switch
+                [disabled]="!mayEdit()"
+                [ngModel]="isShown(member)"
+                [ngModelOptions]="{ standalone: true }"
+                (ngModelChange)="choose(member, $event)"
+              >
                 <span class="visually-hidden"><ng-container i18n>Show</ng-container>: {{ member.name }}</span>
               </pickline-switch>
             </li>
@@ -84,6 +90,7 @@ type Shown = Pick<User<string>, 'id'>;
 export class WebsiteTeamComponent extends WebsiteSettingsSection {
   private readonly teamMemberApi = inject(TeamMemberApi);
   protected readonly websiteContactActionsService = inject(WebsiteContactActionsService);
+  protected readonly mayEdit = permissionSignal(editRight);
   protected readonly most = CONTACTS_MAX;
   protected readonly form = new FormGroup({
     display_team_members: new FormControl(false, { nonNullable: true }),

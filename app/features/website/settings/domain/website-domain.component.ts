@@ -67,9 +67,7 @@ export enum WebsiteDomainType {
             <control-radio-group aria-label="Website address" i18n-aria-label name="domain-type" [formControl]="form.controls.domainType">
               <control-radio-card data-test="sub" [key]="Type.Sub">
                 <control-radio-card-title i18n>Free subdomain</control-radio-card-title>
-                <control-radio-card-description i18n
-                  >A name of your choice below our address. It works at once.</control-radio-card-description
-                >
+                <control-radio-card-description i18n>A name of your choice below our address.</control-radio-card-description>
                 <control-radio-card-actions><a i18n link [supportSiteUrl]="articles.sub">Learn more</a></control-radio-card-actions>
               </control-radio-card>
               <control-radio-card data-test="custom" [key]="Type.Custom">
