@@ -1,4 +1,5 @@
 import { choose, isChosen } from './filters/range-option';
+import { addressOf } from './map/geocoder';
 import { ListingQueryParams } from './query-params';
 import { mountListingModule } from './index';
 import type { ListingModuleConfig, ListingSummary } from './types';
@@ -32,6 +33,26 @@ describe('the address', () => {
     history.replaceState(null, '', `/${address}`);
     expect(ListingQueryParams.getQueryParams()).toEqual(filter);
   });
+});
+
+it('names the whole place, so that nothing of another one stays in the preferences', () => {
+  const place = (type: string, text: string, short_code?: string) => ({
+    id: type,
+    text,
+    place_name: `${text}, Austin`,
+    place_type: [type],
+    center: [0, 0] as [number, number],
+    properties: { short_code },
+  });
+  const places = [
+    place('address', 'Elm Court'),
+    place('place', 'Austin'),
+    place('region', 'Texas', 'US-TX'),
+    place('country', 'USA', 'us'),
+  ];
+  const address = { address: 'Elm Court, Austin', street_address: 'Elm Court', city: 'Austin', state: 'TX', country: 'US', zip: '' };
+  expect(addressOf(places)).toEqual(address);
+  expect(addressOf([])).toBeNull();
 });
 
 const home = (listingId: number, title: string): ListingSummary => ({

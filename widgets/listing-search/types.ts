@@ -83,7 +83,9 @@ export interface ListingPage {
 /** Of the middle of the map. */
 export interface ListingAddress {
   address: string;
+  street_address: string;
   city: string;
+  state: string;
   country: string;
   zip: string;
 }

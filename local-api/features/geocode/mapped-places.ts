@@ -32,7 +32,11 @@ const townAt = (index: number) => {
     center,
     zip,
     place: feature('place', name),
-    others: [feature('postcode', zip), feature('country', country, { properties: { short_code: code }, place_name: country })],
+    others: [
+      feature('postcode', zip),
+      feature('region', state, { properties: { short_code: `${code.toUpperCase()}-${state}` } }),
+      feature('country', country, { properties: { short_code: code }, place_name: country }),
+    ],
   };
 };
 

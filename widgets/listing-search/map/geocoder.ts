@@ -23,7 +23,10 @@ export function addressOf(places: readonly Place[]): ListingAddress | null {
   if (!place) return null;
   return {
     address: (first('address') ?? place).place_name,
+    street_address: (first('address') ?? place).text,
     city: place.text,
+    // "US-TX"
+    state: first('region')?.properties?.short_code?.split('-')[1] ?? '',
     country: first('country')?.properties?.short_code?.toUpperCase() ?? '',
     zip: first('postcode')?.text ?? '',
   };

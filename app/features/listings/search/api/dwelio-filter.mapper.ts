@@ -41,7 +41,8 @@ export class DwelioFilterMapper {
       max_size: filter.MaxSquareFeet || null,
       pets_allowed: isPetOwner ? true : null,
       viewport_coordinates: filter.Bounds ?? null,
-      ...filter.Address,
+      // Nothing of another place stays.
+      ...(filter.Address && { county: null, ...filter.Address }),
     };
   }
 
