@@ -37,6 +37,16 @@ export class ListingMatchActionService {
     };
   }
 
+  profile({ nestora: { user } }: ListingMatch): Action {
+    return {
+      label: $localize`View profile`,
+      icon: 'ri-user-line',
+      type: 'view_profile',
+      isShown: !!user.profile_url,
+      run: () => void window.open(user.profile_url!, '_blank', 'noopener,noreferrer'),
+    };
+  }
+
   ignoring({ nestora }: ListingMatch): Action {
     return {
       label: $localize`Ignore`,

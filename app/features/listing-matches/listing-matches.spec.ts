@@ -2,6 +2,7 @@ import { localHost } from '@app/core/testing/local-host';
 import type { User } from '@app/core/user/user';
 import { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-terms';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -73,6 +74,8 @@ it('asks for which of several homes a renter is invited, and names the address o
 it('has no second way to invite on phones, where the menu has it', async () => {
   const { screen } = await open('pm', { width: 375 });
   expect(await screen.texts('[data-test=invite], [data-test=property-name]')).toEqual([]);
+  const menu = await screen.get(MenuHarness.with({ ancestor: '[data-test="Ethan Brooks"]' }));
+  expect(await menu.entries()).toEqual(['Invite to apply', 'View profile', 'Ignore']);
 });
 
 it('leads to the listings when no home is on the market, and says who is shown renters', async () => {

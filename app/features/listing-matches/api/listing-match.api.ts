@@ -19,7 +19,7 @@ export const listingMatchQuery: Partial<JsonApiQuery<ListingMatchRecord>> = {
   fields: {
     listing_match: [],
     nestora: ['min_bedrooms', 'max_bedrooms', 'min_bathrooms', 'max_bathrooms', 'pets_allowed'],
-    user: ['name'],
+    user: ['name', 'profile_url'],
     listings: [],
     units: ['name'],
     property: ['type', 'name', 'fullAddress'],

@@ -6,7 +6,7 @@ import type { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-term
 /** As much of a renter as landlords see before they invite them. */
 export interface RenterRecord {
   type: 'user';
-  attributes: { name: string };
+  attributes: { name: string; /** Their public page. */ profile_url: string | null };
   relations: { avatar: AvatarRecord | null };
 }
 

@@ -39,8 +39,8 @@ export class ListingMatchCardComponent {
   protected readonly invitation = computed(() => this.listingMatchActionService.invitation(this.item()));
   /** On the desk, the card has a link of its own for the invitation. */
   protected readonly actions = computed(() => {
-    const ignoring = this.listingMatchActionService.ignoring(this.item());
-    return this.isMobile() ? [this.invitation(), ignoring] : [ignoring];
+    const others = [this.listingMatchActionService.profile(this.item()), this.listingMatchActionService.ignoring(this.item())];
+    return this.isMobile() ? [this.invitation(), ...others] : others;
   });
   protected readonly wish = computed(() => {
     const { max_bathrooms, max_bedrooms, min_bathrooms, min_bedrooms, pets_allowed } = this.item().nestora;
