@@ -361,7 +361,7 @@ export const messageSender: IComponentOptions = {
           {{ ::item.name }}
         </li>
       </ul>
-      <label class="writer" ng-if="$ctrl.writers.length">
+      <label class="writer" ng-if="$ctrl.writers.length && !$ctrl.refusal">
         {{ ::('chat.write_as' | trans) }}
         <select data-test="write-as" ng-model="$ctrl.chosenRole" ng-options="writer.id as writer.name for writer in $ctrl.writers"></select>
       </label>

@@ -78,6 +78,7 @@ import { publicationFilter, tenantPublicationFilter } from './publication.filter
 })
 export class PublicationBoardComponent {
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly permissionService = inject(PermissionService);
   private readonly publicationActionService = inject(PublicationActionService);
   private readonly publicationApi = inject(PublicationApi);
   private readonly router = inject(UIRouter);
@@ -85,12 +86,13 @@ export class PublicationBoardComponent {
   protected readonly Channel = MessengerChannelName;
   protected readonly isLandlord = inject(UserService).isLandlordStack();
   protected readonly authors = this.isLandlord ? toSignal(this.publicationApi.getAuthors(), { initialValue: [] }) : () => [];
-  /** Unknown ones keep nobody from writing. */
-  private readonly properties = this.isLandlord
-    ? toSignal(this.publicationApi.getProperties().pipe(catchError(() => of(undefined))))
-    : () => undefined;
+  /** Whoever may not see them, or could not load them, can still write to everybody. */
+  private readonly properties =
+    this.isLandlord && this.permissionService.hasPermission(PermissionSection.Properties)
+      ? toSignal(this.publicationApi.getProperties().pipe(catchError(() => of(undefined))))
+      : () => undefined;
   protected readonly hasProperties = computed(() => this.properties()?.length !== 0);
-  private readonly mayCreate = inject(PermissionService).hasPermission(PermissionSection.Messages, PermissionAction.Create);
+  private readonly mayCreate = this.permissionService.hasPermission(PermissionSection.Messages, PermissionAction.Create);
   protected readonly createRule = computed(() =>
     ActionRule.chain(ActionRule.check(this.mayCreate, 'right'), ActionRule.check(this.hasProperties(), 'properties')),
   );
