@@ -25,6 +25,7 @@ import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.compone
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { UIRouter } from '@uirouter/core';
 import { unitPetTypeI18n } from '../../api/listing-labels';
@@ -33,6 +34,7 @@ import { DwelioConverter } from '../api/dwelio.converters';
 import { DwelioRentalApi } from '../api/dwelio-rental.api';
 import { ListingSearchRoute } from '../api/listing-search-route';
 import { type DwelioListing, listingPropertyTypeI18n } from '../api/rental';
+import { SrcOnErrorDirective } from './src-on-error.directive';
 
 export class DwelioApplicationConfig {
   static readonly HOST = 'https://apply.dwelio.example';
@@ -49,12 +51,14 @@ export class DwelioApplicationConfig {
     BtnDefaultDirective,
     BtnDirective,
     FactsComponent,
+    ImageUrlPipe,
     ItemMapComponent,
     MenuBtnIconDirective,
     PhoneComponent,
     RecordFailureComponent,
     RichTextComponent,
     RouterLinkDirective,
+    SrcOnErrorDirective,
     ViewSectionComponent,
   ],
   templateUrl: './public-listing.component.html',
