@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+import { markSignedIn } from './signed-in-mark';
 
 export interface TokenAnswer {
   access_token: string;
@@ -58,6 +59,7 @@ export class AuthenticationTokenService {
     localStorage.removeItem(IS_SESSION_OVER);
     localStorage.removeItem(ACCESS_TOKEN);
     localStorage.removeItem(REFRESH_TOKEN);
+    markSignedIn(false);
     this.tellOthers();
   }
 

@@ -7,6 +7,7 @@ import {
   UnitPetType,
   UnlistedReason,
 } from '@app/features/listings/api/listing-terms';
+import { RibbonColor } from '@app/features/listings/forms/terms/ribbon-options';
 import { CommunityAmenity, PropertyType } from '@app/features/properties/api/property-terms';
 import { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
@@ -77,7 +78,7 @@ const fields = {
   screening_package_type: optional(nullable(choice(ScreeningConstants.activePackages))),
   fee_enabled: answer,
   fee_amount: optional(nullable(money)),
-  ribbon: optional(nullable(record({ text: text(20), color: text(20) }))),
+  ribbon: optional(nullable(record({ text: text(20), color: choice(Object.values(RibbonColor)) }))),
   contact_id: optional(nullable(idOf('user'))),
   contact_name: words(128),
   contact_phone: words(24),

@@ -36,6 +36,8 @@ it('runs nothing that its landlord has written, and hides what is not to be show
   const [visitor, landlord] = [at('p2'), await at('p2').signIn('landlord')];
   const attack = '<img src=x onerror=alert(1)>';
   await landlord.patch('/listing_website/1', change({ title: attack, description: `<p>Hello${attack}<script>alert(2)</script></p>` }));
+  const style = { data: { type: 'listings', attributes: { ribbon: { text: 'New', color: 'red;position:fixed' } } } };
+  expect((await landlord.patch('/listings/1', style)).status).toBe(422);
   const [, before] = await page(visitor, '/bennett');
   expect(before).not.toMatch(/<img src=x|<script|alert\(2\)/);
   expect(before).toContain('(512) 555-0142');
