@@ -8,7 +8,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, ReactiveFormsModule],
   template: `
-    <form role="search" [formGroup]="parentFormGroup()" (submit)="$event.preventDefault()">
+    <form aria-label="Messages" i18n-aria-label role="search" [formGroup]="parentFormGroup()" (submit)="$event.preventDefault()">
       <i class="ri-search-line" i18n-title title="Search"></i>
       <input
         #field
