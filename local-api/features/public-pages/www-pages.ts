@@ -110,7 +110,8 @@ function rentalPage(call: Call) {
               ${
                 ksListing?.enable_receive_online
                   ? html`<button class="link request-apply" type="button" data-listing-id="${ksListing.id}">Apply</button>`
-                  : applicationUrl && html`<a class="link" href="${applicationUrl}" rel="noopener" target="_blank">Apply</a>`
+                  : /^https?:\/\//i.test(applicationUrl ?? '') &&
+                    html`<a class="link" href="${applicationUrl}" rel="noopener" target="_blank">Apply</a>`
               }
             </div>
           </section>
