@@ -14,8 +14,7 @@ journey('whoever works through a list comes back to where they were, also from a
   await page.locator('[data-test=edit]').click();
   await page.waitForURL(/edit$/);
   const trail = page.getByRole('navigation', { name: 'Breadcrumbs' }).getByRole('listitem');
-  await trail.getByText('Edit tenant').waitFor();
-  expect(await trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', expect.any(String), 'Edit tenant']);
+  await expect.poll(() => trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', expect.any(String), 'Edit tenant']);
   await page.getByLabel('First name').fill('Ann');
   await page.getByRole('button', { name: 'Update' }).click();
   await page.waitForURL(tab);
