@@ -26,8 +26,10 @@ journey('a question on a landlord’s site becomes a lead, and nothing there shu
   await site.setViewportSize({ width: 375, height: 800 });
   const { origin } = new URL(site.url());
   const found: Record<string, string[]> = {};
-  for (const address of [`${origin}/`, `${origin}/rentals`, `${origin}/contact`, `${origin.replace('bennett', 'www')}/rentals`]) {
+  const search = `${origin.replace('bennett', 'www')}/rentals`;
+  for (const address of [`${origin}/`, `${origin}/rentals`, `${origin}/contact`, search]) {
     await site.goto(address);
+    if (address === search) await site.getByRole('combobox').or(site.getByPlaceholder('Search here...')).first().waitFor();
     const faults = await barriers(site);
     if (faults.length) found[address] = faults;
   }

@@ -92,3 +92,14 @@ it('joins what the same screens need', () => {
 it('says when nothing leads to the sign-in page any more', () => {
   expect(() => plan({ ...release, 'app/start.ts': '' })).toThrow('Nothing leads to');
 });
+
+it('keeps what a page beside the application opens later free of the application', () => {
+  const files = plan({
+    ...release,
+    'pages/waiting.ts': 'app/company.ts then widgets/map.ts',
+    'widgets/map.ts': 'widgets/query.ts',
+    'widgets/query.ts': '',
+    'app/keys.ts': `${release['app/keys.ts']} widgets/query.ts`,
+  });
+  expect(files.get(pathOf('widgets/query.ts'))).not.toBe(files.get(pathOf('app/menu.ts')));
+});

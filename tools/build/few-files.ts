@@ -121,11 +121,24 @@ export function planFiles(modules: Modules): Plan {
     give(entry, (id) => (isAlone(id) ? portal : 'portal'));
   }
 
-  for (const part of joinParts(sharedParts(modules, needs, files))) {
+  // Whatever those pages open later must not bring the application along.
+  const beside = openedBeside(modules, openers, needs);
+  const shared = sharedParts(modules, needs, files);
+  const isBeside = ({ users }: Part): boolean => [...users].some((entry) => beside.has(entry));
+  for (const part of [...joinParts(shared.filter(isBeside)), ...joinParts(shared.filter((part) => !isBeside(part)))]) {
     const name = part.modules[0]!.replace(`${root}/`, '').replace(/.*node_modules\/|\.\w+$/g, '');
     for (const id of part.modules) files.set(id, name);
   }
   return { steps, files };
+}
+
+/** The pages beside the application, with all that they load then or later. */
+function openedBeside(modules: Modules, openers: Map<string, string>, needs: Map<string, Set<string>>): Set<string> {
+  const beside = new Set([...openers].flatMap(([page, opener]) => (page === opener && page !== APPLICATION ? page : [])));
+  for (const entry of beside) {
+    for (const id of needs.get(entry) ?? []) modules.get(id)?.dynamicallyImportedIds.forEach((opened) => beside.add(opened));
+  }
+  return beside;
 }
 
 /** What is loaded at the start of a single portal has a file with its name, and so costs no request of its own. All others share one. */
