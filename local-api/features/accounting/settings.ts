@@ -1,7 +1,7 @@
 import type { AccountingSettings } from '@app/core/user/user';
 import { routes } from '../../core/feature';
 import { optional, record, whole, yesNo } from '../../core/fields';
-import { tellAccount, users } from '../accounts/users';
+import { tellTeam, users } from '../accounts/users';
 import { lateFeeSettings } from '../leases/lease-fields';
 
 const partialPayments = {
@@ -26,7 +26,7 @@ export const accountingSettings = routes((api) =>
     const { id, settings } = call.store.find(users, call.me.accountId)!;
     const changed = { ...settings, accounting: { ...(settings['accounting'] as AccountingSettings), ...sent } };
     call.store.change(users, id, { settings: changed });
-    for (const user of call.store.by(users, 'accountId', id)) tellAccount(call, user);
+    tellTeam(call, id);
     return changed;
   }),
 );

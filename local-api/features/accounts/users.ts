@@ -170,3 +170,8 @@ export function tellAccount(call: Call, { id }: User): void {
   const viewer = call.seenBy(id);
   call.emit(userChannel(id), SocketEvent.UpdateSingleAuthData, signedIn(viewer, viewer.me));
 }
+
+/** The same for everybody who works in an account. */
+export function tellTeam(call: Call, accountId: number): void {
+  for (const user of call.store.by(users, 'accountId', accountId)) tellAccount(call, user);
+}

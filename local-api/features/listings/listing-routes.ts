@@ -21,6 +21,7 @@ import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { listedWithProperty } from '../properties/listed-with.part';
 import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
+import { siteSettings } from '../websites/site-address';
 import { demandTerms } from './application-terms';
 import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
 import { demandPartners, freeSites } from './syndication';
@@ -103,10 +104,7 @@ function lacking(listing: ListingRow, call: Call): Record<string, string> {
   return Object.fromEntries(Object.entries(needed).flatMap(([field, value]) => (value ? [] : [[field, 'Required field']])));
 }
 
-const hasSite = ({ me, store }: Call): boolean => {
-  const { website } = (store.find(userTable, me.accountId)?.settings ?? {}) as { website?: { is_inited?: boolean } };
-  return !!website?.is_inited;
-};
+const hasSite = ({ me, store }: Call): boolean => !!siteSettings(store.find(userTable, me.accountId)!).is_inited;
 
 function demandListable(listing: ListingRow, call: Call): void {
   if (!mayList(listing)) throw forbidden('This home is on the market already.');

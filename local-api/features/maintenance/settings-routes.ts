@@ -12,7 +12,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, choice, nullable, numbersOf, record, whole, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
-import { tellAccount, users } from '../accounts/users';
+import { tellTeam, users } from '../accounts/users';
 import { clients, nameOf } from '../contacts/clients';
 import { assignableIn } from './default-assignees';
 import { maintenanceSettings, settingsOf, usualSettings } from './settings';
@@ -54,7 +54,7 @@ function keepDays(call: Call, days_before: ReminderDayOffset): void {
   const { me, store } = call;
   const { id, settings } = store.find(users, me.accountId)!;
   store.change(users, id, { settings: merge(settings, { reminder: { days_before } }) });
-  for (const user of store.by(users, 'accountId', id)) tellAccount(call, user);
+  tellTeam(call, id);
 }
 
 function change(call: Call) {

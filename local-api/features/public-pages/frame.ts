@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
 import { type Markup, html } from '../../core/markup';
 import type { PublicPage } from '../../core/public-page';
-import { homeUrl } from '../websites/site-address';
+import { pageLink } from '../accounts/email-codes';
 import { icon } from './icons';
 
 export interface NavigationEntry {
@@ -42,7 +42,7 @@ export function frame(
   call: Call,
   { name, logo, favicon = '/favicon.ico', color, navigation, title, description, image, isWhole, content, footer }: Framed,
 ): PublicPage {
-  const config = { home_url: homeUrl(call), api_url: call.origin, public_path: '/', mapbox_token: 'local' };
+  const config = { home_url: pageLink(call, '/'), api_url: call.origin, public_path: '/', mapbox_token: 'local' };
   const entries = navigation.map(
     ({ label, link, isCurrent }) =>
       html`<a class="menu-link header-link${isCurrent ? ' is-active' : ''}" href="${link}" ${isCurrent && html` aria-current="page"`}
@@ -50,7 +50,8 @@ export function frame(
       >`,
   );
   const signIn = html`
-    <a class="button sign-in" href="${homeUrl(call)}login">Sign in</a><a class="button to-account" href="${homeUrl(call)}">My account</a>
+    <a class="button sign-in" href="${pageLink(call, '/login')}">Sign in</a
+    ><a class="button to-account" href="${pageLink(call, '/')}">My account</a>
   `;
   const head = html`
     <title>${title === name ? name : `${title} · ${name}`}</title>

@@ -1,5 +1,5 @@
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
-import { UserRole } from '@app/core/user/user-role';
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -8,6 +8,7 @@ import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
 import { countView } from '../listings/listing-views';
 import { uuidOf } from '../listings/listing-uuid';
+import { listings } from '../listings/listings';
 import { listingUrl } from '../websites/site-address';
 import { websiteContactFiles, websiteContacts, websiteFiles, websiteLocations } from '../websites/websites';
 import { field, personFields, submit } from './dialogs';
@@ -273,11 +274,8 @@ export const sitePages = routes((api) => {
     return { html: cards.map(({ text }) => text).join(''), next_page_url: further };
   });
   api.get('/rentals/search/:id', open, (call) => {
-    const listing = call.store
-      .all(users)
-      .flatMap((user) => (user.role === UserRole.Landlord ? listedBy(call, user.id) : []))
-      .find(({ id }) => id === call.id);
-    if (!listing) throw notFound('This home isn’t on the market any more.');
+    const listing = call.store.find(listings, call.id);
+    if (listing?.status !== ListingStatus.Listed) throw notFound('This home isn’t on the market any more.');
     return publicListing(call, listing);
   });
 });

@@ -7,16 +7,8 @@ import { type Markup, html } from '../../core/markup';
 import type { PublicPage } from '../../core/public-page';
 import { fullName } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import {
-  type WebsiteRow,
-  domainFiles,
-  domainRequests,
-  siteOf,
-  siteSettings,
-  subdomainOf,
-  websiteFiles,
-  websiteLocations,
-} from '../websites/websites';
+import { type WebsiteRow, domainFiles, domainRequests, siteOf, subdomainOf, websiteFiles, websiteLocations } from '../websites/websites';
+import { siteSettings } from '../websites/site-address';
 import { frame, missing, notice } from './frame';
 import { icon } from './icons';
 

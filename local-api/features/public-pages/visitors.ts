@@ -10,7 +10,8 @@ import { demandHuman } from '../accounts/captcha';
 import { email, phone } from '../contacts/contact-fields';
 import { makeOrExtendLead } from '../leads/making';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
-import { siteSettings, websites } from '../websites/websites';
+import { siteSettings } from '../websites/site-address';
+import { websites } from '../websites/websites';
 
 /** For the staff. */
 const profileReports = table<Row & { profile_id: number; created_at: string; name: string; email: string; message: string }>(

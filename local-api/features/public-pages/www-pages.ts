@@ -4,10 +4,10 @@ import { type Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
 import { userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
 import { searchPreferences } from '../on-boarding/search-preferences';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { findRental, searchRentals } from '../rentals/rental-routes';
-import { homeUrl } from '../websites/site-address';
 import { dialog, field, personFields, submit } from './dialogs';
 import { icon } from './icons';
 import { gallery, fact, moreText } from './listing-content';
@@ -152,7 +152,7 @@ function renterPage(call: Call) {
           ${fact('Rent', range(money(wish.min_price || null, 'USD'), money(wish.max_price ?? null, 'USD')))}
           ${fact('Area in sq.ft', range(wish.min_size, wish.max_size))} ${fact('Pets', wish.pets_allowed ? 'Yes' : 'No')}
         </dl>
-        <a class="button primary" href="${homeUrl(call)}login?profile_id=${call.id}">Get in touch as a landlord</a>
+        <a class="button primary" href="${pageLink(call, '/login', { profile_id: String(call.id) })}">Get in touch as a landlord</a>
         <button class="link quiet" type="button" data-modal="profile-report-modal">${icon('Business/flag-line')} Report</button>
       </section>
       ${profileReport(call.id)}

@@ -6,7 +6,7 @@ import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import type { Kind } from '../../core/fields';
-import { tellAccount, users } from '../accounts/users';
+import { tellTeam } from '../accounts/users';
 import { fileSent } from '../files/row-files';
 import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
 
@@ -40,8 +40,6 @@ function demandFree({ store }: Call, domain: string, id?: number): void {
 function demandOpen({ status }: DomainRequestRow): void {
   if (!DomainStatusHelper.isOpen(status)) throw forbidden('Our team has this domain already. Delete it to ask for another one.');
 }
-
-const tellTeam = (call: Call, accountId: number) => call.store.by(users, 'accountId', accountId).forEach((user) => tellAccount(call, user));
 
 export const domainRoutes = routes((api) => {
   const access = { section: 'website_settings', roles: [UserRole.Landlord, UserRole.LandlordAdmin] };

@@ -5,8 +5,10 @@ import { type User, userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
 import { uuidOf } from '../listings/listing-uuid';
 
-/** The application, for whoever goes on there: it ends with "/". */
-export const homeUrl = ({ origin }: Pick<Call, 'origin'>): string => `${origin.replace('//api.', '//app.')}/`;
+/** What the account itself knows of its site. */
+export const siteSettings = ({ settings }: Pick<User, 'settings'>): NonNullable<UserSettings['website']> =>
+  (settings as UserSettings).website ?? {};
+
 /** Below it lie the public pages of a name: "www", or that of a landlord. */
 export const siteUrl = ({ origin }: Pick<Call, 'origin'>, name: string): string => origin.replace('//api.', `//${name}.`);
 
@@ -20,6 +22,5 @@ export function publicUrlOf(
   listing: { readonly id: number; readonly accountId: number; readonly status: ListingStatus },
 ): string | null {
   const owner = call.store.find(userTable, listing.accountId)!;
-  const { website } = owner.settings as UserSettings;
-  return website?.is_inited && listing.status === ListingStatus.Listed ? listingUrl(call, owner, listing) : null;
+  return siteSettings(owner).is_inited && listing.status === ListingStatus.Listed ? listingUrl(call, owner, listing) : null;
 }

@@ -17,12 +17,13 @@ import { allOptional, choice, idOf, list, nullable, optional, record, richText, 
 import { sentAttributes } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
 import { demandFreeSubdomain } from '../accounts/subdomains';
-import { tellAccount, users } from '../accounts/users';
+import { tellTeam, users } from '../accounts/users';
 import { judged, phone } from '../contacts/contact-fields';
 import { fileSent, filesSent } from '../files/row-files';
 import { takeOff } from '../listings/listing-routes';
 import { listings, mayUnlist } from '../listings/listings';
-import { siteOf, siteSettings, websiteContactFiles, websiteContacts, websiteFiles, websiteLocations, websites } from './websites';
+import { siteSettings } from './site-address';
+import { siteOf, websiteContactFiles, websiteContacts, websiteFiles, websiteLocations, websites } from './websites';
 
 const profileOn = (...domains: string[]) => nullable(judged(255, `Must be a profile on ${domains[0]}.`, isProfileOn(...domains)));
 
@@ -69,11 +70,7 @@ const locationFields = {
 function keepSettings(call: Call, changes: UserSettings['website']): void {
   const { id, settings } = call.store.find(users, call.me.accountId)!;
   call.store.change(users, id, { settings: { ...settings, website: { ...siteSettings({ settings }), ...changes } } });
-  tellTeam(call);
-}
-
-function tellTeam(call: Call): void {
-  for (const user of call.store.by(users, 'accountId', call.me.accountId)) tellAccount(call, user);
+  tellTeam(call, call.me.accountId);
 }
 
 function change(call: Call) {
@@ -97,7 +94,7 @@ function rename(call: Call) {
   const { subdomain } = call.body({ subdomain: text(63) });
   demandFreeSubdomain(call, subdomain);
   call.store.change(users, site.accountId, { subdomain });
-  tellTeam(call);
+  tellTeam(call, call.me.accountId);
   return itemDocument(call, websites, site);
 }
 

@@ -2,14 +2,14 @@ import type { DomainRequestRecord } from '@app/features/website/api/domain-reque
 import { DomainStatusHelper } from '@app/features/website/api/domain-request';
 import type { WebsiteContactRecord, WebsiteLocationRecord, WebsiteRecord } from '@app/features/website/api/website';
 import { WebsiteLayout } from '@app/features/website/api/website-terms';
-import type { UserSettings } from '@app/core/user/user';
 import type { Call } from '../../core/call';
 import { type RowOf, extend, resource } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { type User, userTable } from '../../core/user';
+import { userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
 import { type Account, users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
+import { siteSettings } from './site-address';
 
 /** Whether it is open, which pages it has and how it is called, the account itself knows. */
 type Held = Omit<WebsiteRecord['attributes'], 'is_active' | 'layout' | 'subdomain'>;
@@ -38,9 +38,6 @@ export const websiteContactFiles = rowFiles('listing_website_contact');
 export const domainFiles = rowFiles('domain_request');
 
 const isOwn = ({ accountId }: Row & { accountId: number }, { me }: Call): boolean => accountId === me.accountId;
-
-export const siteSettings = ({ settings }: Pick<User, 'settings'>): NonNullable<UserSettings['website']> =>
-  (settings as UserSettings).website ?? {};
 
 export const subdomainOf = ({ accountId, subdomain }: Account): string => subdomain ?? usualSubdomain(accountId);
 

@@ -5,10 +5,6 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { storeWith } from '@app/core/store-with';
 import { SettingsRecordLayoutComponent } from '@app/features/settings/shared/settings-record-layout.component';
-import {
-  ExplanationMessageComponent,
-  ExplanationMessageDescriptionDirective,
-} from '@app/ui/display/explanation-message/explanation-message.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
@@ -21,38 +17,25 @@ import { ApplicationSettingsState, ClearApplicationSettings, InitApplicationSett
 @Component({
   selector: 'application-settings-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ExplanationMessageComponent,
-    ExplanationMessageDescriptionDirective,
-    NgTemplateOutlet,
-    SettingsRecordLayoutComponent,
-    TabLinkDirective,
-    TabsComponent,
-  ],
+  imports: [NgTemplateOutlet, SettingsRecordLayoutComponent, TabLinkDirective, TabsComponent],
   template: `
-    <settings-record-layout heading="Rental applications" i18n-heading [isForbidden]="!mayView()" [name]="name()" [page]="page">
+    <settings-record-layout
+      heading="Rental applications"
+      i18n-heading
+      [isForbidden]="!mayView()"
+      [isReadOnly]="!mayEdit()"
+      [name]="name()"
+      [page]="page"
+    >
       <tabs>
         <a data-test="form" i18n [tabLink]="route.Form">Form</a>
         <a data-test="terms" i18n [tabLink]="route.Terms">Terms</a>
         <a data-test="fee" i18n [tabLink]="route.Fee">Fee</a>
       </tabs>
       <ng-template #record let-settings>
-        @if (!mayEdit()) {
-          <explanation-message>
-            <explanation-message-description i18n>
-              You can look at these settings, but not change them. Please contact the main account administrator for details.
-            </explanation-message-description>
-          </explanation-message>
-        }
         <ng-container [ngTemplateOutlet]="content()" [ngTemplateOutletContext]="{ $implicit: settings }" />
       </ng-template>
     </settings-record-layout>
-  `,
-  styles: `
-    explanation-message {
-      display: block;
-      margin-bottom: var(--space-4);
-    }
   `,
 })
 export class ApplicationSettingsLayoutComponent {

@@ -2,6 +2,10 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, type OnInit, type TemplateRef, contentChild, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import {
+  ExplanationMessageComponent,
+  ExplanationMessageDescriptionDirective,
+} from '@app/ui/display/explanation-message/explanation-message.component';
 import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
@@ -16,6 +20,8 @@ import { SettingsRoute } from '../api/settings-route';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BackBtnComponent,
+    ExplanationMessageComponent,
+    ExplanationMessageDescriptionDirective,
     HeaderPageComponent,
     HeaderPageLeftDirective,
     HeaderPageTitleComponent,
@@ -37,6 +43,13 @@ import { SettingsRoute } from '../api/settings-route';
     @if (isForbidden()) {
       <permission-placeholder />
     } @else if (page().record(); as settings) {
+      @if (isReadOnly()) {
+        <explanation-message>
+          <explanation-message-description i18n>
+            You can look at these settings, but not change them. Please contact the main account administrator for details.
+          </explanation-message-description>
+        </explanation-message>
+      }
       <ng-container [ngTemplateOutlet]="content()" [ngTemplateOutletContext]="{ $implicit: settings }" />
     } @else if (page().hasFailed()) {
       <record-failure [page]="page()" />
@@ -46,6 +59,11 @@ import { SettingsRoute } from '../api/settings-route';
   `,
   styles: `
     .tabs {
+      margin-bottom: var(--space-4);
+    }
+
+    explanation-message {
+      display: block;
       margin-bottom: var(--space-4);
     }
 
@@ -61,6 +79,8 @@ export class SettingsRecordLayoutComponent implements OnInit {
   readonly page = input.required<RecordPage<object>>();
   /** The user may not look at them. */
   readonly isForbidden = input(false);
+  /** The user may only look at them. */
+  readonly isReadOnly = input(false);
   /** The page that has led here, if it isn't that of all settings. */
   readonly back = input<string>();
 

@@ -48,6 +48,7 @@ const names: Record<WebsiteTab, string> = {
       i18n-heading
       [back]="redirectUrl()"
       [isForbidden]="!mayView()"
+      [isReadOnly]="!mayEdit()"
       [name]="names[tab()]"
       [page]="page"
     >
@@ -61,13 +62,6 @@ const names: Record<WebsiteTab, string> = {
         }
       </tabs>
       <ng-template #record let-website>
-        @if (!mayEdit()) {
-          <explanation-message>
-            <explanation-message-description i18n>
-              You can look at these settings, but not change them. Please contact the main account administrator for details.
-            </explanation-message-description>
-          </explanation-message>
-        }
         @if (open()[tab()]) {
           <ng-container [ngTemplateOutlet]="content()" [ngTemplateOutletContext]="{ $implicit: website }" />
         } @else {
