@@ -1,7 +1,7 @@
 /** Parts of the page that only phones show, or only wider windows. */
 export class MediaQuery {
   static get isMobile(): boolean {
-    return matchMedia('(max-width: 767px)').matches;
+    return matchMedia('(max-width: 767.98px)').matches;
   }
 
   static resolveMedia(): void {

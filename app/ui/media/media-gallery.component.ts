@@ -51,7 +51,7 @@ import { VideoPreviewComponent } from './video-preview.component';
       object-fit: cover;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       .gallery {
         grid-template-columns: repeat(2, minmax(0, 1fr));
       }

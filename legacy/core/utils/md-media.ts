@@ -8,7 +8,7 @@ const QUERIES: Record<string, string> = {
   sm: '(max-width: 768px)',
   md: '(max-width: 992px)',
   lg: '(max-width: 1200px)',
-  'xs-max': '(max-width: 767px)',
+  'xs-max': '(max-width: 767.98px)',
   'sm-max': '(max-width: 991px)',
   'md-max': '(max-width: 1199px)',
   small: '(min-width: 576px)',

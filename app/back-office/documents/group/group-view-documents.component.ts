@@ -73,7 +73,7 @@ import { scopeName } from '../settings/scope-name';
       color: var(--danger);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       td:first-child {
         flex: 1;
         order: 0;

@@ -45,7 +45,7 @@ import { placeOf } from './template-group';
       margin-right: var(--space-1);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       form {
         padding: 0 var(--space-4) var(--space-4);
       }

@@ -24,7 +24,7 @@ import { InspectionInfoConfig } from './inspection-info-config';
       display: block;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         padding: var(--space-4);
         background: var(--page);

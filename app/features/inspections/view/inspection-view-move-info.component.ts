@@ -88,7 +88,7 @@ import { InspectionViewExplanationComponent } from './inspection-view-explanatio
       max-width: 460px;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         padding: var(--space-4);
       }

@@ -73,7 +73,7 @@ import { InspectionReportActionService } from './inspection-report-action.servic
       font-weight: 600;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       .open {
         display: grid;
         position: sticky;

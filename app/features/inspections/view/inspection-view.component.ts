@@ -85,7 +85,7 @@ import { InspectionViewReportComponent } from './inspection-view-report.componen
     </view-page>
   `,
   styles: `
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       [btn-icon-default] {
         border-color: transparent;
         box-shadow: none;

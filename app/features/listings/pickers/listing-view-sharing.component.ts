@@ -24,7 +24,7 @@ import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe'
     }
   `,
   styles: `
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       [btn-icon-default] {
         border-color: transparent;
         box-shadow: none;

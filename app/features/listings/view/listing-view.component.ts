@@ -57,7 +57,7 @@ import { ListingViewMainComponent } from './listing-view-main.component';
     </view-page>
   `,
   styles: `
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       [btn-icon-default] {
         border-color: transparent;
         box-shadow: none;

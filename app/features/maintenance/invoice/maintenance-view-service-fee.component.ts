@@ -45,7 +45,7 @@ import { MaintenanceServiceFeeHelper } from './api/maintenance-service-fee.helpe
       font-size: var(--text-md);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       button {
         width: 100%;
       }

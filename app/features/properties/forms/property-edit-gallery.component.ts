@@ -41,7 +41,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
       gap: var(--space-4);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         grid-template-columns: 1fr 1fr;
       }

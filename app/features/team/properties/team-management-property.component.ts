@@ -38,7 +38,7 @@ import { TeamManagementPropertyFilterComponent } from './team-management-propert
   ],
   templateUrl: './team-management-property.component.html',
   styles: `
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       td {
         grid-column: 1 / -1;
       }

@@ -182,7 +182,7 @@ export class FormPageComponent<Item> implements OnInit {
       text-transform: uppercase;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         padding: var(--space-4);
       }

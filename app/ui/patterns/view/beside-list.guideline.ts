@@ -71,7 +71,7 @@ export class GuidelineNoteComponent {
       gap: var(--space-5);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         grid-template-columns: minmax(0, 1fr);
       }

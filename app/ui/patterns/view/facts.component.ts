@@ -69,7 +69,7 @@ export interface Fact {
       font-weight: 600;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       dl {
         grid-template-columns: var(--fact-columns, 1fr 1fr);
       }

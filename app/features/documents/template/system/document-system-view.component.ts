@@ -54,7 +54,7 @@ import { ALL_STATES, displayOptions, keyOf } from './display-options';
       color: var(--muted);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       pickline-select {
         margin: 0 var(--space-4) var(--space-4);
       }

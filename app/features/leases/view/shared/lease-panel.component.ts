@@ -32,7 +32,7 @@ import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/pane
       display: block;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         padding: var(--space-2) var(--space-4) var(--space-4);
       }

@@ -55,7 +55,7 @@ import type { RequestPage } from './request-page';
       align-items: center;
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       :host {
         gap: 0;
       }

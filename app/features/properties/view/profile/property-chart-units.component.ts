@@ -71,7 +71,7 @@ import { OccupancyStatus } from '../../api/property-terms';
       }
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       property-chart-units {
         padding: var(--space-2) var(--space-4) var(--space-4);
         border-top: 1px solid var(--line);

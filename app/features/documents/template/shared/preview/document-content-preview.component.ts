@@ -45,7 +45,7 @@ import { cleanDocument } from './document-markup';
     }
 
     /* Narrower, the columns would break words into letters. */
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       document-content-preview .m-rich-text {
         overflow-x: auto;
 

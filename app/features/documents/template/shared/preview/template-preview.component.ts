@@ -36,7 +36,7 @@ import { DocumentContentPreviewComponent } from './document-content-preview.comp
       height: calc(100dvh - 160px);
     }
 
-    @media (max-width: 767px) {
+    @media (max-width: 767.98px) {
       document-content-preview {
         padding: var(--space-4);
       }
