@@ -21,7 +21,7 @@ const hosts = [
     'listings',
     'messenger',
     'on-boarding',
-    'premium-leads',
+    'listing-matches',
   ],
   ...['properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ];

@@ -38,14 +38,14 @@ const fields = allOptional({
   subdomain: nullable(text(63, 2)),
 });
 
-function profileOf({ me, store }: Call): object {
+function professionalProfile({ me, store }: Call): object {
   const [{ id: _id, userId: _userId, ...saved } = {} as ProfessionalProfile] = store.by(professionalProfiles, 'userId', me.id);
   const { firstName, lastName, company, phone, email } = store.find(users, me.id)!;
   return { company, phone, email, ...saved, firstName, lastName };
 }
 
 export const professionalProfileRoutes = routes((api) => {
-  api.get('/professional/profile', profileOf);
+  api.get('/professional/profile', professionalProfile);
 
   api.patch('/professional/profile', (call) => {
     const { store } = call;
@@ -60,6 +60,6 @@ export const professionalProfileRoutes = routes((api) => {
     const [saved] = store.by(professionalProfiles, 'userId', me.id);
     if (saved) store.change(professionalProfiles, saved.id, sent);
     else store.add(professionalProfiles, { userId: me.id, ...sent });
-    return profileOf(call);
+    return professionalProfile(call);
   });
 });

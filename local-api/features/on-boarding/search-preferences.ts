@@ -4,7 +4,7 @@ import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { profileOf } from '../renter-profiles/renter-profiles';
+import { publicProfileOf } from '../renter-profiles/renter-profiles';
 import { siteUrl } from '../websites/site-address';
 
 const line = nullable(text(200));
@@ -41,16 +41,20 @@ export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof 
 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
-/** Where landlords find a renter, for as long as that is wished. */
-export function publicProfileOf(call: Call, userId: number | null | undefined): string | null {
-  const [wish] = call.store.by(searchPreferences, 'userId', userId);
-  return wish?.is_enabled ? `${siteUrl(call, 'www')}/renters/${profileOf(call, wish.userId).id}` : null;
+/** What a renter lets landlords know, for as long as they like. */
+export const publicWishOf = ({ store }: Pick<Call, 'store'>, userId: number | null | undefined): SearchPreferences | undefined =>
+  store.by(searchPreferences, 'userId', userId).find(({ is_enabled }) => is_enabled);
+
+/** Where landlords find it. */
+export function publicProfileUrl(call: Call, userId: number | null | undefined): string | null {
+  const wish = publicWishOf(call, userId);
+  return wish ? `${siteUrl(call, 'www')}/renters/${publicProfileOf(call, wish.userId).id}` : null;
 }
 
 function preferencesOf(call: Call): object {
   const { me, store } = call;
   const [{ id: _id, userId: _userId, ...saved } = {} as SearchPreferences] = store.by(searchPreferences, 'userId', me.id);
-  return { ...saved, public_url: publicProfileOf(call, me.id) };
+  return { ...saved, public_url: publicProfileUrl(call, me.id) };
 }
 
 export const searchPreferenceRoutes = routes((api) => {

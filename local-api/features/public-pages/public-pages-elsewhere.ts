@@ -1,5 +1,5 @@
 import { extend } from '../../core/feature';
 import { leads } from '../leads/leads';
-import { publicProfileOf } from '../on-boarding/search-preferences';
+import { publicProfileUrl } from '../on-boarding/search-preferences';
 
-export const profilesOfLeads = extend(leads, { attributes: { profile_url: ({ user_id }, call) => publicProfileOf(call, user_id) } });
+export const profilesOfLeads = extend(leads, { attributes: { profile_url: ({ user_id }, call) => publicProfileUrl(call, user_id) } });

@@ -5,7 +5,7 @@ import { routes } from '../../core/feature';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { searchPreferences } from '../on-boarding/search-preferences';
+import { publicWishOf } from '../on-boarding/search-preferences';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { findRental, searchRentals } from '../rentals/rental-routes';
 import { dialog, field, personFields, submit } from './dialogs';
@@ -135,8 +135,8 @@ function rentalPage(call: Call) {
 function renterPage(call: Call) {
   const { store } = call;
   const renter = store.find(userTable, store.find(renterProfiles, call.id)?.userId);
-  const [wish] = store.by(searchPreferences, 'userId', renter?.id ?? 0);
-  if (!renter || !wish?.is_enabled) throw missingPage(call, 'This profile isn’t public', 'Its renter may have found a home.');
+  const wish = publicWishOf(call, renter?.id);
+  if (!renter || !wish) throw missingPage(call, 'This profile isn’t public', 'Its renter may have found a home.');
   const range = (least?: number | string | null, most?: number | string | null) =>
     [least && `From ${least}`, most && `up to ${most}`].filter(Boolean).join(' ') || 'Any';
   return wwwPage(call, {

@@ -5,7 +5,7 @@ import { containing } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { homeOf, listings } from '../listings/listings';
-import { type SearchPreferences, publicProfileOf, searchPreferences } from '../on-boarding/search-preferences';
+import { type SearchPreferences, publicProfileUrl, searchPreferences } from '../on-boarding/search-preferences';
 import { fullAddress, properties } from '../properties/properties';
 import { findRenters, homesOnMarket } from './fitting';
 
@@ -50,7 +50,7 @@ export const listingMatches = resource<MatchRow, ListingMatchRecord>({
         user: {
           of: 'user',
           // How they can be reached is told once they are a lead.
-          made: (match, call) => ({ id: match.user_id, name: nameOf(match, call), profile_url: publicProfileOf(call, match.user_id) }),
+          made: (match, call) => ({ id: match.user_id, name: nameOf(match, call), profile_url: publicProfileUrl(call, match.user_id) }),
           // Users have no pictures yet.
           further: { avatar: { of: 'avatar', made: () => null } },
         },

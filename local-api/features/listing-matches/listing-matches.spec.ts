@@ -4,7 +4,7 @@ import { type Home, fits } from './fitting';
 
 const client = await testApi([
   ...['applications', 'calendar', 'contacts', 'counters', 'exports', 'files', 'leads', 'leases', 'listings', 'messenger', 'on-boarding'],
-  ...['premium-leads', 'properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
+  ...['listing-matches', 'properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ]);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
