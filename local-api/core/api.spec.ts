@@ -278,12 +278,29 @@ it('keeps accounts to the hosts of their organization', async () => {
 });
 
 it.each([
-  ['http://app.keystead.localhost:4200', 200],
-  ['http://app.t1.dormly.localhost', 200],
-  ['http://app.keystead.localhost.evil.test', 403],
-  ['null', 403],
-])('lets pages of %s ask: %d', async (origin, status) => {
+  ['http://app.keystead.localhost', 200, true],
+  ['http://phone.t1.dormly.localhost', 200, true],
+  // Somebody else may have written them: they ask as a visitor.
+  ['http://bennett.keystead.localhost', 401, false],
+  ['http://app.keystead.localhost:9999', 401, false],
+  ['http://app.keystead.localhost.evil.test', 403, false],
+  ['null', 403, false],
+])('answers pages of %s with %d, and lets them ask below "/dev": %s', async (origin, status, isOwn) => {
   const answer = await landlord.ask('GET', '/houses', undefined, { origin });
   expect(answer.status).toBe(status);
-  expect(answer.headers['access-control-allow-origin']).toBe(status === 200 ? origin : undefined);
+  expect(answer.headers['access-control-allow-origin']).toBe(status === 403 ? undefined : origin);
+
+  const asked = [{ origin }, { referer: `${origin}/page`, 'sec-fetch-site': 'same-site' }];
+  for (const headers of asked) {
+    expect([headers, (await landlord.ask('GET', '/%64ev/log', undefined, headers)).status]).toEqual([headers, isOwn ? 200 : 403]);
+  }
+});
+
+it.each([
+  ['none', 200],
+  ['same-origin', 200],
+  ['same-site', 403],
+  ['cross-site', 403],
+])('takes a link of a page that hides itself (%s) below "/dev": %d', async (site, status) => {
+  expect((await landlord.ask('GET', '/dev/log', undefined, { 'sec-fetch-site': site })).status).toBe(status);
 });

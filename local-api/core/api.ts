@@ -9,6 +9,7 @@ import { disturb, lose } from './faults';
 import { type Part, routes, seeds } from './feature';
 import { readHost } from './host';
 import { passTime } from './jobs';
+import { answerOrigin } from './origin';
 import { parseQuery } from './query';
 import { connect } from './realtime';
 import { BROKEN_PAGE, type PublicPage } from './public-page';
@@ -18,6 +19,7 @@ import { type Access, Routes } from './routes';
 import { SeededRows } from './seeded-rows';
 import { FULL_ACCESS, readToken } from './session';
 import { sessionTable } from './tables';
+import { toJson } from './time';
 import { userTable } from './user';
 import { Work } from './work';
 
@@ -41,6 +43,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     routerOptions: { querystringParser: parseQuery, maxParamLength: 2000, ignoreTrailingSlash: true },
   });
 
+  server.setReplySerializer(toJson);
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', { parseAs: 'buffer' }, readBody);
   server.addHook('onRequest', answerOrigin);
@@ -115,33 +118,6 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
   const session = claims?.scopes.includes(FULL_ACCESS) ? store.find(sessionTable, claims.session) : undefined;
   const user = store.find(userTable, session?.userId);
   return new Call(registry, data, asked, user, access.backOffice);
-}
-
-/**
- * Pages of our own hosts may call with cookies; a page from elsewhere learns nothing. On a public page stands what others have written:
- * it asks as a visitor, whoever looks at it.
- */
-async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
-  const { headers, method, url } = request;
-  // What an element has shown, the browser keeps for the script that cuts it later: both get the same answer.
-  const isFile = method === 'GET' && url.startsWith('/files/');
-  const side = /\/\/phone\./.test(headers.origin ?? headers.referer ?? '') ? 'phone.' : 'app.';
-  const origin = isFile ? `http://${headers.host?.replace(/^api\./, side)}` : headers.origin;
-  if (!origin) return undefined;
-  const from = URL.canParse(origin) ? readHost(new URL(origin).host) : undefined;
-  if (!from?.organization) return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });
-  reply.headers({ 'access-control-allow-origin': origin, vary: 'origin' });
-  if (from.side === 'public') for (const name of ['authorization', 'cookie']) delete headers[name];
-  else reply.header('access-control-allow-credentials', 'true');
-  if (request.method !== 'OPTIONS') return undefined;
-  return reply
-    .headers({
-      'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
-      'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '',
-      'access-control-max-age': '600',
-    })
-    .code(204)
-    .send();
 }
 
 /** Why a request was refused, for the log. */

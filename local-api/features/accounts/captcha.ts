@@ -17,7 +17,7 @@ const switches = table<CaptchaSwitch>('captcha_switch');
 const modeOf = ({ store }: Call): CaptchaSwitch['mode'] => store.all(switches).at(-1)?.mode ?? 'off';
 
 export const captchaConfiguration = configuration((call) => {
-  const recaptcha = { enabled: modeOf(call) !== 'off', key: 'local', sdk_url: `${call.origin}/dev/captcha` };
+  const recaptcha = { enabled: modeOf(call) !== 'off', key: 'local', sdk_url: `${call.origin}/captcha` };
   return { recaptcha };
 });
 
@@ -43,13 +43,14 @@ const SCRIPT = `(() => {
 `;
 
 export const captchaRoutes = routes((api) => {
-  api.get('/dev/captcha', { open: true }, (call) => {
+  // Public pages need both, and may not ask below "/dev".
+  api.get('/captcha', { open: true }, (call) => {
     void call.query['render'];
     call.answerHeaders['content-type'] = 'text/javascript; charset=utf-8';
     return SCRIPT;
   });
 
-  api.post('/dev/captcha', { open: true }, (call) => {
+  api.post('/captcha', { open: true }, (call) => {
     void call.query['render'];
     const { action } = call.body({ action: text(50) });
     return { token: writeToken({ sub: 'visitor', exp: Math.floor(call.time / 1000) + 120, scopes: [action] }, call.data.secret) };

@@ -100,7 +100,7 @@ describe('the e-mailed code of a sign-in', () => {
 
 it('asks for a proof that no robot signs in, where that is switched on', async () => {
   const browser = client('api.robots.keystead.localhost');
-  const proof = async (action: string) => (await browser.post('/dev/captcha', { action })).body.token;
+  const proof = async (action: string) => (await browser.post('/captcha', { action })).body.token;
   const signIn = async (event: string, token: unknown) =>
     (await browser.post('/auth/login', { ...LOGIN, 'g-recaptcha-event': event, 'g-recaptcha-response': token })).status;
 
