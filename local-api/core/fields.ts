@@ -60,10 +60,12 @@ export const text = (max: number, min = 1): Kind<string> =>
     isText(sent) && sent.trim().length >= min && sent.length <= max ? sent : undefined,
   );
 
-/** Its markup doesn't count, as in the editor. */
+/** `max` is for what can be read, as in the editor. With its markup it may be ten times as long, which leaves room for links. */
 export const richText = (max: number): Kind<string> =>
   kind(`Must be a text of at most ${max} characters.`, (sent) =>
-    isText(sent) && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
+    isText(sent) && sent.length <= 10 * max + 1000 && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max
+      ? sent
+      : undefined,
   );
 
 export const number = (min: number, max: number): Kind<number> =>

@@ -21,6 +21,14 @@ it.each([
   ['<p title="><script>alert(1)</script>">x</p>', '<p>"&gt;x</p>'],
   ['</div></p><ul><li>one', '<ul><li>one</li></ul>'],
   ['1 < 2 <', '1 &lt; 2 &lt;'],
+  ['a<!-- > -->b<!-- c', 'ab'],
 ])('leaves text of %s', (markup, text) => {
   expect(cleanMarkup(markup).text).toBe(text);
+});
+
+it.each(['<!-- >', '<b></i>', 'a'])('keeps nobody waiting for a text that repeats %s', (piece) => {
+  const text = `<${piece.repeat(400_000 / piece.length)}`;
+  const start = performance.now();
+  cleanMarkup(text);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

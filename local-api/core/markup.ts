@@ -27,11 +27,19 @@ const KEPT = new Set([
   ...['b', 'strong', 'i', 'em', 'u', 's', 'a'],
 ]);
 const SILENT = ['script', 'style', 'template', 'title'];
-const TOKENS = /<!--[^]*?-->|<(\/?)([a-z][a-z0-9]*)([^<>]*)>|<|[^<]+/gi;
+/** Each begins where the one before ends, and none is looked for twice: a comment without an end takes the rest. */
+const TOKENS = /<!--[^]*?(?:-->|$)|<(\/?)([a-z][a-z0-9]*)(?![a-z0-9])([^<>]*)>|<|[^<]+/gi;
 
 /** What people write in the editor, for pages that are read without scripts: of attributes, the address of a link alone is left. */
 export function cleanMarkup(markup: string | null | undefined): Markup {
   const open: string[] = [];
+  /** Of each name, how many of them are open. */
+  const counts: Record<string, number> = {};
+  const close = (): string => {
+    const tag = open.pop()!;
+    counts[tag]!--;
+    return `</${tag}>`;
+  };
   let text = '';
   let silent = '';
   for (const [token, slash, name = '', attributes = ''] of (markup ?? '').matchAll(TOKENS)) {
@@ -46,20 +54,17 @@ export function cleanMarkup(markup: string | null | undefined): Markup {
     } else if (KEPT.has(tag)) {
       if (!slash) {
         text += `<${tag}${tag === 'a' ? linkOf(attributes) : ''}>`;
-        if (tag !== 'br') open.push(tag);
-      } else if (open.includes(tag)) {
-        while (open.at(-1) !== tag) text += `</${open.pop()}>`;
-        text += `</${open.pop()}>`;
+        if (tag === 'br') continue;
+        open.push(tag);
+        counts[tag] = (counts[tag] ?? 0) + 1;
+      } else if (counts[tag]) {
+        while (open.at(-1) !== tag) text += close();
+        text += close();
       }
     }
   }
-  return new Markup(
-    text +
-      open
-        .reverse()
-        .map((tag) => `</${tag}>`)
-        .join(''),
-  );
+  while (open.length) text += close();
+  return new Markup(text);
 }
 
 function linkOf(attributes: string): string {
