@@ -221,7 +221,7 @@ class MessageSenderController {
   }
 
   private readonly sendMessage = this.$async(async (thread: Thread, draft: Draft & { user_id: number }): Promise<void> => {
-    const { files, quote, sending = new Sending() } = draft;
+    const { files, quote, sending = new Sending(true) } = draft;
     const { user_id } = draft;
     const body = toMessageBody(draft.body);
     const message = this.preview(thread, user_id, body, draft);

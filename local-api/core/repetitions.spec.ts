@@ -1,7 +1,7 @@
 import { type TestClient, testApi } from '../testing/test-api';
 import { invalid } from './errors';
 import { routes, table } from './feature';
-import { text } from './fields';
+import { allOptional, text } from './fields';
 import type { Row } from './store';
 
 interface Note extends Row {
@@ -12,12 +12,20 @@ const notes = table<Note>('note');
 const parts = [
   routes((api) => {
     api.get('/notes', ({ store }) => store.all(notes).length);
+    api.get('/notes/all', ({ store }) => store.all(notes).map((note) => note.text));
     api.post('/notes', (call) => {
       const count = call.store.all(notes).length;
       const note = call.store.add(notes, call.body({ text: text(20) }));
       if (note.text === 'Too early' && !count) throw invalid({ text: 'Somebody else has to begin.' });
       return note;
     });
+    api.put('/notes/:id', (call) => {
+      const change = call.body(allOptional({ text: text(20) }));
+      if (change.text === 'Paid') throw invalid({ text: 'It is paid already.' });
+      return call.store.change(notes, call.id, change);
+    });
+    api.post('/payments', (call) => call.store.add(notes, call.body({ text: text(20) })));
+    api.post('/notes/check', (call) => call.body({ text: text(20) }));
     api.post('/notes/slow', async (call) => {
       await new Promise((resolve) => setTimeout(resolve, 20));
       return call.store.add(notes, call.body({ text: text(20) }));
@@ -52,6 +60,30 @@ it.each<[how: string, count: number, sendAgain: () => Promise<unknown>]>([
   const { body } = await send(landlord, 'a');
   expect(await sendAgain()).toMatchObject({ status: 200, body: count === 1 ? body : { text: 'Keys' } });
   expect((await landlord.get('/notes')).body).toBe(count);
+});
+
+describe('changed since', () => {
+  const texts = async () => (await landlord.get('/notes/all')).body;
+
+  it.each([
+    ['is changed in the record of the first try', '/notes', 'Locks', 200, ['Locks']],
+    ['stays as it was where the record refuses it', '/notes', 'Paid', 422, ['Keys']],
+    ['is neither added nor changed where nothing can be changed', '/payments', 'Locks', 422, ['Keys']],
+    ['is carried out where the first try has added nothing', '/notes/check', 'Locks', 200, []],
+  ])('%s', async (_what, path, changed, status, expected) => {
+    const first = await send(landlord, 'a', 'Keys', path);
+    const second = await send(landlord, 'a', changed, path);
+    expect([second.status, await texts()]).toEqual([status, expected]);
+    if (status === 200) expect(second.body).toEqual({ ...first.body, text: changed });
+    // Once more, with what was entered first.
+    expect((await send(landlord, 'a', 'Keys', path)).body).toEqual(first.body);
+    expect(await texts()).toEqual(expected.map(() => 'Keys'));
+  });
+
+  it('waits for the first try as well', async () => {
+    await Promise.all([send(landlord, 'a', 'Keys', '/notes/slow'), send(landlord, 'a', 'Locks', '/notes/slow')]);
+    expect(await texts()).toEqual(['Keys']);
+  });
 });
 
 it('waits for the first while that is under way', async () => {

@@ -1,12 +1,21 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { FastifyRequest } from 'fastify';
 import type { Call } from './call';
+import { Refusal, invalid } from './errors';
 import { table } from './feature';
+import { isRecord } from './query';
 import type { Row } from './store';
+import { mailTable } from './tables';
+import { Work } from './work';
 
 /** What was answered to a request that may come again: whoever has sent it can't know whether the answer was lost. */
 interface GivenAnswer extends Row {
   userId: number;
   mark: string;
+  sent: unknown;
   body: unknown;
+  /** Carried out once more, it would be there twice. */
+  isNew: boolean;
   until: number;
 }
 
@@ -20,28 +29,88 @@ type Keep = (answer: Answer) => void;
 const givenAnswers = table<GivenAnswer>('given_answer');
 const SIX_HOURS = 6 * 3_600_000;
 
-const underWay = new Map<string, Promise<Answer>>();
+const DONE = `This went through when you first sent it: only the answer was lost. What you have changed since is not in it. Please look it up before you send anything else.`;
+
+const underWay = new Map<string, Promise<unknown>>();
 
 /**
- * Carries out once what a user has marked as the same, and answers all of it alike. A refused request has changed nothing, so that it may
- * be tried again. `keep` is called before the changes land: neither is there without the other.
+ * Carries out once what a user has marked as the same, and answers all of it alike. What was changed before it came again is changed in the
+ * record of the first try. A refused request has changed nothing, so that it may be tried again. `keep` is called before the changes land:
+ * neither is there without the other.
  */
-export async function once(call: Call, carryOut: (keep: Keep) => Promise<Answer>): Promise<Answer> {
+export async function once(call: Call, request: FastifyRequest, carryOut: (keep: Keep) => Promise<Answer>): Promise<Answer> {
   const { asked, data, store, time, user } = call;
   const mark = asked.headers['idempotency-key'];
   // A sign-in is answered with tokens, which are for one request alone.
   if (!user || typeof mark !== 'string' || asked.path.startsWith('/auth/')) return carryOut(() => undefined);
-  const given = store.by(givenAnswers, 'mark', mark).find(({ userId, until }) => userId === user.id && until > time);
-  if (given) return { body: given.body, headers: {} };
 
+  const key = `${data.name} ${user.id} ${mark}`;
+  while (underWay.has(key)) await underWay.get(key)!.catch(() => undefined);
+  const given = store.by(givenAnswers, 'mark', mark).find(({ userId, until }) => userId === user.id && until > time);
   const keep: Keep = ({ body, headers }) => {
     // Those with headers hold a file, which changes nothing.
     if (Object.keys(headers).length) return;
+    const isNew = asked.method === 'POST' && hasAdded(call);
     for (const { id } of store.all(givenAnswers).filter(({ until }) => until < time)) store.remove(givenAnswers, id);
-    store.add(givenAnswers, { userId: user.id, mark, body, until: time + SIX_HOURS });
+    if (given) store.remove(givenAnswers, given.id);
+    store.add(givenAnswers, { userId: user.id, mark, sent: asked.body ?? null, body, isNew, until: time + SIX_HOURS });
   };
-  const key = `${data.name} ${user.id} ${mark}`;
-  const answer = underWay.get(key) ?? carryOut(keep).finally(() => underWay.delete(key));
+  const repeat = ({ sent, body, isNew }: GivenAnswer): Promise<Answer> | Answer => {
+    if (isDeepStrictEqual(sent, asked.body ?? null)) return { body, headers: {} };
+    return isNew ? changeFirst(call, request, given!) : carryOut(keep);
+  };
+  const answer = (async () => (given ? repeat(given) : carryOut(keep)))().finally(() => underWay.delete(key));
   underWay.set(key, answer);
   return answer;
+}
+
+function hasAdded(call: Call): boolean {
+  const tables = [...call.store.changes].filter(([type]) => type !== mailTable.type);
+  return tables.some(([type, rows]) => [...rows].some(([id, row]) => row && !call.former({ type }, id)));
+}
+
+/** By the address below that of new records: "/notes/5" for "/notes". Whatever has none, such as a payment, stays as it is. */
+async function changeFirst(
+  { asked, data, registry }: Call,
+  { server, routeOptions, headers }: FastifyRequest,
+  given: GivenAnswer,
+): Promise<Answer> {
+  const id = idIn(given.body);
+  const method = (['PATCH', 'PUT'] as const).find((each) => server.hasRoute({ method: each, url: `${routeOptions.url}/:id(^\\d+$)` }));
+  if (id === undefined || !method) throw invalid({ repetition: DONE });
+  const { 'idempotency-key': _mark, 'content-length': _length, ...others } = headers;
+  const payload = changesSince(given.sent, asked.body) as object;
+  const answer = await server.inject({ method, url: `${asked.path}/${id}`, headers: others, payload });
+  const body: unknown = answer.json();
+  if (answer.statusCode === 422) throw new Refusal(422, body);
+  if (answer.statusCode !== 200) throw invalid({ repetition: DONE });
+
+  const changed = { sent: asked.body, body: idIn(body) === id ? body : given.body };
+  const work = new Work(registry, data);
+  work.store.change(givenAnswers, given.id, changed);
+  work.land();
+  return { body: changed.body, headers: {} };
+}
+
+/** Of a plain record, or of a JSON:API document. */
+function idIn(answer: unknown): unknown {
+  const { data = answer } = Object(answer);
+  return Object(data).id;
+}
+
+/** The fields that differ. Of a document, those of its parts. */
+function changesSince(before: unknown, now: unknown): unknown {
+  if (!isRecord(now) || !isRecord(before)) return now;
+  const { data } = now;
+  if (isRecord(data) && isRecord(before['data'])) {
+    const { attributes, relationships } = before['data'];
+    return {
+      data: {
+        ...data,
+        attributes: changesSince(attributes, data['attributes'] ?? {}),
+        relationships: changesSince(relationships, data['relationships'] ?? {}),
+      },
+    };
+  }
+  return Object.fromEntries(Object.entries(now).filter(([key, value]) => !isDeepStrictEqual(value, before[key])));
 }

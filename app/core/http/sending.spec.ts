@@ -23,20 +23,43 @@ function setUp() {
 
 afterEach(() => localStorage.clear());
 
-it('marks as the same what a form sends again without having changed', async () => {
+it('marks as the same what a form sends until it is answered, also when its text has changed', async () => {
   const { send } = setUp();
   const form = new Sending();
   const first = await send(form, 'Lift');
   expect(first).toMatch(/.{20}/);
-  expect(await send(form, 'Lift')).toBe(first);
-  const others = [
-    await send(new Sending(), 'Lift'),
-    await send(form, 'Elevator'),
-    // The host may have changed it to the other one by now.
-    await send(form, 'Lift', true),
-    await send(form, 'Lift'),
-  ];
-  expect(new Set([first, ...others]).size).toBe(5);
+  expect([await send(form, 'Elevator'), await send(form, 'Lift', true)]).toEqual([first, first]);
+  const others = [await send(form, 'Lift'), await send(new Sending(), 'Lift')];
+  expect(new Set([first, ...others]).size).toBe(3);
+});
+
+it('takes another text for another message', async () => {
+  const { send } = setUp();
+  const sender = new Sending(true);
+  const first = await send(sender, 'Hello');
+  expect(await send(sender, 'Hello')).toBe(first);
+  expect(await send(sender, 'Good morning')).not.toBe(first);
+});
+
+it('knows what an earlier try has sent when the last one ended before it', async () => {
+  const { api, host } = setUp();
+  const form = new Sending();
+  const marks: (string | null)[] = [];
+  for (const isChecked of [true, false, true]) {
+    const end = form
+      .run(async () => {
+        await firstValueFrom(api.post('/notes/check', {}));
+        await firstValueFrom(api.post('/notes', {}));
+      })
+      .catch(() => undefined);
+    host.expectOne(`${API}/notes/check`).flush({}, isChecked ? undefined : { status: 422, statusText: 'Unprocessable' });
+    await new Promise((resolve) => setTimeout(resolve));
+    for (const { request } of host.match(`${API}/notes`).map((sent) => (sent.error(new ProgressEvent('error')), sent))) {
+      marks.push(request.headers.get(MARK));
+    }
+    await end;
+  }
+  expect(marks).toEqual([expect.any(String), marks[0]]);
 });
 
 it('tells apart what is sent twice on purpose, in each try alike', async () => {

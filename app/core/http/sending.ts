@@ -6,12 +6,16 @@ const underWay: Sending[] = [];
 
 /**
  * What a form or an action sends, until it has worked. Nobody who presses the button again can know whether the host had done it before:
- * so a request that is repeated bears the same mark, and the host gives its first answer again.
+ * so a request that is repeated bears the same mark, also when something was changed since. The host gives its first answer again, and
+ * changes there what has changed.
  */
 export class Sending {
-  /** By request, of this try and of the one before. */
+  /** By request, of this try and of those before. */
   private marks = new Map<string, string>();
   private formerMarks = this.marks;
+
+  /** Of messages, another text is another message: it doesn't take the place of one that may have arrived. */
+  constructor(private readonly isMessage = false) {}
 
   /** For a request that goes out just now. One that somebody else sends meanwhile gets a mark too, which does no harm. */
   static markOf(request: HttpRequest<unknown>): string | undefined {
@@ -20,22 +24,32 @@ export class Sending {
   }
 
   run<Answer>(send: () => Promise<Answer> | Observable<Answer>): Promise<Answer> {
-    this.formerMarks = this.marks;
+    // A try may end before it comes to what an earlier one has sent.
+    this.formerMarks = this.isMessage ? this.marks : new Map([...this.formerMarks, ...this.marks]);
     this.marks = new Map();
     underWay.push(this);
     const sent = defer(send).pipe(
       // The same once more is meant so from now on.
-      tap({ complete: () => this.marks.clear() }),
+      tap({ complete: () => [this.marks, this.formerMarks].forEach((marks) => marks.clear()) }),
       finalize(() => underWay.splice(underWay.indexOf(this), 1)),
     );
     return lastValueFrom(sent, { defaultValue: undefined as Answer });
   }
 
   private mark({ method, urlWithParams, body }: HttpRequest<unknown>): string {
-    let request = `${method} ${urlWithParams} ${JSON.stringify(body)}`;
+    const address = `${method} ${urlWithParams} `;
+    let request = `${address}${JSON.stringify(body)}`;
     while (this.marks.has(request)) request += ' again';
-    const mark = this.formerMarks.get(request) ?? crypto.randomUUID();
+    const mark = this.formerMarks.get(request) ?? this.markOfChanged(address) ?? crypto.randomUUID();
     this.marks.set(request, mark);
     return mark;
+  }
+
+  /** Where several were sent to one address, nothing tells which of them has changed. */
+  private markOfChanged(address: string): string | undefined {
+    const marksIn = (marks: Map<string, string>) =>
+      new Set([...marks].flatMap(([request, mark]) => (request.startsWith(address) ? mark : [])));
+    const [mark, ...others] = marksIn(this.formerMarks);
+    return this.isMessage || others.length || marksIn(this.marks).size ? undefined : mark;
   }
 }

@@ -2,11 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Publication } from '../api/publication';
 import { PublicationApi } from '../api/publication.api';
 
@@ -16,8 +15,7 @@ const right = rightsIn(PermissionSection.Messages);
 @Injectable({ providedIn: 'root' })
 export class PublicationActionService {
   private readonly confirmActionService = inject(ConfirmActionService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly publicationApi = inject(PublicationApi);
 
   actionsFor(post: Publication): Action[] {
@@ -27,16 +25,12 @@ export class PublicationActionService {
     ];
   }
 
-  async create(): Promise<Publication | null | undefined> {
-    const created = await this.ask(undefined);
-    if (created) this.notifyService.success($localize`The post has been published`);
-    return created;
+  create(): Promise<Publication | null | undefined> {
+    return this.ask(undefined, $localize`The post has been published`);
   }
 
-  async update(post: Publication): Promise<Publication | null | undefined> {
-    const updated = await this.ask(post);
-    if (updated) this.notifyService.success($localize`The post has been updated`);
-    return updated;
+  update(post: Publication): Promise<Publication | null | undefined> {
+    return this.ask(post, $localize`The post has been updated`);
   }
 
   delete({ id }: Publication) {
@@ -49,10 +43,11 @@ export class PublicationActionService {
     });
   }
 
-  private ask(post: Publication | undefined) {
-    return this.modalService.ask(
+  private ask(post: Publication | undefined, success: string) {
+    return this.dialogAction.ask(
       import('./publication-modal.component').then((file) => file.PublicationModalComponent),
       post,
+      success,
     );
   }
 }

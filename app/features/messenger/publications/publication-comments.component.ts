@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { Sending } from '@app/core/http/sending';
 import { UserService } from '@app/core/user/user.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -13,7 +14,7 @@ import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import {
   type Publication,
   type PublicationComment,
@@ -30,7 +31,7 @@ import { PublicationCommentApi } from '../api/publication.api';
   imports: [
     ActionMenuComponent,
     AvatarComponent,
-    DateZoneFormatPipe,
+    DateFormatPipe,
     LinkDirective,
     ListPageModule,
     MaxLengthMaskDirective,
@@ -72,6 +73,7 @@ export class PublicationCommentsComponent {
     load: ({ custom }) => this.publicationCommentApi.getList({ ...custom, post_id: this.id() }),
   });
 
+  protected readonly sending = new Sending(true);
   protected readonly add = ({ message }: { message?: string }) =>
     this.publicationCommentApi.create({ post_id: this.id(), message: message!.trim() });
 

@@ -105,7 +105,7 @@ export class MessengerSenderComponent {
   protected readonly mentionUsers = this.access.getMentionUsers(this.thread);
 
   constructor() {
-    const { quote: unsentQuote, edited: unsentEdit, sending = new Sending(), ...unsent } = this.unsent.get(this.thread.id) ?? {};
+    const { quote: unsentQuote, edited: unsentEdit, sending = new Sending(true), ...unsent } = this.unsent.get(this.thread.id) ?? {};
     this.sending = sending;
     this.unsent.delete(this.thread.id);
     this.form.patchValue(unsent);
