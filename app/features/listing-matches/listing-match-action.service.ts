@@ -6,10 +6,9 @@ import { TagManagerService } from '@app/core/tracking/tag-manager.service';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { InfoType } from '@app/ui/display/info-type.options';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { ListingMatch } from './api/listing-match';
 import { ListingMatchApi } from './api/listing-match.api';
 
@@ -20,9 +19,8 @@ const invited = $localize`The invitation to apply has been sent.`;
 @Injectable({ providedIn: 'root' })
 export class ListingMatchActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly listingMatchApi = inject(ListingMatchApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly tagManagerService = inject(TagManagerService);
   private readonly tenant = inject(USER_ROLE_I18N)[UserRole.Tenant].toLowerCase();
 
@@ -63,14 +61,11 @@ export class ListingMatchActionService {
     return match.listings.length > 1 ? this.inviteToOneOf(match) : this.inviteToOnly(match);
   }
 
-  private async inviteToOneOf({ listings, nestora }: ListingMatch): Promise<boolean> {
-    const modal = import('./dialogs/listing-match-invite-multi-modal.component');
-    const isSent = await this.modalService.ask(
-      modal.then((file) => file.ListingMatchInviteMultiModalComponent),
-      { listings, nestoraId: nestora.id },
+  private inviteToOneOf({ listings, nestora }: ListingMatch): Promise<boolean> {
+    const dialog = import('./dialogs/listing-match-invite-multi-modal.component').then(
+      (file) => file.ListingMatchInviteMultiModalComponent,
     );
-    if (isSent) this.notifyService.success(invited);
-    return !!isSent;
+    return this.dialogAction.run(dialog, { listings, nestoraId: nestora.id }, invited);
   }
 
   private async inviteToOnly({ listings: [listing], nestora }: ListingMatch): Promise<boolean> {

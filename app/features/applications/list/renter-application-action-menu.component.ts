@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import type { Application } from '../api/application';
@@ -16,15 +15,12 @@ import { SharedApplicationActionService } from '../edit/shared-application-actio
 export class RenterApplicationActionMenuComponent {
   readonly application = input.required<Pick<Application, 'id' | 'rules'>>();
 
-  private readonly notifyService = inject(NotifyService);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   protected readonly actions = computed(() => [
     deleteAction({ isShown: this.application().rules.delete.allowed, run: () => this.delete() }),
   ]);
 
   private async delete(): Promise<boolean> {
-    const isDeleted = !!(await this.sharedApplicationActionService.deleteApplication(this.application().id));
-    if (isDeleted) this.notifyService.success($localize`Changes have been saved`);
-    return isDeleted;
+    return !!(await this.sharedApplicationActionService.deleteApplication(this.application().id, $localize`Changes have been saved`));
   }
 }

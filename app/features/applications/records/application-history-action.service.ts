@@ -17,13 +17,12 @@ export abstract class ApplicationHistoryActionService<
   async addExplain(): Promise<RenterProfile | undefined> {
     const profile = this.store.selectSnapshot(ApplicationState.profile)!;
     const { added, updated } = explanationTexts[this.field];
-    const saved = await this.modalService.ask(
+    const saved = await this.dialogAction.ask(
       import('./application-explain-modal.component').then((file) => file.ApplicationExplainModalComponent),
       { field: this.field, profile },
+      profile[this.field] ? updated : added,
     );
-    if (!saved) return undefined;
-    this.store.dispatch(new ApplicationProfileUpdate({ [this.field]: saved[this.field] }));
-    this.notifyService.success(profile[this.field] ? updated : added);
+    if (saved) this.store.dispatch(new ApplicationProfileUpdate({ [this.field]: saved[this.field] }));
     return saved;
   }
 

@@ -3,9 +3,8 @@ import { Injector, inject } from '@angular/core';
 import { closeNotice } from '@app/core/http/error-body';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { storeWith } from '@app/core/store-with';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { firstValueFrom } from 'rxjs';
 import {
   ApplicationCompletedSectionAdd,
@@ -28,9 +27,8 @@ export abstract class ApplicationRecordActionService<Section extends RecordSecti
   protected abstract readonly section: Section;
 
   protected readonly confirmAction = inject(ConfirmActionService);
-  protected readonly modalService = inject(ModalService);
-  protected readonly notifyService = inject(NotifyService);
   protected readonly store = storeWith(ApplicationState);
+  protected readonly dialogAction = inject(DialogActionService);
   private readonly injector = inject(Injector);
 
   add(): Promise<RecordOf<Section> | undefined> {
@@ -58,13 +56,13 @@ export abstract class ApplicationRecordActionService<Section extends RecordSecti
 
   private async openForm(success: string, record?: RecordOf<Section>): Promise<RecordOf<Section> | undefined> {
     const application = this.store.selectSnapshot(ApplicationState.application)!;
-    const saved = await this.modalService.ask(
+    const saved = await this.dialogAction.ask(
       import('./application-record-modal.component').then((file) => file.ApplicationRecordModalComponent),
       { section: this.section, record, application },
+      success,
     );
     if (!saved) return undefined;
     this.keep(new ApplicationRecordSaved(this.section, saved));
-    this.notifyService.success(success);
     return saved as RecordOf<Section>;
   }
 

@@ -7,8 +7,8 @@ import type { ScreeningPackageType } from '@app/features/screening/api/screening
 import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Applicant } from '../api/application';
 import type { ApplicationStatus } from '../api/application-status';
 import { getDecidedWith } from '../api/co-applicant';
@@ -51,19 +51,19 @@ type Id = ActedApplication['id'];
 @Injectable({ providedIn: 'root' })
 export class ApplicationActionService {
   private readonly confirmActionService = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly landlordApplicationApi = inject(LandlordApplicationApi);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly router = inject(HybridRouter);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   private readonly tagManagerService = inject(TagManagerService);
 
   feeRequest(application: ActedApplication): Promise<unknown> {
-    const asked = this.modalService.ask(
+    return this.dialogAction.run(
       import('../decisions/application-fee-request-modal.component').then((file) => file.ApplicationFeeRequestModalComponent),
       application,
+      $localize`The fee has been requested`,
     );
-    return this.tell(asked, $localize`The fee has been requested`);
   }
 
   feeCancel(id: Id): Promise<unknown> {
@@ -76,19 +76,19 @@ export class ApplicationActionService {
   }
 
   requestInfo(application: ActedApplication): Promise<unknown> {
-    const asked = this.modalService.ask(
+    return this.dialogAction.run(
       import('../decisions/application-request-info-modal.component').then((file) => file.ApplicationRequestInfoModalComponent),
       application,
+      $localize`Request information has been sent`,
     );
-    return this.tell(asked, $localize`Request information has been sent`);
   }
 
   approve(application: ActedApplication): Promise<unknown> {
-    const asked = this.modalService.ask(
+    return this.dialogAction.run(
       import('../decisions/application-approve-modal.component').then((file) => file.ApplicationApproveModalComponent),
       application,
+      $localize`The application has been approved`,
     );
-    return this.tell(asked, $localize`The application has been approved`);
   }
 
   inReview(id: Id): Promise<unknown> {
@@ -99,11 +99,11 @@ export class ApplicationActionService {
   }
 
   decline(id: Id): Promise<unknown> {
-    const asked = this.modalService.ask(
+    return this.dialogAction.run(
       import('../decisions/application-decline-modal.component').then((file) => file.ApplicationDeclineModalComponent),
       id,
+      $localize`The application has been declined`,
     );
-    return this.tell(asked, $localize`The application has been declined`);
   }
 
   /** Goes on in the form of a lease, which begins with their data. */
@@ -144,17 +144,11 @@ export class ApplicationActionService {
 
   inviteApply(listingId?: number): Promise<unknown> {
     this.tagManagerService.pushEvent('leads-invite-applications');
-    const asked = this.modalService.ask(
+    return this.dialogAction.run(
       import('../decisions/application-invite-apply-modal.component').then((file) => file.ApplicationInviteApplyModalComponent),
       listingId,
+      $localize`The invitations have been sent`,
     );
-    return this.tell(asked, $localize`The invitations have been sent`);
-  }
-
-  private async tell(asked: Promise<unknown>, text: string): Promise<unknown> {
-    const done = await asked;
-    if (done) this.notifyService.success(text);
-    return done;
   }
 
   private async confirm(title: string, description: string, success: string, send: () => Promise<void>): Promise<boolean> {

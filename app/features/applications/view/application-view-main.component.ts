@@ -6,7 +6,6 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
@@ -42,7 +41,6 @@ export class ApplicationViewMainComponent {
   readonly application = input.required<Application>();
   readonly isLandlord = input.required<boolean>();
 
-  private readonly notifyService = inject(NotifyService);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   private readonly store = storeWith(ApplicationState);
 
@@ -61,8 +59,6 @@ export class ApplicationViewMainComponent {
 
   protected async editProperty(): Promise<void> {
     const saved = await this.sharedApplicationActionService.openPropertyFormModal(this.application());
-    if (!saved) return;
-    this.store.dispatch(new ApplicationUpdate(saved));
-    this.notifyService.success($localize`Property has been updated`);
+    if (saved) this.store.dispatch(new ApplicationUpdate(saved));
   }
 }

@@ -2,11 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Task, TaskRecurring } from './api/task';
 import { TaskApi } from './api/task.api';
 import { TaskConfig } from './api/task-config';
@@ -26,8 +25,7 @@ const right = rightsIn(PermissionSection.Calendar);
 @Injectable()
 export class TaskActionService {
   private readonly confirmAction = inject(ConfirmActionService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly taskApi = inject(TaskApi);
   private readonly taskConfig = inject(TaskConfig);
   private readonly taskEventService = inject(TaskEventService);
@@ -65,9 +63,8 @@ export class TaskActionService {
 
   /** `item` holds what the form begins with. */
   async openCreateModal(data: { item?: Partial<Task> } = {}): Promise<Task | TaskRecurring | undefined> {
-    const task = await this.openModal(data);
+    const task = await this.openModal(data, this.isReminder ? $localize`Reminder has been added` : $localize`Task has been added`);
     if (task) {
-      this.notifyService.success(this.isReminder ? $localize`Reminder has been added` : $localize`Task has been added`);
       this.taskEventService.updateCollection$.next();
       this.taskEventService.updateStatistic$.next();
     }
@@ -75,9 +72,8 @@ export class TaskActionService {
   }
 
   async openEditModal(data: { item: Task }): Promise<Task | undefined> {
-    const task = await this.openModal(data);
-    if (task) this.notifyService.success(this.isReminder ? $localize`Reminder has been changed` : $localize`Task has been changed`);
-    return task as Task | undefined;
+    const success = this.isReminder ? $localize`Reminder has been changed` : $localize`Task has been changed`;
+    return (await this.openModal(data, success)) as Task | undefined;
   }
 
   /** Opens it again when it is resolved. */
@@ -103,9 +99,9 @@ export class TaskActionService {
     return !!done;
   }
 
-  private openModal(data: { item?: Partial<Task> }): Promise<Task | TaskRecurring | undefined> {
+  private openModal(data: { item?: Partial<Task> }, success: string): Promise<Task | TaskRecurring | undefined> {
     const { entityType: type, formComponentRef } = this.taskConfig;
-    const modal = import('./dialogs/task-add-modal.component').then((file) => file.TaskAddModalComponent);
-    return this.modalService.ask(modal, { ...data, type, formComponentRef });
+    const dialog = import('./dialogs/task-add-modal.component').then((file) => file.TaskAddModalComponent);
+    return this.dialogAction.ask(dialog, { ...data, type, formComponentRef }, success);
   }
 }

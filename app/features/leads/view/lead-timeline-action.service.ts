@@ -4,11 +4,10 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import type { Note } from '@app/features/calendar/timeline/api/note';
 import { TimelineApi } from '@app/features/calendar/timeline/api/timeline.api';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { LeadCall, LeadMeeting } from '../api/lead';
 import type { LeadTimelineEntry } from '../api/lead-timeline';
 import { LeadTimelineApi } from '../api/lead-timeline.api';
@@ -19,9 +18,8 @@ const right = rightsIn(PermissionSection.Leads);
 @Injectable({ providedIn: 'root' })
 export class LeadTimelineActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly leadTimelineApi = inject(LeadTimelineApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly timelineApi = inject(TimelineApi);
 
   actionsFor({ lead_call: call, lead_meeting: meeting, note }: LeadTimelineEntry): Action[] {
@@ -69,30 +67,25 @@ export class LeadTimelineActionService {
     return this.delete(title, success, () => this.leadTimelineApi.deleteMeeting(id));
   }
 
-  async editNote(note: Note): Promise<boolean> {
-    const modal = import('../dialogs/lead-note-modal.component').then((file) => file.LeadNoteModalComponent);
+  editNote(note: Note): Promise<boolean> {
+    const dialog = import('../dialogs/lead-note-modal.component').then((file) => file.LeadNoteModalComponent);
     const isTask = !!note.remind_date;
-    const saved = await this.modalService.ask(modal, { lead_id: note.entity_id, isTask, note });
-    return this.tell(saved, isTask ? $localize`A task has been updated` : $localize`A note has been updated`);
+    const success = isTask ? $localize`A task has been updated` : $localize`A note has been updated`;
+    return this.dialogAction.run(dialog, { lead_id: note.entity_id, isTask, note }, success);
   }
 
-  async editCall(call: LeadCall): Promise<boolean> {
-    const modal = import('../dialogs/lead-log-call-modal.component').then((file) => file.LeadLogCallModalComponent);
-    return this.tell(await this.modalService.ask(modal, call), $localize`A call has been updated`);
+  editCall(call: LeadCall): Promise<boolean> {
+    const dialog = import('../dialogs/lead-log-call-modal.component').then((file) => file.LeadLogCallModalComponent);
+    return this.dialogAction.run(dialog, call, $localize`A call has been updated`);
   }
 
-  async editMeeting(meeting: LeadMeeting): Promise<boolean> {
-    const modal = import('../dialogs/lead-log-meeting-modal.component').then((file) => file.LeadLogMeetingModalComponent);
-    return this.tell(await this.modalService.ask(modal, meeting), $localize`A meeting has been updated`);
+  editMeeting(meeting: LeadMeeting): Promise<boolean> {
+    const dialog = import('../dialogs/lead-log-meeting-modal.component').then((file) => file.LeadLogMeetingModalComponent);
+    return this.dialogAction.run(dialog, meeting, $localize`A meeting has been updated`);
   }
 
   private async delete(title: string, success: string, send: () => Promise<unknown>): Promise<boolean> {
     const description = $localize`Are you sure you want to delete it?`;
     return !!(await this.confirmAction.run({ title, success, send, description, btnConfirmTitle: $localize`Delete` }));
-  }
-
-  private tell(result: unknown, done: string): boolean {
-    if (result) this.notifyService.success(done);
-    return !!result;
   }
 }

@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
 import type { SectionName, SectionToEdit } from './listing-section-modal.component';
@@ -17,9 +16,8 @@ const right = { section: PermissionSection.Listings, action: PermissionAction.Ed
 @Injectable({ providedIn: 'root' })
 export class ListingEditActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly listingApi = inject(ListingApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
   actionFor(section: SectionName, listing: Listing, more: Partial<Action> = {}): Action {
     return editAction({ type: `edit-${section}`, right, run: () => this.edit(section, listing), ...more });
@@ -41,20 +39,15 @@ export class ListingEditActionService {
     ];
   }
 
-  private async edit(section: SectionName, listing: Listing): Promise<boolean> {
-    const saved = await this.open({ section, listing });
-    if (saved) this.notifyService.success($localize`Changes have been saved`);
-    return !!saved;
+  private edit(section: SectionName, listing: Listing): Promise<boolean> {
+    return this.open({ section, listing });
   }
 
-  private async editRibbon(listing: Listing): Promise<boolean> {
+  private editRibbon(listing: Listing): Promise<boolean> {
     const heading = listing.ribbon ? $localize`Edit ribbon` : $localize`Add ribbon`;
-    const saved = await this.open({ section: 'ribbon', listing, heading });
-    if (!saved) return false;
+    const success = listing.ribbon ? $localize`Ribbon has been updated` : $localize`Ribbon has been created`;
     // The dialog offers to do without.
-    if (!saved.ribbon) this.notifyService.success(ribbonDeleted);
-    else this.notifyService.success(listing.ribbon ? $localize`Ribbon has been updated` : $localize`Ribbon has been created`);
-    return true;
+    return this.open({ section: 'ribbon', listing, heading }, ({ ribbon }) => (ribbon ? success : ribbonDeleted));
   }
 
   private async deleteRibbon({ id }: Listing): Promise<boolean> {
@@ -69,10 +62,11 @@ export class ListingEditActionService {
     return !!done;
   }
 
-  private open(data: SectionToEdit): Promise<Listing | undefined> {
-    return this.modalService.ask(
+  private open(data: SectionToEdit, success?: (saved: Listing) => string): Promise<boolean> {
+    return this.dialogAction.run(
       import('./listing-section-modal.component').then((file) => file.ListingSectionModalComponent),
       data,
+      success,
     );
   }
 }

@@ -3,11 +3,10 @@ import { CountryHelper } from '@app/core/model/country.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { editAction } from '@app/ui/patterns/actions/common-actions';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import type { Listing } from '../api/listing';
 import { ListingViewSectionComponent } from './listing-view-section.component';
@@ -41,8 +40,7 @@ export class ListingViewApplicationOnlineComponent {
   readonly listing = input.required<Listing>();
 
   private readonly currencyService = inject(CurrencyService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
 
   protected readonly offline = $localize`Renters can’t apply online`;
   protected readonly actions = computed(() => [
@@ -69,13 +67,10 @@ export class ListingViewApplicationOnlineComponent {
       .join(', ');
   });
 
-  private async edit(): Promise<boolean> {
-    const modal = import('../applications/listing-application-settings-modal.component');
-    const saved = await this.modalService.ask(
-      modal.then((file) => file.ListingApplicationSettingsModalComponent),
+  private edit(): Promise<boolean> {
+    return this.dialogAction.run(
+      import('../applications/listing-application-settings-modal.component').then((file) => file.ListingApplicationSettingsModalComponent),
       this.listing(),
     );
-    if (saved) this.notifyService.success($localize`Changes have been saved`);
-    return !!saved;
   }
 }

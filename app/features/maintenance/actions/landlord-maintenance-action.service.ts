@@ -4,6 +4,7 @@ import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { firstValueFrom } from 'rxjs';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
@@ -21,6 +22,7 @@ type OfferedRequest = Pick<MaintenanceRequest, 'bid' | 'meta'>;
 @Injectable({ providedIn: 'root' })
 export class LandlordMaintenanceActionService extends WorkActions {
   private readonly bidActionService = inject(MaintenanceBidActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
   private readonly maintenanceApprovalActionService = inject(MaintenanceApprovalActionService);
   private readonly maintenanceRecurringModalActionService = inject(MaintenanceRecurringModalActionService);
@@ -104,9 +106,7 @@ export class LandlordMaintenanceActionService extends WorkActions {
     const description = $localize`Once somebody is assigned, this maintenance request is no longer offered, and all Service Pros who have requested the job are permanently removed from the list.`;
     if (!(await this.mayEndJob(request, description))) return false;
     const dialog = import('../working/maintenance-assign-modal.component').then((file) => file.MaintenanceAssignModalComponent);
-    const isSaved = !!(await this.modalService.ask(dialog, request));
-    if (isSaved) this.notifyService.success($localize`Maintenance request has been updated`);
-    return isSaved;
+    return this.dialogAction.run(dialog, request, $localize`Maintenance request has been updated`);
   }
 
   /** After a new request. True once somebody was named for it. */
@@ -116,11 +116,9 @@ export class LandlordMaintenanceActionService extends WorkActions {
     return !!isToAssign && this.assign(request);
   }
 
-  async review(request: MaintenanceRequest): Promise<boolean> {
+  review(request: MaintenanceRequest): Promise<boolean> {
     const dialog = import('../working/maintenance-review-modal.component').then((file) => file.MaintenanceReviewModalComponent);
-    const isSaved = !!(await this.modalService.ask(dialog, request));
-    if (isSaved) this.notifyService.success($localize`Your review has been added`);
-    return isSaved;
+    return this.dialogAction.run(dialog, request, $localize`Your review has been added`);
   }
 
   /** A series of the same work. Cards know too little of it. */

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { ContactRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceProWorkReportQuery } from '../api/maintenance-query';
 import type { RequestCard } from '../list/request-cards.component';
@@ -9,6 +10,7 @@ import { WorkActions } from './work-actions';
 
 @Injectable({ providedIn: 'root' })
 export class ProfessionalMaintenanceActionService extends WorkActions {
+  private readonly dialogAction = inject(DialogActionService);
   private readonly user = inject(UserService).user;
 
   protected readonly reportQuery = new MaintenanceProWorkReportQuery();
@@ -26,11 +28,13 @@ export class ProfessionalMaintenanceActionService extends WorkActions {
   }
 
   /** For whom it is done. True once something is chosen, be it nobody. */
-  addClient(request: MaintenanceRequest): Promise<true | undefined> {
-    const modal = import('../view/professional/maintenance-view-add-client-modal.component');
-    return this.modalService.ask(
-      modal.then((file) => file.MaintenanceViewAddClientModalComponent),
+  addClient(request: MaintenanceRequest): Promise<boolean> {
+    return this.dialogAction.run(
+      import('../view/professional/maintenance-view-add-client-modal.component').then(
+        (file) => file.MaintenanceViewAddClientModalComponent,
+      ),
       request,
+      (change) => (change === 'added' ? $localize`Client has been added successfully` : $localize`Client has been removed`),
     );
   }
 

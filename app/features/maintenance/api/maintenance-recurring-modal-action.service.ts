@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { SeriesQuestion } from '../recurring/dialogs/maintenance-recurring-confirm-modal.component';
 import {
   type MaintenanceRecurring,
@@ -23,20 +22,17 @@ export interface MaintenanceRecurringData {
 /** The dialogs of series, for whatever pages have to do with them. Nothing when the user has thought better of it. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceRecurringModalActionService {
+  private readonly dialogAction = inject(DialogActionService);
   private readonly maintenanceRecurringApi = inject(MaintenanceRecurringApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
-  async create(
+  create(
     data: MaintenanceRecurringData,
     message = $localize`Recurring request has been created`,
   ): Promise<MaintenanceRecurring | undefined> {
-    const modal = import('../recurring/dialogs/maintenance-recurring-create-modal.component').then(
+    const dialog = import('../recurring/dialogs/maintenance-recurring-create-modal.component').then(
       (file) => file.MaintenanceRecurringCreateModalComponent,
     );
-    const made = await this.modalService.ask(modal, data);
-    if (made) this.notifyService.success(message);
-    return made;
+    return this.dialogAction.ask(dialog, data, message);
   }
 
   end(id: string): Promise<MaintenanceRecurring | undefined> {
@@ -64,11 +60,9 @@ export class MaintenanceRecurringModalActionService {
   }
 
   private async confirm<Answer>(message: string, question: SeriesQuestion<Answer>): Promise<Answer | undefined> {
-    const modal = import('../recurring/dialogs/maintenance-recurring-confirm-modal.component').then(
+    const dialog = import('../recurring/dialogs/maintenance-recurring-confirm-modal.component').then(
       (file) => file.MaintenanceRecurringConfirmModalComponent,
     );
-    const answer = (await this.modalService.ask(modal, question)) as Answer | undefined;
-    if (answer) this.notifyService.success(message);
-    return answer;
+    return (await this.dialogAction.ask(dialog, question, message)) as Answer | undefined;
   }
 }

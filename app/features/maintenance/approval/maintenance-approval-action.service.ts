@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { MaintenanceApprovalApi } from './api/maintenance-approval.api';
 import type { ApprovalRequestData } from './maintenance-approval-request-modal.component';
 
@@ -9,15 +8,12 @@ import type { ApprovalRequestData } from './maintenance-approval-request-modal.c
 @Injectable({ providedIn: 'root' })
 export class MaintenanceApprovalActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly maintenanceApprovalApi = inject(MaintenanceApprovalApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
-  async create(data: ApprovalRequestData): Promise<boolean> {
-    const modal = import('./maintenance-approval-request-modal.component').then((file) => file.MaintenanceApprovalRequestModalComponent);
-    const isSent = !!(await this.modalService.ask(modal, data));
-    if (isSent) this.notifyService.success($localize`Approval request has been sent`);
-    return isSent;
+  create(data: ApprovalRequestData): Promise<boolean> {
+    const dialog = import('./maintenance-approval-request-modal.component').then((file) => file.MaintenanceApprovalRequestModalComponent);
+    return this.dialogAction.run(dialog, data, $localize`Approval request has been sent`);
   }
 
   async cancel(approvalId: number | string): Promise<boolean> {

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { MaintenanceApprovalStatus } from '../api/maintenance-terms';
 import type { MaintenanceApproval } from './api/maintenance-approval.api';
 
@@ -10,17 +9,17 @@ import type { MaintenanceApproval } from './api/maintenance-approval.api';
 @Injectable({ providedIn: 'root' })
 export class OwnerApprovalActionService {
   private readonly counterService = inject(CounterService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
 
   /** True once it is decided. */
   async openReviewBids(approval: MaintenanceApproval): Promise<boolean> {
-    const modal = import('./owner-approval-review-modal.component').then((file) => file.OwnerApprovalReviewModalComponent);
-    const status = await this.modalService.ask(modal, approval);
-    if (!status) return false;
-    this.counterService.minus(CounterType.MaintenancePendingOwnerApproval);
-    const isApproved = status === MaintenanceApprovalStatus.Approved;
-    this.notifyService.success(isApproved ? $localize`Approval request has been accepted` : $localize`Approval request has been declined`);
-    return true;
+    const dialog = import('./owner-approval-review-modal.component').then((file) => file.OwnerApprovalReviewModalComponent);
+    const isDecided = await this.dialogAction.run(dialog, approval, (status) =>
+      status === MaintenanceApprovalStatus.Approved
+        ? $localize`Approval request has been accepted`
+        : $localize`Approval request has been declined`,
+    );
+    if (isDecided) this.counterService.minus(CounterType.MaintenancePendingOwnerApproval);
+    return isDecided;
   }
 }

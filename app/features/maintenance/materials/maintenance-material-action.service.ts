@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { Store } from '@ngxs/store';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { UpdateRequest } from '../api/maintenance-request.state';
@@ -12,20 +11,17 @@ import type { MaterialData } from './maintenance-add-material-modal.component';
 @Injectable({ providedIn: 'root' })
 export class MaintenanceMaterialActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly maintenanceApi = inject(MaintenanceApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly store = inject(Store);
 
   async add(item: MaterialData['item'], description: string): Promise<boolean> {
     const dialog = import('./maintenance-add-material-modal.component').then((file) => file.MaintenanceAddMaterialModalComponent);
-    const done = await this.modalService.ask(dialog, { item, description });
-    if (!done) return false;
-    this.store.dispatch(new UpdateRequest(item.id, { materials: done.materials }));
-    this.notifyService.success(
-      done.added === 1 ? $localize`The material has been added successfully` : $localize`The materials have been added successfully`,
+    const done = await this.dialogAction.ask(dialog, { item, description }, ({ added }) =>
+      added === 1 ? $localize`The material has been added successfully` : $localize`The materials have been added successfully`,
     );
-    return true;
+    if (done) this.store.dispatch(new UpdateRequest(item.id, { materials: done.materials }));
+    return !!done;
   }
 
   async delete(materialId: number | string, { id, materials }: Pick<MaintenanceRequest, 'id' | 'materials'>): Promise<boolean> {

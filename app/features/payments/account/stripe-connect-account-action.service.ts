@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import type { StripeConnectAccount, StripeConnectPerson } from '../api/stripe-connect-account';
@@ -16,8 +16,8 @@ const plainAnswers = { btnCancelTitle: $localize`Cancel`, btnConfirmTitle: $loca
 @Injectable({ providedIn: 'root' })
 export class StripeConnectAccountActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
   private readonly stripeConnectAccountApi = inject(StripeConnectAccountApi);
   private readonly userStateService = inject(UserStateService);
@@ -40,14 +40,12 @@ export class StripeConnectAccountActionService {
     return !!(await deleted);
   }
 
-  async verifyOwner(entityId: string, owner: StripeConnectPerson): Promise<StripeConnectPerson | undefined> {
+  verifyOwner(entityId: string, owner: StripeConnectPerson): Promise<StripeConnectPerson | undefined> {
     const content = import('./owner/stripe-connect-account-verify-owner-modal.component');
-    const verified = await this.modalService.ask(
+    return this.dialogAction.ask(
       content.then((file) => file.StripeConnectAccountVerifyOwnerModalComponent),
       { entityId, owner },
     );
-    if (verified) this.notifyService.success($localize`Changes have been saved`);
-    return verified;
   }
 
   async makeMainAccount({ gateway_account_id, name }: StripeConnectAccount): Promise<boolean> {

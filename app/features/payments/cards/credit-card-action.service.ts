@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { withoutNotice } from '@app/core/http/request-context';
 import { storeWith } from '@app/core/store-with';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { firstValueFrom } from 'rxjs';
 import type { CreditCard } from '../api/credit-card';
 import { CreditCardStrategy } from '../api/credit-card-strategy';
@@ -18,8 +17,7 @@ export class CreditCardActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly creditCardService = inject(CreditCardService);
   private readonly creditCardStrategy = inject(CreditCardStrategy);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly store = storeWith(CreditCardState);
 
   actionsFor(card: CreditCard): Action[] {
@@ -39,23 +37,21 @@ export class CreditCardActionService {
   async add(): Promise<void> {
     // Only the first card is the primary one without a word.
     if (!this.cards) await firstValueFrom(this.store.dispatch(new FetchCreditCards()));
-    const added = await this.modalService.ask(
+    const added = await this.dialogAction.ask(
       import('./credit-card-add-modal.component').then((file) => file.CreditCardAddModalComponent),
       { isFirst: !this.cards?.length },
+      $localize`Credit card has been successfully added!`,
     );
-    if (!added) return;
-    this.store.dispatch(new AddCreditCard(added));
-    this.notifyService.success($localize`Credit card has been successfully added!`);
+    if (added) this.store.dispatch(new AddCreditCard(added));
   }
 
   async edit(card: CreditCard): Promise<void> {
-    const edited = await this.modalService.ask(
+    const edited = await this.dialogAction.ask(
       import('./credit-card-edit-modal.component').then((file) => file.CreditCardEditModalComponent),
       card,
+      $localize`Credit card information has been successfully updated!`,
     );
-    if (!edited) return;
-    this.store.dispatch(new EditCreditCard(edited));
-    this.notifyService.success($localize`Credit card information has been successfully updated!`);
+    if (edited) this.store.dispatch(new EditCreditCard(edited));
   }
 
   async markPrimary(card: CreditCard): Promise<void> {

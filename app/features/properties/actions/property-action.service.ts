@@ -7,11 +7,10 @@ import { ListingLinkService } from '@app/features/listings/api/listing-link.serv
 import { ListingActionService } from '@app/features/listings/shared/listing-action.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { firstValueFrom } from 'rxjs';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Property } from '../api/property';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
 import { PropertyRoute } from '../api/property-route';
@@ -32,11 +31,11 @@ const right = rightsIn(PermissionSection.Properties);
 @Injectable({ providedIn: 'root' })
 export class PropertyActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly listingActionService = inject(ListingActionService);
   private readonly listingLinkService = inject(ListingLinkService);
   private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
-  private readonly notifyService = inject(NotifyService);
   private readonly propertyApi = inject(PropertyApi);
 
   /** What can be done with it, in lists and on its page. */
@@ -111,10 +110,10 @@ export class PropertyActionService {
     return !!(await this.confirmAction.run({ ...question, description, send: () => this.propertyApi.unarchive(id) }));
   }
 
-  async delete(property: Pick<Property, 'id' | 'name'>): Promise<boolean> {
-    const { PropertyDeleteModalComponent } = await import('./property-delete-modal.component');
-    const isDeleted = !!(await firstValueFrom(this.modalService.open(PropertyDeleteModalComponent, { data: property }).afterClosed$));
-    if (isDeleted) this.notifyService.success($localize`Changes have been saved`);
-    return isDeleted;
+  delete(property: Pick<Property, 'id' | 'name'>): Promise<boolean> {
+    return this.dialogAction.run(
+      import('./property-delete-modal.component').then((file) => file.PropertyDeleteModalComponent),
+      property,
+    );
   }
 }

@@ -4,10 +4,10 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { PropertyRoute, PropertyUnitRoute } from '../api/property-route';
 import { PropertyHelper } from '../api/property.helper';
@@ -24,8 +24,8 @@ const right = rightsIn(PermissionSection.Properties);
 export class UnitActionService {
   private readonly attachmentActionService = inject(AttachmentActionService);
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly unitApi = inject(UnitApi);
   private readonly wellDoneService = inject(WellDoneService);
 
@@ -80,13 +80,11 @@ export class UnitActionService {
     );
   }
 
-  async openResponsibility(data: Responsibility) {
-    const payers = await this.modalService.ask(
+  openResponsibility(data: Responsibility) {
+    return this.dialogAction.ask(
       import('./dialogs/unit-responsibility-modal.component').then((file) => file.UnitResponsibilityModalComponent),
       data,
     );
-    if (payers) this.notifyService.success($localize`Changes have been saved`);
-    return payers;
   }
 
   openAttachments(files: Unit['files']) {

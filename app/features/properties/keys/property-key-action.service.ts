@@ -3,10 +3,10 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { PropertyKey } from '../api/property-key';
 import { PropertyKeyApi } from '../api/property-key.api';
 import { PropertyKeyRoute } from '../api/property-route';
@@ -20,8 +20,8 @@ const right = rightsIn(PermissionSection.Properties);
 export class PropertyKeyActionService {
   private readonly assignableActionService = inject(AssignableActionService);
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
 
   actionsFor(key: PropertyKey): Action[] {
@@ -67,13 +67,11 @@ export class PropertyKeyActionService {
   }
 
   /** One of the free keys. */
-  async assignTo(place: KeyPlaceNow): Promise<boolean> {
-    const done = await this.modalService.ask(
+  assignTo(place: KeyPlaceNow): Promise<boolean> {
+    return this.dialogAction.run(
       import('./dialogs/unit-assign-key-modal.component').then((file) => file.UnitAssignKeyModalComponent),
       place,
     );
-    if (done) this.notifyService.success($localize`Changes have been saved`);
-    return !!done;
   }
 
   create(): Promise<PropertyKey | undefined> {

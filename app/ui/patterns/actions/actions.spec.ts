@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { refusal } from '@app/core/testing/played-host';
 import { ApiService } from '@app/core/http/api.service';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -7,10 +8,13 @@ import { UserRole } from '@app/core/user/user-role';
 import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
 import { InputHarness } from '../../forms/controls/testing/input.harness';
+import { ModalBase } from '../../modal/modal-base';
+import { ModalService } from '../../modal/modal.service';
 import { ConfirmHarness } from '../../modal/testing/confirm.harness';
 import { openScreen } from '../../testing/open-screen';
 import { type Action, ActionMenuComponent } from './action-menu.component';
 import { ConfirmActionService } from './confirm-action.service';
+import { DialogActionService } from './dialog-action.service';
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -63,4 +67,15 @@ it('asks until the action has succeeded', async () => {
   await (await screen.get(ConfirmHarness)).confirm();
   expect(await screen.notices()).toEqual([expect.stringContaining('Gone')]);
   expect(NoteMenuComponent.outcome).toEqual({ answer: { id: 5 } });
+});
+
+it.each([
+  ['what was saved', { title: 'Lift' }, ['Lift has been saved'], true],
+  ['nothing when the user thinks better of it', null, [], false],
+])('tells after a dialog %s', async (_what, result, notices, isDone) => {
+  const screen = await openScreen('/');
+  class NoteDialog extends ModalBase<undefined, { title: string }> {}
+  vi.spyOn(TestBed.inject(ModalService), 'ask').mockResolvedValue(result);
+  const run = TestBed.inject(DialogActionService).run(Promise.resolve(NoteDialog), undefined, ({ title }) => `${title} has been saved`);
+  expect([await run, await screen.notices()]).toEqual([isDone, notices]);
 });

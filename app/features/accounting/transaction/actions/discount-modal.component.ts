@@ -6,7 +6,6 @@ import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
@@ -47,7 +46,6 @@ import { TransactionDiscountApi } from '../api/transaction-discount.api';
 export class DiscountModalComponent extends ModalBase<{ transaction: Transaction; discount?: TransactionDiscount }, true> {
   private readonly currencyService = inject(CurrencyService);
   private readonly discountApi = inject(TransactionDiscountApi);
-  private readonly notifyService = inject(NotifyService);
   private readonly today = inject(DateFormatService).today();
 
   protected readonly transaction = this.modalRef.data.transaction;
@@ -72,6 +70,5 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
     await (this.discount
       ? this.discountApi.update(this.discount.id, entered, context)
       : this.discountApi.create({ ...entered, transaction_id: this.transaction.id }, context));
-    this.notifyService.success($localize`Changes have been saved`);
   };
 }

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
 import { TransactionDiscountApi } from '../api/transaction-discount.api';
 import { byRule } from './rule-action';
@@ -15,8 +15,8 @@ const right = { section: PermissionSection.Accounting, action: PermissionAction.
 @Injectable({ providedIn: 'root' })
 export class DiscountModalService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly discountApi = inject(TransactionDiscountApi);
-  private readonly modalService = inject(ModalService);
 
   /** The menu of one discount. */
   actionsFor(discount: TransactionDiscount, transaction: Transaction): Action[] {
@@ -46,10 +46,10 @@ export class DiscountModalService {
     return !!done;
   }
 
-  private async open(data: { transaction: Transaction; discount?: TransactionDiscount }): Promise<boolean> {
-    return !!(await this.modalService.ask(
+  private open(data: { transaction: Transaction; discount?: TransactionDiscount }): Promise<boolean> {
+    return this.dialogAction.run(
       import('./discount-modal.component').then((file) => file.DiscountModalComponent),
       data,
-    ));
+    );
   }
 }

@@ -4,10 +4,10 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { firstValueFrom } from 'rxjs';
 import { RecurringRoute } from '../../recurring/api/recurring-route';
 import type { Transaction } from '../api/transaction';
@@ -26,9 +26,9 @@ const right = rightsIn(PermissionSection.Accounting);
 @Injectable({ providedIn: 'root' })
 export class TransactionActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly discountModalService = inject(DiscountModalService);
   private readonly liabilityApplyModalService = inject(LiabilityApplyModalService);
-  private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly payOnlineService = inject(PayOnlineService);
@@ -110,14 +110,14 @@ export class TransactionActionService {
   async edit({ id }: Pick<Transaction, 'id'>): Promise<boolean> {
     const dialog = import('../form/transaction-edit-modal.component').then((file) => file.TransactionEditModalComponent);
     const transaction = await firstValueFrom(this.transactionApi.getItem(id, { include: ['meta', 'files', 'recurring'] }));
-    return !!(await this.modalService.ask(dialog, transaction));
+    return this.dialogAction.run(dialog, transaction);
   }
 
-  async void(transaction: Transaction): Promise<boolean> {
-    return !!(await this.modalService.ask(
+  void(transaction: Transaction): Promise<boolean> {
+    return this.dialogAction.run(
       import('./transaction-void-modal.component').then((file) => file.TransactionVoidModalComponent),
       transaction,
-    ));
+    );
   }
 
   async unvoid({ id, meta }: Transaction): Promise<boolean> {
@@ -133,10 +133,11 @@ export class TransactionActionService {
     return !!done;
   }
 
-  async delete(transaction: Transaction): Promise<boolean> {
-    return !!(await this.modalService.ask(
+  delete(transaction: Transaction): Promise<boolean> {
+    return this.dialogAction.run(
       import('./transaction-delete-modal.component').then((file) => file.TransactionDeleteModalComponent),
       transaction,
-    ));
+      $localize`Invoice has been deleted`,
+    );
   }
 }

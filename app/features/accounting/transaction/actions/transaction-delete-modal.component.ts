@@ -10,7 +10,6 @@ import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Transaction } from '../api/transaction';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionRemoveOption } from '../api/transaction-terms';
@@ -43,7 +42,6 @@ import { TransactionRemoveOption } from '../api/transaction-terms';
   `,
 })
 export class TransactionDeleteModalComponent extends ModalBase<Transaction, true> {
-  private readonly notifyService = inject(NotifyService);
   private readonly transactionApi = inject(TransactionApi);
 
   protected readonly transaction = this.modalRef.data;
@@ -68,6 +66,5 @@ export class TransactionDeleteModalComponent extends ModalBase<Transaction, true
   ];
   protected readonly delete = async (): Promise<void> => {
     await this.transactionApi.delete(this.transaction.id, this.recurringActionControl.value, withoutBar());
-    this.notifyService.success($localize`Invoice has been deleted`);
   };
 }

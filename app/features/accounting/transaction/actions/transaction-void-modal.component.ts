@@ -6,7 +6,6 @@ import { ExplanationMessageComponent } from '@app/ui/display/explanation-message
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Transaction } from '../api/transaction';
 import { TransactionApi } from '../api/transaction.api';
 
@@ -56,7 +55,6 @@ const makeVoid = {
   `,
 })
 export class TransactionVoidModalComponent extends ModalBase<Transaction, true> {
-  private readonly notifyService = inject(NotifyService);
   private readonly transactionApi = inject(TransactionApi);
   private readonly transaction = this.modalRef.data;
 
@@ -68,6 +66,5 @@ export class TransactionVoidModalComponent extends ModalBase<Transaction, true> 
   protected readonly save = async (): Promise<void> => {
     const { void_reason } = this.form.getRawValue();
     await this.transactionApi.void(this.transaction.id, void_reason, withoutBar());
-    this.notifyService.success($localize`Changes have been saved`);
   };
 }

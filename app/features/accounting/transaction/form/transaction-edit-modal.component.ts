@@ -6,7 +6,6 @@ import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Transaction } from '../api/transaction';
@@ -33,7 +32,6 @@ import { TransactionEditFormModel } from './transaction-edit-form.model';
 })
 export class TransactionEditModalComponent extends ModalBase<Transaction, true> {
   private readonly currencyService = inject(CurrencyService);
-  private readonly notifyService = inject(NotifyService);
   private readonly injector = inject(Injector);
 
   protected readonly transaction = this.modalRef.data;
@@ -53,6 +51,5 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
     const ofProperty = this.section === TransactionAccountSection.ManagementFees ? ManagementFeeApi : TransactionApi;
     const type: Type<Pick<TransactionApi, 'edit'>> = this.isGeneral ? TransactionGeneralApi : ofProperty;
     await this.injector.get(type).edit(this.transaction.id, changed, withoutBar());
-    this.notifyService.success($localize`Changes have been saved`);
   };
 }

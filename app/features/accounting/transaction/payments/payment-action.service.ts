@@ -6,6 +6,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { firstValueFrom } from 'rxjs';
 import { byRule } from '../actions/rule-action';
@@ -30,6 +31,7 @@ const isWhole = ({ amount, is_refund }: Payment, transaction: Transaction): bool
 export class PaymentActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly currencyService = inject(CurrencyService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
   private readonly paymentApi = inject(PaymentApi);
   private readonly waitingService = inject(WaitingService);
@@ -96,7 +98,7 @@ export class PaymentActionService {
 
   async refund(paymentId: Id): Promise<boolean> {
     const dialog = import('./payment-refund-modal.component').then((file) => file.PaymentRefundModalComponent);
-    return !!(await this.modalService.ask(dialog, await this.read(paymentId)));
+    return this.dialogAction.run(dialog, await this.read(paymentId), $localize`Payment has been refunded`);
   }
 
   async delete(payment: Payment, transaction: Transaction): Promise<boolean> {

@@ -5,7 +5,6 @@ import { refundCodeI18n } from '@app/features/payments/api/refund-code';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import type { Payment } from '../api/payment';
@@ -68,7 +67,6 @@ import { PaymentRefundFormModel } from './payment.form';
 })
 export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
   private readonly currencyService = inject(CurrencyService);
-  private readonly notifyService = inject(NotifyService);
   private readonly paymentApi = inject(PaymentApi);
 
   protected readonly bank = PaymentMethod.PaymentsACH;
@@ -83,6 +81,5 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
       const reason = refundCodeI18n[errorBody(error).code ?? ''];
       throw reason ? new OutsideRefusal(reason) : error;
     });
-    this.notifyService.success($localize`Payment has been refunded`);
   };
 }

@@ -7,8 +7,7 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Lease } from '../../api/lease';
 import { LeasePanelComponent } from '../shared/lease-panel.component';
@@ -73,9 +72,8 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
 export class LeaseViewAttachmentComponent {
   readonly lease = input.required<Lease>();
 
+  private readonly dialogAction = inject(DialogActionService);
   private readonly events = inject(ActionEventService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
   protected readonly right = { section: PermissionSection.Leases, action: PermissionAction.Edit };
   protected readonly refusal = computed(() =>
@@ -92,11 +90,10 @@ export class LeaseViewAttachmentComponent {
 
   protected async edit(): Promise<void> {
     const { id, files, files_private } = this.lease();
-    const saved = await this.modalService.ask(
+    await this.dialogAction.run(
       import('./lease-view-attachment-modal.component').then((file) => file.LeaseViewAttachmentModalComponent),
       { id, files: files as unknown as StoredFile[], files_private: files_private as unknown as StoredFile[] },
     );
-    if (saved) this.notifyService.success($localize`Changes have been saved`);
     // A deleted file is gone for good, also for whoever dismisses the dialog.
     this.events.action$.next({ type: 'attachments' });
   }

@@ -14,10 +14,10 @@ import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ItemMapComponent } from '@app/ui/map/item-map.component';
 import { MediaViewService } from '@app/ui/media/media-view.service';
 import type { PartnerMediaRecord } from '@app/ui/media/media-item';
-import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
@@ -69,9 +69,9 @@ export class PublicListingComponent {
   private readonly applicationApi = inject(ApplicationApi);
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly dwelioRentalApi = inject(DwelioRentalApi);
   private readonly mediaViewService = inject(MediaViewService);
-  private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
 
@@ -178,16 +178,14 @@ export class PublicListingComponent {
 
   protected async sendMessage(): Promise<void> {
     const { ksListing, listingId } = this.page.record()!;
-    const isSent = ksListing
-      ? await this.modalService.ask(
-          import('./listing-send-question-modal.component').then((file) => file.ListingSendQuestionModalComponent),
-          { uuid: ksListing.uuid },
-        )
-      : await this.modalService.ask(
-          import('./dwelio-lead-send-message-modal.component').then((file) => file.DwelioLeadSendMessageModalComponent),
-          listingId,
-        );
-    if (isSent) this.notifyService.success($localize`Thank you! Your message has been sent!`);
+    const success = $localize`Thank you! Your message has been sent!`;
+    if (ksListing) {
+      const dialog = import('./listing-send-question-modal.component').then((file) => file.ListingSendQuestionModalComponent);
+      await this.dialogAction.run(dialog, { uuid: ksListing.uuid }, success);
+    } else {
+      const dialog = import('./dwelio-lead-send-message-modal.component').then((file) => file.DwelioLeadSendMessageModalComponent);
+      await this.dialogAction.run(dialog, listingId, success);
+    }
   }
 
   /** Who has applied already comes to that application. */
@@ -211,8 +209,8 @@ export class PublicListingComponent {
   }
 
   private async report(uuid: string): Promise<void> {
-    const modal = import('./listing-report-modal.component').then((file) => file.ListingReportModalComponent);
-    if (await this.modalService.ask(modal, { uuid })) this.notifyService.success($localize`Thank you! We will look at this listing.`);
+    const dialog = import('./listing-report-modal.component').then((file) => file.ListingReportModalComponent);
+    await this.dialogAction.run(dialog, { uuid }, $localize`Thank you! We will look at this listing.`);
   }
 
   private amount(value: number | null): string | null {

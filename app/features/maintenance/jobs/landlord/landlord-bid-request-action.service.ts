@@ -2,10 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { Store } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
 import type { MaintenanceRequest } from '../../api/maintenance';
@@ -20,8 +19,7 @@ import { endingQuestion } from './maintenance-bid-action.service';
 export class LandlordBidRequestActionService {
   private readonly bidRequestApi = inject(MaintenanceBidRequestApi);
   private readonly confirmAction = inject(ConfirmActionService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly store = inject(Store);
 
   actionsFor(bidRequest: MaintenanceBidRequest, request: MaintenanceRequest): Action[] {
@@ -38,16 +36,12 @@ export class LandlordBidRequestActionService {
     ];
   }
 
-  async sendMessage(bidRequest: MaintenanceBidRequest): Promise<true | undefined> {
+  sendMessage({ id, user }: MaintenanceBidRequest): Promise<boolean> {
     const dialog = import('../shared/maintenance-bid-send-message-modal.component').then(
       (file) => file.MaintenanceBidSendMessageModalComponent,
     );
-    const isSent = await this.modalService.ask(dialog, {
-      name: bidRequest.user?.name,
-      send: (text) => this.bidRequestApi.sendQuestion(bidRequest.id, text),
-    });
-    if (isSent) this.notifyService.success($localize`Message has been sent`);
-    return isSent;
+    const send = (text: string) => this.bidRequestApi.sendQuestion(id, text);
+    return this.dialogAction.run(dialog, { name: user?.name, send }, $localize`Message has been sent`);
   }
 
   /** The request is theirs from then on. */

@@ -2,8 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { type ConfirmData, confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { Store } from '@ngxs/store';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { UpdateRequest } from '../../api/maintenance-request.state';
@@ -22,17 +22,14 @@ const cancelQuestion = { ...endingQuestion, title: $localize`You’re about to c
 export class MaintenanceBidActionService {
   private readonly bidApi = inject(MaintenanceBidApi);
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
   private readonly store = inject(Store);
 
   async add(request: MaintenanceRequest): Promise<MaintenanceBid | undefined> {
     const dialog = import('./maintenance-bid-modal.component').then((file) => file.MaintenanceBidModalComponent);
-    const bid = await this.modalService.ask(dialog, request);
-    if (bid) {
-      this.store.dispatch(new UpdateRequest(request.id, { bid: { ...bid, bid_requests: [] } }));
-      this.notifyService.success($localize`The bid request has been posted successfully`);
-    }
+    const bid = await this.dialogAction.ask(dialog, request, $localize`The bid request has been posted successfully`);
+    if (bid) this.store.dispatch(new UpdateRequest(request.id, { bid: { ...bid, bid_requests: [] } }));
     return bid;
   }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { MaintenanceBid } from '../api/maintenance-bid';
 import { MaintenanceBidRequestApi } from '../api/maintenance-bid-request.api';
 import { MaintenanceBidApi } from '../api/maintenance-bid.api';
@@ -12,8 +12,8 @@ export class ProfessionalBidActionService {
   private readonly bidApi = inject(MaintenanceBidApi);
   private readonly bidRequestApi = inject(MaintenanceBidRequestApi);
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
   /** On phones, which have no room for it beside the others. */
   async view(bid: Pick<MaintenanceBid, 'id'>): Promise<void> {
@@ -26,8 +26,8 @@ export class ProfessionalBidActionService {
       (file) => file.MaintenanceBidSendMessageModalComponent,
     );
     const name = maintenance_request.user_landlord?.name;
-    const isSent = await this.modalService.ask(dialog, { name, send: (text) => this.bidApi.sendMessage(id, text) });
-    if (isSent) this.notifyService.success($localize`Message has been sent`);
+    const send = (text: string) => this.bidApi.sendMessage(id, text);
+    await this.dialogAction.run(dialog, { name, send }, $localize`Message has been sent`);
   }
 
   /** True once the landlord has the offer. */

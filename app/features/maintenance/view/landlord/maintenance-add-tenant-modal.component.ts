@@ -3,8 +3,6 @@ import { TenantApi } from '@app/features/contacts/tenant/api/tenant.api';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
-import { pluralForm } from '@app/ui/services/text/plural-form';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceConfig } from '../../api/maintenance-terms';
 import { MaintenanceApi } from '../../api/maintenance.api';
@@ -22,7 +20,7 @@ interface AddTenantData {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [MaintenanceAddTenantFormComponent, ModalModule, PicklineFormsModule],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Add tenants</modal-title>
       <modal-body>
         <p i18n>
@@ -42,9 +40,8 @@ interface AddTenantData {
     }
   `,
 })
-export class MaintenanceAddTenantModalComponent extends ModalBase<AddTenantData, true> {
+export class MaintenanceAddTenantModalComponent extends ModalBase<AddTenantData, number> {
   private readonly maintenanceApi = inject(MaintenanceApi);
-  private readonly notifyService = inject(NotifyService);
   private readonly tenantApi = inject(TenantApi);
 
   protected readonly form = new MaintenanceTenantSelectionForm(
@@ -52,18 +49,13 @@ export class MaintenanceAddTenantModalComponent extends ModalBase<AddTenantData,
     MaintenanceConfig.MAX_TENANTS - this.modalRef.data.request.tenants.length,
   );
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (): Promise<number> => {
     const rows = this.form.controls.list.controls;
     const emails = rows.filter(({ controls }) => controls.email.enabled).map(({ id, controls }) => ({ id, email: controls.email.value }));
     // Nothing can be shared before that.
     if (emails.length) await this.tenantApi.updateEmail(emails);
     const added = rows.map(({ id, controls }) => ({ item: { id }, shared: controls.shared.value }));
     await this.maintenanceApi.update(this.modalRef.data.request.id, { tenants: { added: { ...added } } });
-    this.notifyService.success(
-      pluralForm(added.length, {
-        single: $localize`Tenant has been added successfully`,
-        plural: $localize`Tenants have been added successfully`,
-      }),
-    );
+    return added.length;
   };
 }

@@ -5,7 +5,6 @@ import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-c
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceApi } from '../../api/maintenance.api';
 
@@ -14,7 +13,7 @@ import { MaintenanceApi } from '../../api/maintenance.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ContactSelectCreateDirective, ModalModule, PicklineFormsModule, UserClientSelectComponent],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Add client</modal-title>
       <modal-body>
         <p i18n>Select a client from the list. This task is visible to you only and not shared with your client</p>
@@ -41,15 +40,14 @@ import { MaintenanceApi } from '../../api/maintenance.api';
     }
   `,
 })
-export class MaintenanceViewAddClientModalComponent extends ModalBase<MaintenanceRequest, true> {
+export class MaintenanceViewAddClientModalComponent extends ModalBase<MaintenanceRequest, 'added' | 'removed'> {
   private readonly maintenanceApi = inject(MaintenanceApi);
-  private readonly notifyService = inject(NotifyService);
 
   protected readonly form = new FormGroup({ id: new FormControl(Number(this.modalRef.data.client?.id) || null) });
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (): Promise<'added' | 'removed'> => {
     const { id } = this.form.getRawValue();
     await this.maintenanceApi.update(this.modalRef.data.id, { client: { id } });
-    this.notifyService.success(id ? $localize`Client has been added successfully` : $localize`Client has been removed`);
+    return id ? 'added' : 'removed';
   };
 }

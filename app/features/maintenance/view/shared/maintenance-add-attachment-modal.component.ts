@@ -6,10 +6,8 @@ import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.componen
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { VideoType } from '@app/ui/services/media/video-type';
-import { pluralForm } from '@app/ui/services/text/plural-form';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceConfig } from '../../api/maintenance-terms';
 import { MaintenanceApi } from '../../api/maintenance.api';
@@ -23,7 +21,7 @@ const anyFile = ({ value }: AbstractControl<{ files: unknown[]; video: unknown }
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule, UploadFileComponent, UploadFilesComponent],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Add attachments</modal-title>
       <modal-body>
         <p i18n>Add details of the problem to narrow down the issue.</p>
@@ -67,9 +65,8 @@ const anyFile = ({ value }: AbstractControl<{ files: unknown[]; video: unknown }
     }
   `,
 })
-export class MaintenanceAddAttachmentModalComponent extends ModalBase<MaintenanceRequest, true> {
+export class MaintenanceAddAttachmentModalComponent extends ModalBase<MaintenanceRequest, number> {
   private readonly maintenanceApi = inject(MaintenanceApi);
-  private readonly notifyService = inject(NotifyService);
 
   protected readonly FileOther = FileOther;
   protected readonly VideoType = VideoType;
@@ -83,18 +80,12 @@ export class MaintenanceAddAttachmentModalComponent extends ModalBase<Maintenanc
     anyFile,
   );
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (): Promise<number> => {
     const { files, video } = this.form.getRawValue();
     await this.maintenanceApi.update(this.request.id, {
       ...(files.length > 0 && { files: { added: { ...files } } }),
       ...(video && { video }),
     });
-    const count = files.length + (video ? 1 : 0);
-    this.notifyService.success(
-      pluralForm(count, {
-        single: $localize`Attachment has been added successfully`,
-        plural: $localize`Attachments have been added successfully`,
-      }),
-    );
+    return files.length + (video ? 1 : 0);
   };
 }

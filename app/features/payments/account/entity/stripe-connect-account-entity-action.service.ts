@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { StripeConnectEntity, StripeConnectPerson } from '../../api/stripe-connect-account';
 import { StripeConnectAccountActionService } from '../stripe-connect-account-action.service';
 
@@ -8,8 +8,8 @@ import { StripeConnectAccountActionService } from '../stripe-connect-account-act
 @Injectable({ providedIn: 'root' })
 export class StripeConnectAccountEntityActionService {
   private readonly accountActions = inject(StripeConnectAccountActionService);
+  private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
 
   /** On a page of the provider's own. */
   async provideInformation(entityId: string): Promise<void> {
@@ -31,13 +31,11 @@ export class StripeConnectAccountEntityActionService {
     return known;
   }
 
-  async verifyEntity(entity: StripeConnectEntity): Promise<StripeConnectEntity | undefined> {
+  verifyEntity(entity: StripeConnectEntity): Promise<StripeConnectEntity | undefined> {
     const content = import('./stripe-connect-account-entity-verify-modal.component');
-    const verified = await this.modalService.ask(
+    return this.dialogAction.ask(
       content.then((file) => file.StripeConnectAccountEntityVerifyModalComponent),
       entity,
     );
-    if (verified) this.notifyService.success($localize`Changes have been saved`);
-    return verified;
   }
 }

@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import type { DefaultAssignee } from '@app/features/maintenance/api/default-assignee';
 import { MaintenanceDefaultAssigneeApi } from '@app/features/maintenance/api/maintenance-default-assignee.api';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 
 export interface DefaultAssigneeData {
   property: { id: number | string; name: string };
@@ -15,14 +14,11 @@ export interface DefaultAssigneeData {
 export class PropertyDefaultAssigneeActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly defaultAssigneeApi = inject(MaintenanceDefaultAssigneeApi);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
 
-  async open(data: DefaultAssigneeData): Promise<boolean> {
+  open(data: DefaultAssigneeData): Promise<boolean> {
     const dialog = import('./property-default-assignee-modal.component').then((file) => file.PropertyDefaultAssigneeModalComponent);
-    const isSaved = !!(await this.modalService.ask(dialog, data));
-    if (isSaved) this.notifyService.success($localize`Changes have been saved`);
-    return isSaved;
+    return this.dialogAction.run(dialog, data);
   }
 
   async delete(id: number): Promise<boolean> {

@@ -1,9 +1,8 @@
 import { Directive, inject } from '@angular/core';
 import type { ComponentType } from '@angular/cdk/portal';
 import type { ModalBase } from '@app/ui/modal/modal-base';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { WebsiteSettingsService } from '../website-settings.service';
 
 /** What the dialog of a contact person or an office gets: it closes with `true` once it is saved. */
@@ -17,8 +16,7 @@ export interface ItemForm<Item, Sent> {
 export abstract class WebsiteItemActionsService<Item extends { id: string }, Sent> {
   protected readonly websiteSettingsService = inject(WebsiteSettingsService);
   private readonly confirmAction = inject(ConfirmActionService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
 
   protected abstract readonly question: { title: string; description: string };
   protected abstract readonly form: () => Promise<ComponentType<ModalBase<ItemForm<Item, Sent>, true>>>;
@@ -33,7 +31,6 @@ export abstract class WebsiteItemActionsService<Item extends { id: string }, Sen
   }
 
   private async open(item?: Item): Promise<void> {
-    const isSaved = await this.modalService.ask(this.form(), { item, send: (sent) => this.save(sent, item?.id) });
-    if (isSaved) this.notifyService.success($localize`Changes have been saved`);
+    await this.dialogAction.run(this.form(), { item, send: (sent) => this.save(sent, item?.id) });
   }
 }
