@@ -5,6 +5,7 @@ import { BtnIconDefaultDirective } from './btn-icon-default.directive';
 import { BtnIconDirective } from './btn-icon.directive';
 import { BtnDirective } from './btn.directive';
 import type { ButtonColor, ButtonSize } from './button-base.directive';
+import { LinkAddDirective } from './link-add.directive';
 import { LinkIconDirective } from './link-icon.directive';
 import { LinkTextDirective } from './link-text.directive';
 import { LinkDirective } from './link.directive';
@@ -19,6 +20,7 @@ import { LinkDirective } from './link.directive';
     BtnIconDirective,
     GuidelineColorPaletteComponent,
     LinkDirective,
+    LinkAddDirective,
     LinkIconDirective,
     LinkTextDirective,
   ],

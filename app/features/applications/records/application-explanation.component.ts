@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -12,7 +12,7 @@ import { ApplicationIncomeActionService, ApplicationResidenceActionService } fro
 @Component({
   selector: 'application-explanation',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, LinkDirective, MenuBtnIconDirective, TooltipDirective],
+  imports: [ActionMenuComponent, LinkAddDirective, MenuBtnIconDirective, TooltipDirective],
   template: `
     @if (text(); as text) {
       <div data-test="explanation">
@@ -24,8 +24,7 @@ import { ApplicationIncomeActionService, ApplicationResidenceActionService } fro
         <button
           data-test="add-additional-information"
           i18n
-          icon="ri-add-circle-line"
-          link
+          link-add
           type="button"
           [disabled]="!!refusal()"
           (click)="service().addExplain()"

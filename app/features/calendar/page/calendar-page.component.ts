@@ -4,7 +4,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { startOf } from '@app/ui/event-calendar/calendar-days';
 import type { CalendarDisplayType } from '@app/ui/event-calendar/calendar-item';
@@ -60,7 +60,7 @@ const section = PermissionSection.Calendar;
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
     HeaderPageTitleComponent,
-    LinkDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
   ],
   providers: [taskProviders()],

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RoomKindLabels } from '@app/features/properties/api/unit-labels';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import type { ViewPage } from '@app/ui/patterns/view/view-page';
 import type { InspectionItem, InspectionSection } from '../api/inspection';
@@ -14,7 +14,7 @@ import { InspectionViewRecordComponent } from './inspection-view-record.componen
 @Component({
   selector: 'inspection-view-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BadgeComponent, BtnDefaultDirective, InspectionViewRecordComponent],
+  imports: [BadgeComponent, InspectionViewRecordComponent, LinkAddDirective],
   template: `
     @let records = section().records;
     <header>
@@ -26,7 +26,7 @@ import { InspectionViewRecordComponent } from './inspection-view-record.componen
         <badge color="warning" data-test="required" i18n>Required</badge>
       }
       @if (isOpen()) {
-        <button btn-default data-test="add-record" i18n icon="ri-add-line" size="sm" type="button" (click)="add()">Add a record</button>
+        <button data-test="add-record" i18n link-add type="button" (click)="add()">Add a record</button>
       }
     </header>
     @for (record of records; track record.id) {

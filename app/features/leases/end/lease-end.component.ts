@@ -8,7 +8,7 @@ import { PaymentLiabilityApi } from '@app/features/accounting/deposits/api/payme
 import type { Payment, PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { MobileHeaderComponent } from '@app/ui/display/page-pieces/mobile-header.component';
 import {
   PlaceholderActionsDirective,
@@ -48,7 +48,7 @@ import { LeaseEndUnpaidInvoiceComponent } from './lease-end-unpaid-invoice.compo
     LeaseEndInspectionComponent,
     LeaseEndReturnDepositComponent,
     LeaseEndUnpaidInvoiceComponent,
-    LinkIconDirective,
+    LinkAddDirective,
     ListPageModule,
     MobileHeaderComponent,
     PicklineFormsModule,

@@ -15,6 +15,7 @@ import { UsedTemplateService } from '@app/features/documents/template/api/used-t
 import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -47,6 +48,7 @@ import { NoticeForm } from './notice.form';
     KsWizardExtraDirective,
     KsWizardStepDirective,
     LeaseSelectComponent,
+    LinkAddDirective,
     NoticeSendTemplateEditorComponent,
     ReactiveFormsModule,
     RouterLinkDirective,

@@ -5,7 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { equipmentCategoryName } from '@app/features/equipment/api/equipment-category-labels';
 import { EquipmentRoute } from '@app/features/equipment/api/equipment-route';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
@@ -24,7 +24,7 @@ const equipmentRight = { section: PermissionSection.Properties, action: Permissi
   selector: 'maintenance-view-equipment',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
+    LinkAddDirective,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
@@ -39,16 +39,7 @@ const equipmentRight = { section: PermissionSection.Properties, action: Permissi
         <panel-main-title i18n>Equipment</panel-main-title>
         @if (canAdd()) {
           <panel-main-actions>
-            <button
-              *permissionTooltip="missingRight()"
-              btn-default
-              data-test="add-equipment"
-              i18n
-              icon="ri-add-line"
-              size="sm"
-              type="button"
-              (click)="add()"
-            >
+            <button *permissionTooltip="missingRight()" data-test="add-equipment" i18n link-add type="button" (click)="add()">
               Add equipment
             </button>
           </panel-main-actions>

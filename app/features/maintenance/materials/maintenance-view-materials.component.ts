@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
@@ -27,7 +27,7 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
-    BtnDefaultDirective,
+    LinkAddDirective,
     LinkDirective,
     PanelMainBodyDirective,
     PanelMainComponent,
@@ -46,16 +46,7 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
         <panel-main-title i18n>Materials</panel-main-title>
         @if (canAdd()) {
           <panel-main-actions>
-            <button
-              *permissionTooltip="editRight"
-              btn-default
-              data-test="add-materials"
-              i18n
-              icon="ri-add-line"
-              size="sm"
-              type="button"
-              (click)="add()"
-            >
+            <button *permissionTooltip="editRight" data-test="add-materials" i18n link-add type="button" (click)="add()">
               Add materials
             </button>
           </panel-main-actions>

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Directive, input } from '@angular/core';
+import { LinkAddDirective } from '../../buttons/link-add.directive';
 import { provideControl } from '../../forms/controls/kit-control-base';
 import { FileSelectDirective } from '../engine/file-select.directive';
 import { UploadFileListComponent } from '../list/upload-file-list.component';
@@ -12,7 +13,7 @@ export class UploadLayoutGroupPlaceholderDirective {}
 @Component({
   selector: 'upload-layout-group',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FileSelectDirective, UploadFileListComponent],
+  imports: [FileSelectDirective, LinkAddDirective, UploadFileListComponent],
   providers: [provideControl(() => UploadLayoutGroupComponent)],
   template: `
     <header>
@@ -31,7 +32,7 @@ export class UploadLayoutGroupPlaceholderDirective {}
         [uploader]="uploader"
         (click)="choose($event)"
       />
-      <label class="m-button sm no-background ri-add-line" i18n [class.disabled]="!mayAdd()" [for]="inputId">Add files</label>
+      <label i18n link-add [disabled]="!mayAdd()" [for]="inputId">Add files</label>
     </header>
     @if (files().length || queue().length) {
       <upload-file-list [files]="files()" [isDisabled]="isDisabled()" [uploader]="uploader" (newFiles)="change($event)" />

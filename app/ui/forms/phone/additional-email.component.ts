@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input }
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
-import { LinkDirective } from '../../buttons/link.directive';
+import { LinkAddDirective } from '../../buttons/link-add.directive';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { DisableControlDirective } from '../guard/disable-control.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
@@ -17,7 +17,7 @@ const moreKeys = ['email_2', 'email_3'];
   imports: [
     BtnIconDirective,
     DisableControlDirective,
-    LinkDirective,
+    LinkAddDirective,
     PicklineInputComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,

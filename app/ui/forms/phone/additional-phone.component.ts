@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
-import { LinkDirective } from '../../buttons/link.directive';
+import { LinkAddDirective } from '../../buttons/link-add.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { FormValidators } from '../validation/validators/form-validators';
 import { AdditionalFieldsBase } from './additional-fields-base';
@@ -11,7 +11,7 @@ import { PicklinePhoneComponent } from './pickline-phone.component';
 @Component({
   selector: 'additional-phone',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, LinkDirective, PicklinePhoneComponent, ReactiveFormsModule, ValidationFieldDirective],
+  imports: [BtnIconDirective, LinkAddDirective, PicklinePhoneComponent, ReactiveFormsModule, ValidationFieldDirective],
   templateUrl: './additional-phone.component.html',
   styleUrl: './additional-fields.css',
 })

@@ -19,7 +19,7 @@ import type { AbstractControl } from '@angular/forms';
 import { isPlainObject } from '@app/core/model/object.helper';
 import { distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
-import { LinkDirective } from '../../buttons/link.directive';
+import { LinkAddDirective } from '../../buttons/link-add.directive';
 import type { FormRows } from '../../forms/model/form-rows';
 
 /** The fields of one entry: `<ng-template [formListItem]="form.controls.units" let-unit>`. */
@@ -40,7 +40,7 @@ export class FormListItemDirective<Entry extends AbstractControl> {
 @Component({
   selector: 'form-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, LinkDirective, NgTemplateOutlet],
+  imports: [BtnIconDirective, LinkAddDirective, NgTemplateOutlet],
   templateUrl: './form-list.component.html',
   // The labels in its rows belong to the fields of the template that fills it.
   encapsulation: ViewEncapsulation.None,

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -16,7 +16,7 @@ import { TransactionRowsComponent } from './transaction-rows.component';
   selector: 'contact-transactions-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    LinkIconDirective,
+    LinkAddDirective,
     ListPageModule,
     PanelMainBodyDirective,
     PanelMainComponent,
@@ -32,15 +32,7 @@ import { TransactionRowsComponent } from './transaction-rows.component';
           <panel-main-actions><ng-content select="[addInvoice]" /></panel-main-actions>
           @if (addLink(); as link) {
             <panel-main-actions>
-              <a
-                *permissionTooltip="addRight"
-                data-test="add-invoice"
-                i18n
-                icon="ri-add-circle-line"
-                link-icon
-                size="sm"
-                [queryParams]="{ client_id: id() }"
-                [routerLink]="link"
+              <a *permissionTooltip="addRight" data-test="add-invoice" i18n link-add [queryParams]="{ client_id: id() }" [routerLink]="link"
                 >Add invoice</a
               >
             </panel-main-actions>

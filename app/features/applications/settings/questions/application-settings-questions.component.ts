@@ -4,7 +4,7 @@ import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { withoutNotice } from '@app/core/http/request-context';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { ActionRule } from '@app/features/payments/api/action-rule';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
@@ -27,7 +27,7 @@ import { ApplicationSettingsQuestionComponent } from './application-settings-que
     ApplicationSettingsQuestionComponent,
     CdkDrag,
     CdkDropList,
-    LinkDirective,
+    LinkAddDirective,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
     RecordFailureComponent,
@@ -48,15 +48,7 @@ import { ApplicationSettingsQuestionComponent } from './application-settings-que
         }
       </div>
       <footer>
-        <button
-          *actionRule="rule(); i18n: texts"
-          data-test="add-question"
-          i18n
-          icon="ri-add-circle-line"
-          link
-          type="button"
-          (click)="add()"
-        >
+        <button *actionRule="rule(); i18n: texts" data-test="add-question" i18n link-add type="button" (click)="add()">
           Add a question
         </button>
       </footer>

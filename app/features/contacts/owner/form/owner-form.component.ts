@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -18,12 +19,13 @@ import type { OwnerForm } from './owner-form.model';
   selector: 'owner-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    LinkDirective,
     ContactAddressComponent,
     ContactNamesComponent,
     ContactReachComponent,
     EmergencyContactComponent,
     FormSectionComponent,
+    LinkAddDirective,
+    LinkDirective,
     ReactiveFormsModule,
     UploadFilesComponent,
     ValidationFieldDirective,

@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { OwnerInvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 
@@ -14,10 +14,10 @@ const right = { section: PermissionSection.Accounting, action: PermissionAction.
 @Component({
   selector: 'owner-view-invoice-actions',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, LinkIconDirective, MenuTriggerDirective],
+  imports: [ActionMenuComponent, LinkAddDirective, MenuTriggerDirective],
   template: `
     <action-menu [actions]="actions()">
-      <button data-test="dots-menu" i18n icon="ri-add-circle-line" link-icon menuTrigger size="sm" type="button">Add invoice</button>
+      <button data-test="dots-menu" i18n link-add menuTrigger type="button">Add invoice</button>
     </action-menu>
   `,
 })

@@ -11,16 +11,18 @@ import { UserClientApi } from '@app/features/contacts/contact/api/user-client.ap
 import { MaintenanceViewInspectionComponent } from '@app/features/inspections/pickers/maintenance-view-inspection.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { MenuBtnDirective } from '@app/ui/display/menu/menu-btn.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import { ModalService } from '@app/ui/modal/modal.service';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { pluralForm } from '@app/ui/services/text/plural-form';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { firstValueFrom } from 'rxjs';
 import { LandlordMaintenanceActionService } from '../../actions/landlord-maintenance-action.service';
@@ -60,16 +62,16 @@ import { addableTenants } from './addable-tenants';
     ActionMenuComponent,
     AvatarComponent,
     AvatarListDirective,
+    LinkAddDirective,
     LinkDirective,
-    MenuBtnDirective,
     MaintenanceAssigneeCardComponent,
     MaintenanceTenantInfoListComponent,
     MaintenanceUserDetailsInfoComponent,
     MaintenanceViewApprovalComponent,
     MaintenanceViewAttachmentsComponent,
     MaintenanceViewAuthorComponent,
-    MaintenanceViewEquipmentComponent,
     MaintenanceViewBiddingComponent,
+    MaintenanceViewEquipmentComponent,
     MaintenanceViewGeneralInfoComponent,
     MaintenanceViewInspectionComponent,
     MaintenanceViewMainComponent,
@@ -78,6 +80,7 @@ import { addableTenants } from './addable-tenants';
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     MaintenanceViewUnassignedCardComponent,
+    MenuBtnDirective,
     PermissionTooltipDirective,
     RequestPanelComponent,
     RequestToolsComponent,
@@ -99,12 +102,12 @@ export class LandlordMaintenanceViewComponent {
   /** Beside the list. */
   readonly maintenanceId = input<number | string | null>(null);
 
+  private readonly dialogAction = inject(DialogActionService);
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly bidActionService = inject(MaintenanceBidActionService);
   private readonly maintenanceActionService = inject(LandlordMaintenanceActionService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
   private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.View });
-  private readonly modalService = inject(ModalService);
   private readonly maintenanceInvoiceActionService = inject(MaintenanceInvoiceActionService);
   private readonly userClientApi = inject(UserClientApi);
   private readonly userService = inject(UserService);
@@ -189,8 +192,11 @@ export class LandlordMaintenanceViewComponent {
   }
 
   protected async addTenants(): Promise<void> {
-    const modal = import('./maintenance-add-tenant-modal.component').then((file) => file.MaintenanceAddTenantModalComponent);
+    const dialog = import('./maintenance-add-tenant-modal.component').then((file) => file.MaintenanceAddTenantModalComponent);
     const data = { request: this.page.record()!, tenants: this.addable() };
-    if (await this.modalService.ask(modal, data)) this.page.reload();
+    const isDone = await this.dialogAction.run(dialog, data, (count) =>
+      pluralForm(count, { single: $localize`Tenant has been added successfully`, plural: $localize`Tenants have been added successfully` }),
+    );
+    if (isDone) this.page.reload();
   }
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
@@ -26,7 +26,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
   selector: 'professional-maintenance-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
+    LinkAddDirective,
     LinkDirective,
     MaintenanceTenantInfoListComponent,
     MaintenanceViewAttachmentsComponent,
@@ -78,16 +78,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
             <maintenance-view-materials [canManage]="canEdit()" [item]="request" />
             <maintenance-view-transaction [item]="request">
               @if (request.client) {
-                <a
-                  btn-default
-                  data-test="invoice-client"
-                  headerAction
-                  i18n
-                  icon="ri-add-line"
-                  size="sm"
-                  [routerLink]="invoiceLink(request.id)"
-                  >Invoice a client</a
-                >
+                <a data-test="invoice-client" headerAction i18n link-add [routerLink]="invoiceLink(request.id)">Invoice a client</a>
               }
             </maintenance-view-transaction>
             <maintenance-view-attachments [item]="request" />

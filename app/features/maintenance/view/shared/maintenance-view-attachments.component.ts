@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FilesComponent } from '@app/ui/files/list/files.component';
-import { ModalService } from '@app/ui/modal/modal.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { pluralForm } from '@app/ui/services/text/plural-form';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
 import { MaintenanceConfig } from '../../api/maintenance-terms';
@@ -18,8 +19,8 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
   selector: 'maintenance-view-attachments',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
     FilesComponent,
+    LinkAddDirective,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
@@ -33,18 +34,7 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
         <panel-main-title i18n>Attachments</panel-main-title>
         @if (canAdd()) {
           <panel-main-actions>
-            <button
-              *permissionTooltip="right"
-              btn-default
-              data-test="add-attachment"
-              i18n
-              icon="ri-add-line"
-              size="sm"
-              type="button"
-              (click)="add()"
-            >
-              Add
-            </button>
+            <button *permissionTooltip="right" data-test="add-attachment" i18n link-add type="button" (click)="add()">Add</button>
           </panel-main-actions>
         }
       </panel-main-header>
@@ -66,9 +56,9 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
 export class MaintenanceViewAttachmentsComponent {
   readonly item = input.required<MaintenanceRequest>();
 
+  private readonly dialogAction = inject(DialogActionService);
   private readonly events = inject(ActionEventService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
-  private readonly modalService = inject(ModalService);
   protected readonly right = { section: PermissionSection.Workorders, action: PermissionAction.Edit };
   protected readonly canAdd = computed(() => {
     const { files, status, video } = this.item();
@@ -77,7 +67,13 @@ export class MaintenanceViewAttachmentsComponent {
   });
 
   protected async add(): Promise<void> {
-    const modal = import('./maintenance-add-attachment-modal.component').then((file) => file.MaintenanceAddAttachmentModalComponent);
-    if (await this.modalService.ask(modal, this.item())) this.events.action$.next({ type: 'reload' });
+    const dialog = import('./maintenance-add-attachment-modal.component').then((file) => file.MaintenanceAddAttachmentModalComponent);
+    const isDone = await this.dialogAction.run(dialog, this.item(), (count) =>
+      pluralForm(count, {
+        single: $localize`Attachment has been added successfully`,
+        plural: $localize`Attachments have been added successfully`,
+      }),
+    );
+    if (isDone) this.events.action$.next({ type: 'reload' });
   }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, model } from '@angular/core';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -12,7 +12,7 @@ import { StripeConnectAccountActionService } from '../stripe-connect-account-act
 @Component({
   selector: 'stripe-connect-account-entity-owner-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, AvatarComponent, BadgeComponent, LinkIconDirective, MenuBtnIconDirective],
+  imports: [ActionMenuComponent, AvatarComponent, BadgeComponent, LinkAddDirective, MenuBtnIconDirective],
   templateUrl: './stripe-connect-account-entity-owner-list.component.html',
   styles: `
     h3 {

@@ -16,12 +16,12 @@ import { type Fee, FeeType } from '../../api/ownership';
 import type { Property } from '../../api/property';
 import { PropertyHelper } from '../../api/property.helper';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelEditBtnComponent } from '../panels/panel-edit-btn.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UserConnectionIconComponent } from '../panels/user-connection-icon.component';
 import { FetchPropertyOwners, PropertyState } from '../property.state';
 import { PropertyOwnersFormComponent } from './form/property-owners-form.component';
 import { PropertyOwnerActionService } from './property-owner-action.service';
-import { PropertyOwnersEditBtnComponent } from './property-owners-edit-btn.component';
 
 interface FeeCard {
   title: string;
@@ -35,12 +35,12 @@ interface FeeCard {
   imports: [
     BadgeComponent,
     NumberWithSuffixPipe,
-    PropertyOwnersEditBtnComponent,
+    PanelEditBtnComponent,
+    PanelMainPlaceholderComponent,
     PropertyOwnersFormComponent,
     RecordShareComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
-    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UserConnectionIconComponent,
   ],

@@ -1,30 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PartySide } from '@app/core/model/party-side';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Unit } from '../../api/unit';
 import { UnitActionService } from '../../forms/unit-action.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelEditBtnComponent } from './panel-edit-btn.component';
 import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.component';
 
 /** Who pays for water, power and the like. */
 @Component({
   selector: 'unit-responsibility',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnIconDirective,
-    FactsComponent,
-    LinkIconDirective,
-    PermissionTooltipDirective,
-    PanelMainPlaceholderComponent,
-    UnitPanelViewDetailsComponent,
-  ],
+  imports: [FactsComponent, PanelEditBtnComponent, PanelMainPlaceholderComponent, UnitPanelViewDetailsComponent],
   templateUrl: './unit-responsibility.component.html',
 })
 export class UnitResponsibilityComponent {
@@ -33,7 +22,6 @@ export class UnitResponsibilityComponent {
   private readonly events = inject(ActionEventService);
   private readonly unitActionService = inject(UnitActionService);
 
-  protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
   protected readonly utilities = computed(() => this.unit().options_utilities_payers ?? {});
   protected readonly count = computed(() => Object.keys(this.utilities()).length);
   protected readonly facts = computed((): Fact[] => [

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
@@ -28,8 +28,9 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
   imports: [
     FactsComponent,
     HomePapersComponent,
-    LinkIconDirective,
+    LinkAddDirective,
     NgTemplateOutlet,
+    PanelMainPlaceholderComponent,
     PanelPieceDirective,
     PermissionIfDirective,
     PermissionTooltipDirective,
@@ -37,7 +38,6 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     PropertyChartUnitsComponent,
     RouterLinkDirective,
     UnitFactsComponent,
-    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitProfileFeaturesComponent,
     ViewSectionComponent,

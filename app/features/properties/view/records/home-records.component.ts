@@ -2,11 +2,9 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject,
 import type { ListChanges } from '@app/core/http/list-changes';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
-import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -22,8 +20,7 @@ import { UnitSpecsCardComponent } from './unit-specs-card.component';
   selector: 'home-records',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDirective,
-    LinkIconDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
     PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
@@ -48,8 +45,7 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
+  private readonly dialogAction = inject(DialogActionService);
 
   protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
   protected readonly mayAdd = computed(() => !!this.kind().form && this.records().length < this.kind().most);
@@ -71,14 +67,13 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
 
   protected async edit(item?: Item): Promise<void> {
     const position = item ? this.records().indexOf(item) : this.records().length;
-    const saved = await this.modalService.ask(this.kind().form!(), {
+    await this.dialogAction.run(this.kind().form!(), {
       item,
       position,
       currency: this.currency(),
       isUnit: this.isUnit(),
       save: (changes) => this.send(changes),
     });
-    if (saved) this.notifyService.success($localize`Changes have been saved`);
   }
 
   protected async delete({ id }: Item): Promise<void> {

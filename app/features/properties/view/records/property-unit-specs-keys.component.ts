@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { PropertyKey } from '../../api/property-key';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
@@ -19,8 +18,7 @@ import { UnitSpecsCardComponent } from './unit-specs-card.component';
   selector: 'property-unit-specs-keys',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDirective,
-    LinkIconDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
     PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,

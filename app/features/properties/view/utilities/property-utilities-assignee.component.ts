@@ -5,8 +5,7 @@ import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { DefaultAssignee } from '@app/features/maintenance/api/default-assignee';
 import { MaintenanceDefaultAssigneeApi } from '@app/features/maintenance/api/maintenance-default-assignee.api';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
@@ -23,8 +22,7 @@ import { PropertyDefaultAssigneeActionService } from './property-default-assigne
   selector: 'property-utilities-assignee',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDirective,
-    LinkIconDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
     RecordShareComponent,
     PanelMainPlaceholderComponent,
@@ -39,36 +37,9 @@ import { PropertyDefaultAssigneeActionService } from './property-default-assigne
       panelTitle="Default maintenance assignee"
       [count]="assignees()?.length ?? 0"
     >
-      <ng-container slot="mobileBtn">
+      <ng-container slot="btn">
         @if (assignees()?.length === 0) {
-          <button
-            *permissionTooltip="right"
-            btn-icon
-            color="neutral"
-            data-test="add-assignee"
-            i18n-title
-            icon="ri-add-circle-line"
-            title="Add"
-            transparent
-            type="button"
-            (click)="edit()"
-          ></button>
-        }
-      </ng-container>
-      <ng-container slot="desktopBtn">
-        @if (assignees()?.length === 0) {
-          <button
-            *permissionTooltip="right"
-            data-test="add-assignee"
-            i18n
-            icon="ri-add-circle-line"
-            link-icon
-            size="sm"
-            type="button"
-            (click)="edit()"
-          >
-            Add
-          </button>
+          <button *permissionTooltip="right" data-test="add-assignee" i18n link-add type="button" (click)="edit()">Add</button>
         }
       </ng-container>
       <ng-container slot="body">

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
@@ -15,7 +15,7 @@ import { WebsiteLocationActionsService } from './website-location-actions.servic
   selector: 'website-locations',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    LinkDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
     PicklineFormsModule,
     SettingsFormComponent,
@@ -53,8 +53,7 @@ import { WebsiteLocationActionsService } from './website-location-actions.servic
           *permissionTooltip="right"
           data-test="add-location"
           i18n
-          icon="ri-add-circle-line"
-          link
+          link-add
           type="button"
           (click)="websiteLocationActionsService.showCreateModal()"
         >

@@ -4,7 +4,7 @@ import { withoutNotice } from '@app/core/http/request-context';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import type { User } from '@app/core/user/user';
 import { TeamMemberApi } from '@app/features/team/api/team-member.api';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -26,7 +26,7 @@ type Shown = Pick<User<string>, 'id'>;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AvatarComponent,
-    LinkDirective,
+    LinkAddDirective,
     PermissionTooltipDirective,
     PicklineFormsModule,
     SettingsFormComponent,
@@ -74,8 +74,7 @@ type Shown = Pick<User<string>, 'id'>;
           *permissionTooltip="right"
           data-test="add-team-member"
           i18n
-          icon="ri-add-circle-line"
-          link
+          link-add
           type="button"
           (click)="websiteContactActionsService.showCreateModal()"
         >
