@@ -290,7 +290,7 @@ it.each([
   expect(answer.status).toBe(status);
   expect(answer.headers['access-control-allow-origin']).toBe(status === 403 ? undefined : origin);
 
-  const asked = [{ origin }, { referer: `${origin}/page`, 'sec-fetch-site': 'same-site' }];
+  const asked: Record<string, string>[] = [{ origin }, { referer: `${origin}/page`, 'sec-fetch-site': 'same-site' }];
   for (const headers of asked) {
     expect([headers, (await landlord.ask('GET', '/%64ev/log', undefined, headers)).status]).toEqual([headers, isOwn ? 200 : 403]);
   }

@@ -253,7 +253,7 @@ export class Call extends Work {
   /** The asked page of a list, by the keys "page" and "take". */
   page<Item>(items: readonly Item[]): { list: Item[]; pagination: Pagination } {
     const page = this.positive('page', 1);
-    const take = this.positive('take', 20);
+    const take = Math.min(this.positive('take', 20), MOST_ROWS);
     const list = items.slice((page - 1) * take, page * take);
     const total_pages = Math.max(1, Math.ceil(items.length / take));
     return { list, pagination: { current_page: page, per_page: take, count: list.length, total: items.length, total_pages } };
@@ -288,6 +288,9 @@ export class Call extends Work {
     return value;
   }
 }
+
+/** Of a page. Whoever asks for more gets that many. */
+const MOST_ROWS = 9999;
 
 /** Costly values may be asked for anywhere, and staff who have chosen an organization send it with every request. */
 const isForAll = (key: string, value: FilterValue): boolean =>

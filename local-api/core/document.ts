@@ -1,7 +1,7 @@
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import type { FilterValue, Relation, Resource } from './feature';
-import { listed } from './listing';
+import { listed, tellEach } from './listing';
 import { DEMANDS, isRecord, splitList } from './query';
 import { type Told, each, tell } from './record';
 import type { Row } from './store';
@@ -31,10 +31,14 @@ export function itemDocument<R extends Row>(call: Call, resource: Resource<R>, r
   return { data, ...writer.rest() };
 }
 
-export function listDocument<R extends Row>(call: Call, resource: Resource<R>, from?: readonly R[]): Document {
+export function listDocument<R extends Row>(call: Call, resource: Resource<R>, from?: readonly R[]): Document | Promise<Document> {
   const others = Object.fromEntries(Object.entries(call.query).filter(([key]) => !OWN_KEYS.includes(key)));
   const { list, pagination, meta } = listed(call, resource, call.filter, others, from);
-  return { ...wholeListDocument(call, resource, list), meta: { ...meta, pagination } };
+  const writer = new Writer(call);
+  const paths = writer.paths(resource);
+  const whole = (data: Entry[]): Document => ({ data, ...writer.rest(), meta: { ...meta, pagination } });
+  const data = tellEach(call, resource, list, (row) => writer.entry(tell(call, resource, row), paths));
+  return Array.isArray(data) ? whole(data) : data.then(whole);
 }
 
 /** For a list without pages. */

@@ -3,7 +3,9 @@ import type { Call, Filter, Pagination } from './call';
 import { unanswered } from './errors';
 import type { Resource } from './feature';
 import { DEMANDS, splitList } from './query';
+import type { PlainRecord } from './record';
 import type { Row } from './store';
+import { inTurns } from './turns';
 
 interface Listing<R extends Row> {
   readonly list: readonly R[];
@@ -35,6 +37,21 @@ export function listed<R extends Row>(
   };
 }
 
+/** A long list takes several turns. Others may change and remove its rows meanwhile: each is told as it is by then. */
+export function tellEach<R extends Row, Told extends object>(
+  { store }: Call,
+  resource: Resource<R>,
+  rows: readonly R[],
+  tell: (row: R) => Told,
+): Told[] | Promise<Told[]> {
+  const stored = new Set(rows.filter((row) => store.find(resource, row.id) === row));
+  const told = inTurns(rows, (row) => {
+    const now = stored.has(row) ? store.find(resource, row.id) : row;
+    return now ? [tell(now)] : [];
+  });
+  return Array.isArray(told) ? told.flat() : told.then((all) => all.flat());
+}
+
 const PAGE_KEYS = ['sort', 'page', 'take', ...DEMANDS];
 
 /** As plain records. Filters stand at the top of the address. */
@@ -48,7 +65,9 @@ export function listRecords<R extends Row, D extends ApiRecord>(
   const asked = Object.entries(call.query).filter(([key]) => !PAGE_KEYS.includes(key));
   const [others, filter] = [true, false].map((isParam) => Object.fromEntries(asked.filter(([key]) => key in params === isParam)));
   const { list, pagination, meta } = listed(call, resource, filter!, others!, from);
-  return { list: list.map((row) => call.record(resource, row, include)), pagination, ...(Object.keys(meta).length && { meta }) };
+  const whole = (records: PlainRecord<D>[]) => ({ list: records, pagination, ...(Object.keys(meta).length && { meta }) });
+  const records = tellEach(call, resource, list, (row) => call.record(resource, row, include));
+  return Array.isArray(records) ? whole(records) : records.then(whole);
 }
 
 function sorted<R extends Row>(call: Call, resource: Resource<R>, rows: readonly R[]): readonly R[] {

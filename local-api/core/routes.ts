@@ -14,6 +14,7 @@ import { once } from './repetitions';
 import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
+import { inPieces } from './turns';
 import { isStaff } from './user';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -194,7 +195,9 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, access:
     return answer;
   });
   if (headers['content-range']) reply.code(206);
-  return reply.headers(headers).send(body);
+  const sent = inPieces(body);
+  if (sent !== body) reply.type('application/json; charset=utf-8');
+  return reply.headers(headers).send(sent);
 }
 
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';
