@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { Swimlane } from '@app/core/model/swimlane';
-import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { unitsWith } from '@app/features/properties/shared/units-with';
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
@@ -14,8 +13,7 @@ import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { SettingsApplicationRoute } from '../api/settings-application-route';
 import { ApplicationListActionsComponent } from './application-list-actions.component';
-import { ApplicationListTableComponent } from './application-list-table.component';
-import { LandlordApplicationCardComponent } from './landlord-application-card.component';
+import { applicationTable } from './application-table';
 import { listedApplicationQuery } from './listed-application';
 import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilter } from './landlord-application-list.filter';
 
@@ -25,17 +23,14 @@ import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilt
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ApplicationListActionsComponent,
-    ApplicationListTableComponent,
     HeaderPageSettingsComponent,
-    LandlordApplicationCardComponent,
     LeasingHeaderPageNavComponent,
     ListPageModule,
     PropertyFilterElementComponent,
     ReactiveFormsModule,
-    UserNamePipe,
   ],
   template: `
-    <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
+    <list-page [heading]="heading" [list]="list" [texts]="texts">
       <leasing-header-page-nav listHeading [title]="heading" />
       @if (!isMobile()) {
         <header-page-settings [route]="settingsLink" />
@@ -43,17 +38,6 @@ import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilt
       <ng-template listActions><application-list-actions /></ng-template>
       <ng-template filterContent="property_id" let-control>
         <property-unit-filter-select type="multiple" [formControl]="control" />
-      </ng-template>
-      <ng-template let-applications let-isInLane="isInLane" [listRows]="list">
-        @if (isMobile()) {
-          <div class="card-rows">
-            @for (item of applications; track item.id) {
-              <landlord-application-card [attr.data-test]="item.profile.name | userName" [isInLane]="isInLane" [item]="item" />
-            }
-          </div>
-        } @else {
-          <application-list-table [collection]="applications" [isInLane]="isInLane" />
-        }
       </ng-template>
     </list-page>
   `,
@@ -73,6 +57,7 @@ export class LandlordApplicationListComponent {
   };
 
   protected readonly list = new ListPage({
+    table: applicationTable(),
     filter: landlordApplicationListFilter,
     take: 12,
     follows: ApplicationEvent.Changed,

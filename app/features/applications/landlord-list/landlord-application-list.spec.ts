@@ -11,8 +11,8 @@ const open = async (address: string) => openScreen(address, { feature, host: awa
 
 it('shows who applies for each home, by what the landlord calls their status', async () => {
   const screen = await open('/applications?statuses=new&statuses=accepted&search=lind');
-  expect(await screen.texts('[data-test="Grace Lindqvist"] [data-test=companions]')).toEqual(['with Paul Lindqvist']);
-  expect(await screen.texts('application-list-table [data-test=status]')).toEqual(['In review', 'In review']);
+  expect(await screen.texts('[data-test="Grace Lindqvist"] [data-test=note]')).toEqual(['with Paul Lindqvist']);
+  expect(await screen.texts('td[data-test=status]')).toEqual(['In review', 'In review']);
   expect(document.body.textContent).toContain('Maple Court, Unit 4A');
   expect(document.body.textContent).toContain('( 2 Applications )');
 });

@@ -7,19 +7,17 @@ import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.compone
 import type { Application, ApplicationRecord } from '../api/application';
 import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
-import { ApplicationListTableComponent } from '../landlord-list/application-list-table.component';
+import { applicationTable } from '../landlord-list/application-table';
 import { listedApplicationQuery } from '../landlord-list/listed-application';
 
 /** On the page of a contact, those with which they have applied. */
 @Component({
   selector: 'application-related-table',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationListTableComponent, ListPageModule, ViewSectionComponent],
+  imports: [ListPageModule, ViewSectionComponent],
   template: `
     <view-section heading="Applications" i18n-heading icon="ri-file-list-2-line" [note]="list.total()">
-      <list-rows [texts]="texts">
-        <ng-template let-applications [listRows]="list"><application-list-table [collection]="applications" /></ng-template>
-      </list-rows>
+      <list-rows [list]="list" [texts]="texts" />
     </view-section>
   `,
 })
@@ -29,6 +27,7 @@ export class ApplicationRelatedTableComponent {
   private readonly applicationApi = inject(ApplicationJsonApi);
   protected readonly texts = { empty: $localize`No applications`, failed: $localize`The applications could not be loaded` };
   protected readonly list = new ListPage<Application, ApplicationRecord>({
+    table: applicationTable(),
     appends: true,
     take: 10,
     right: { section: PermissionSection.Applications, action: PermissionAction.View },

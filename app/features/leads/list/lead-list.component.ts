@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -9,18 +9,19 @@ import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/le
 import { ListingSelectComponent } from '@app/features/listings/pickers/listing-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { LeadEvent } from '../api/lead-event';
 import { LeadFaqUrlConfig } from '../api/lead-faq-url-config';
+import { leadCategoryI18n, leadEStatus, leadName } from '../api/lead-labels';
 import { LeadRoute } from '../api/lead-route';
-import { LeadApi, leadSort } from '../api/lead.api';
-import { LeadListItemComponent } from './lead-list-item.component';
-import { LeadListTableComponent } from './lead-list-table.component';
+import { LeadApi, type ListedLead, leadSort } from '../api/lead.api';
+import { LeadPhoneComponent } from './lead-phone.component';
+import { LeadActionService } from '../lead-action.service';
+import { LeadTimePipe } from '../shared/lead-time.pipe';
 import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
 
 @Component({
@@ -30,8 +31,6 @@ import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
     BtnDefaultDirective,
     ExportCsvDirective,
     FilterLimitDirective,
-    LeadListItemComponent,
-    LeadListTableComponent,
     LeasingHeaderPageNavComponent,
     ListPageModule,
     ListingSelectComponent,
@@ -39,10 +38,12 @@ import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
     SupportSiteUrlDirective,
   ],
   templateUrl: './lead-list.component.html',
+  providers: [LeadTimePipe],
 })
 export class LeadListComponent {
-  private readonly alignService = inject(AlignService);
+  private readonly leadActionService = inject(LeadActionService);
   private readonly leadApi = inject(LeadApi);
+  private readonly leadTime = inject(LeadTimePipe);
   private readonly userService = inject(UserService);
 
   protected readonly isMobile = inject(MediaService).isMobile;
@@ -53,10 +54,6 @@ export class LeadListComponent {
   protected readonly addRight = { section: PermissionSection.Leads, action: PermissionAction.Create };
   /** People have asked about homes that are let by now. */
   protected readonly listings = { with_unlisted: true };
-  protected readonly alignId = 'leads';
-  protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Column }));
-  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);
-  protected readonly cardAlign = computed(() => (this.isMobile() ? AlignType.Horizontal : AlignType.Column));
   protected readonly texts = {
     icon: 'ri-user-star-line',
     empty: $localize`No leads`,
@@ -70,6 +67,26 @@ export class LeadListComponent {
     take: 12,
     follows: LeadEvent.Changed,
     load: (query) => this.leadApi.getList(query),
+    table: {
+      alignId: 'leads',
+      columns: [
+        {
+          title: $localize`Lead`,
+          person: (lead) => ({ name: leadName(lead) }),
+          note: ({ name, category }) => name && leadCategoryI18n[category],
+        },
+        { title: $localize`Status`, key: 'status', status: ({ status }) => status, options: leadEStatus },
+        {
+          title: $localize`Phone`,
+          key: 'phone',
+          cell: drawnBy(LeadPhoneComponent, ({ phone }: ListedLead) => ({ value: phone })),
+          card: 'corner',
+        },
+        { title: $localize`Last action`, key: 'last-action', text: ({ last_action_at: at }) => this.leadTime.transform(at), card: 'note' },
+      ],
+      link: ({ id }) => LeadRoute.View(id),
+      actions: (lead) => this.leadActionService.actionsFor(lead),
+    },
   });
   protected readonly exported = computed(() => ({ ...this.list.value(), sort: leadSort }));
 }

@@ -1,9 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { forkJoin, map } from 'rxjs';
-import { TableCellAlignDirective, TableInfoTitleDirective } from '../../lists/table/table-pieces';
-import { TableComponent } from '../../lists/table/table.component';
-import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import type { LaneSource } from './list-lanes';
 import { ListPage } from './list-page';
 import { ListPageModule } from './list-page.module';
@@ -27,30 +24,15 @@ const statuses: LaneSource = {
 @Component({
   selector: 'guideline-lanes',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, ListPageModule, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
+  imports: [ListPageModule],
   template: `
-    <list-page heading="Notes" isTable [texts]="{ empty: 'No notes', failed: 'The notes could not be loaded' }">
+    <list-page
+      heading="Notes"
+      [list]="list"
+      [selection]="selection"
+      [texts]="{ empty: 'No notes', failed: 'The notes could not be loaded' }"
+    >
       <selection-bar [actions]="[]" [selection]="selection" />
-      <ng-template let-isInLane="isInLane" let-notes [listRows]="list">
-        <table table>
-          <tbody>
-            @for (note of notes; track note.id) {
-              <tr>
-                <td>
-                  <row-tick [row]="note" [selection]="selection">{{ note.title }}</row-tick>
-                </td>
-                <td>
-                  <table-info-title>{{ note.title }}</table-info-title>
-                </td>
-                @if (!isInLane) {
-                  <td>{{ note.status }}</td>
-                }
-                <td tableCellAlign="right">{{ note.amount | currencyFormat }}</td>
-              </tr>
-            }
-          </tbody>
-        </table>
-      </ng-template>
     </list-page>
   `,
 })
@@ -58,6 +40,13 @@ export default class LanesGuideline {
   protected readonly list = new ListPage({
     filter: sampleFilter,
     load: findSampleNotes,
+    table: {
+      columns: [
+        { title: 'Subject', text: ({ title }) => title },
+        { title: 'Status', text: ({ status }) => status, isLane: true },
+        { title: 'Amount', amount: ({ amount }) => ({ amount }) },
+      ],
+    },
     lanes: {
       key: 'guideline',
       by: statuses,

@@ -48,6 +48,8 @@ export interface ShownLane<Row> {
   title: string;
   /** "( 3 Keys )" */
   subtitle: string;
+  /** Of its rows, shown or not. */
+  total: number;
   /** Of rows that it shows at first. */
   count: number;
   /** Its rows, a few at a time. */
@@ -106,6 +108,7 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
     return lanes.map(({ id, title, total }) => ({
       id,
       title,
+      total,
       subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`,
       count: Math.min(total, TAKE),
       list: this.lists.get(id)!,

@@ -27,13 +27,18 @@ import {
   HeaderPageTitleComponent,
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
+import { HeaderPageAlignComponent } from '../../lists/header/header-page-align.component';
+import { HeaderPageSortComponent } from '../../lists/header/header-page-sort.component';
 import { HeaderPageSwimlaneComponent } from '../../lists/header/header-page-swimlane.component';
 import { MediaService } from '../../services/viewport/media.service';
 import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter/filter-template.directive';
 import { FilterComponent } from './filter/filter.component';
 import { HeaderPageFilterComponent } from './filter/header-page-filter.component';
 import type { ListPage } from './list-page';
-import { ListRowsComponent, ListRowsDirective, type ListTexts, reloadAfterActions } from './list-rows.component';
+import { ListRowsComponent, ListRowsDirective, type ListTexts, type ShownList, reloadAfterActions } from './list-rows.component';
+
+import { orderOptions } from './order-options';
+import type { Selection } from './selection';
 
 /** What can be done besides looking: "Add", "Import". It stands in the header, and in the middle of the page while there are no rows yet. */
 @Directive({ selector: 'ng-template[listActions]' })
@@ -44,10 +49,11 @@ export class ListActionsDirective {
 /**
  * A whole list page. See `list.guideline.ts` for one that shows everything:
  *
- *     <list-page heading="Notes" [texts]="texts">
+ *     <list-page heading="Notes" [list]="list" [texts]="texts">
  *       <ng-template listActions><a btn icon="ri-add-line" routerLink="/notes/add">Add note</a></ng-template>
- *       <ng-template [listRows]="list" let-notes>…</ng-template>
  *     </list-page>
+ *
+ * What its rows show is the `table` of the list; `<ng-template [listRows]="list" let-notes>` draws whatever is no table.
  *
  * An element with `listHeading` takes the place of the title. One with `listFigures` stands above the filter, `listFilterTool` beside
  * it, `listTabs` before it, and a `<selection-bar>` above lanes. `listPages` lead to sister lists, also while this one is empty.
@@ -58,10 +64,12 @@ export class ListActionsDirective {
   imports: [
     BtnIconDirective,
     FilterComponent,
+    HeaderPageAlignComponent,
     HeaderPageComponent,
     HeaderPageFilterComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
+    HeaderPageSortComponent,
     HeaderPageSwimlaneComponent,
     HeaderPageTitleComponent,
     HeaderPageTotalComponent,
@@ -93,6 +101,9 @@ export class ListActionsDirective {
 export class ListPageComponent<Row> implements OnInit {
   readonly heading = input.required<string>();
   readonly texts = input.required<ListTexts>();
+  /** With a `table`. */
+  readonly ownList = input<ShownList<Row>>(undefined, { alias: 'list' });
+  readonly selection = input<Selection<Row & { id: number | string }>>();
   readonly isTable = input(false, { transform: booleanAttribute });
   /** Of a frame that has them as its own content. */
   readonly frameFilters = input<readonly FilterTemplateDirective[]>([]);
@@ -101,12 +112,12 @@ export class ListPageComponent<Row> implements OnInit {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
+  protected readonly rows = contentChild<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly actions = contentChild(ListActionsDirective);
   private readonly ownFilters = contentChildren(FilterTemplateDirective);
   readonly filters = computed(() => [...this.ownFilters(), ...this.frameFilters()]);
 
-  protected readonly list = computed(() => this.rows().listRows() as ListPage<Row>);
+  protected readonly list = computed(() => (this.ownList() ?? this.rows()!.listRows()) as ListPage<Row>);
   protected readonly hasFilters = computed(() => Object.values(this.list().filter.fields).some(({ label }) => label));
   private readonly value = controlValueSignal(() => this.list().form);
   protected readonly isSearching = signal(false);
@@ -120,6 +131,9 @@ export class ListPageComponent<Row> implements OnInit {
     const { hasFailed, isEmpty, isFiltered, isForbidden } = this.list();
     return !isForbidden && (!isEmpty() || isFiltered() || hasFailed());
   });
+
+  /** Phones show no head whose columns could be pressed. */
+  protected readonly orders = computed(() => (this.isMobile() ? orderOptions(this.list()) : []));
 
   constructor() {
     reloadAfterActions(this.list);

@@ -8,13 +8,16 @@ import { ObjectHelper } from '@app/core/model/object.helper';
 import type { SortDirection } from '@app/core/model/sort-direction';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
-import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
-import { EMPTY, type Observable, Subject, catchError, concatMap, first, from, map, of, switchMap, tap } from 'rxjs';
+import { type FollowedEvents, followEvents, followRefusals } from '@app/core/realtime/follow-events';
+import { EMPTY, type Observable, Subject, catchError, concat, concatMap, first, from, map, of, switchMap, tap } from 'rxjs';
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
+import { AlignService } from '../../lists/header/align.service';
 import { PaginationConfig } from '../../lists/pagination/pagination.helper';
 import type { SortChange } from '../../lists/table/sort-group.directive';
+import { AlignType } from '../../forms/options/align-type.options';
 import { isSameValue } from '../../services/is-same-value';
+import type { RowTable } from '../table/column';
 import { ListAddress } from './list-address';
 import type { ListFilter, ListForm } from './list-filter';
 import { type LaneOptions, ListLanes, type ShownLane } from './list-lanes';
@@ -41,6 +44,8 @@ export interface ListOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
    * changes that `load` reads: give it the id of a record, not the record.
    */
   filter?: ListFilter<R>;
+  /** What its rows show. Without it, the page draws them by a template: `<ng-template [listRows]="list" let-rows>`. */
+  table?: RowTable<NoInfer<Row>>;
   /** Rows of a page. Without it, the host decides. */
   take?: number;
   /** Further rows are added to the others, and don't take their place. */
@@ -74,6 +79,8 @@ interface Answer<Row> extends ListAnswer<Row> {
   question: Question;
   /** Then it has no rows of its own. */
   lanes?: readonly ShownLane<Row>[];
+  /** Of the rows in all lanes, whose own number is that of the pagination. */
+  inLanes?: number;
 }
 
 /**
@@ -107,7 +114,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly question = computed(() => this.answer()?.question, { equal: isSameValue });
   readonly pagination = computed(() => this.answer()?.pagination);
   readonly meta = computed(() => this.answer()?.meta);
-  readonly total = computed(() => this.pagination()?.total ?? 0);
+  /** Of rows, wherever they stand. Those of further pages of lanes are counted after the first ones are shown. */
+  readonly total = computed(() => (this.lanes() ? this.answer()!.inLanes : this.pagination()?.total) ?? 0);
   /** Of a list that appends. */
   readonly hasNext = computed(() => (this.items()?.length ?? 0) < this.total());
   readonly isEmpty = computed(() => (this.lanes() ?? this.items())?.length === 0);
@@ -120,6 +128,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly isForbidden: boolean;
   readonly isAppending = !!this.options.appends;
   readonly isWhole = !!this.options.isWhole;
+  readonly table = this.options.table;
+  /** Rows or cards, as the user wants to have them. */
+  readonly align = signal(AlignType.Column);
   /** Whether the rows stand in lanes. */
   readonly grouping?: ListLanes<Row, R>;
 
@@ -131,7 +142,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private isFollowing = false;
 
   constructor(private readonly options: ListOptions<R, Row>) {
-    const { filter, follows, lanes, load, right } = options;
+    const { filter, follows, lanes, load, right, table } = options;
+    if (table?.alignId) this.align.set(inject(AlignService).get(table.alignId));
     this.isForbidden = !!right && !inject(PermissionService).hasPermission(right.section, right.action);
     const injector = inject(Injector);
     const listOf = (lane: ListOptions<R, Row>) => runInInjectionContext(injector, () => new ListPage(lane));
@@ -149,6 +161,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.address.changed$.pipe(takeUntilDestroyed()).subscribe(() => this.followAddress());
     if (this.isForbidden) return;
     if (follows) followEvents(follows, this);
+    else followRefusals(this);
     if (filter) this.reload();
     // Its inputs are there once the constructor has run.
     else effect(() => this.begin());
@@ -243,7 +256,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
       ? lanes$.pipe(
           switchMap(({ list, pagination }) =>
             // None of the rows may belong to a lane.
-            !pagination.total && this.options.lanes?.isOptional ? this.options.load(query) : of({ list: [], lanes: list, pagination }),
+            !pagination.total && this.options.lanes?.isOptional ? this.options.load(query) : this.countRows(list, pagination, query),
           ),
         )
       : this.options.load(query);
@@ -255,6 +268,21 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
         return of(undefined);
       }),
     );
+  }
+
+  private countRows(
+    lanes: readonly ShownLane<Row>[],
+    pagination: Pagination,
+    query: ListQuery<R>,
+  ): Observable<Omit<Answer<Row>, 'question'>> {
+    const answer = { list: [], lanes, pagination };
+    if (pagination.total_pages <= 1) return of({ ...answer, inLanes: lanes.reduce((all, { total }) => all + total, 0) });
+    const custom = { page: 1, take: 1 } as ListQuery<R>['custom'];
+    const counted$ = this.options.load({ ...query, custom }).pipe(
+      map(({ pagination: { total } }) => ({ ...answer, inLanes: total })),
+      catchError(() => EMPTY),
+    );
+    return concat(of(answer), counted$);
   }
 
   private show(answer: Answer<Row>): void {

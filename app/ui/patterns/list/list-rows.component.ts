@@ -28,28 +28,39 @@ import {
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
+import type { SortChange } from '../../lists/table/sort-group.directive';
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
 import { PanelMainPlaceholderComponent } from '../../panels/panel-main-placeholder.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { pluralForm } from '../../services/text/plural-form';
 import { RecordPage } from '../record/record-page';
+import { AlignType } from '../../forms/options/align-type.options';
+import { MediaService } from '../../services/viewport/media.service';
+import type { RowTable } from '../table/column';
+import { ColumnTableComponent, type Sorting } from '../table/column-table.component';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
+import type { Selection } from './selection';
 import { MoreRowsComponent } from './more-rows.component';
 import { RowsSkeletonComponent } from './rows-skeleton.component';
 
 /** What the rows need of `ListPage`. */
-export interface ShownList<Row> {
+export interface ShownList<Row> extends Partial<Sorting> {
   readonly items: Signal<readonly Row[] | undefined>;
   /** Under which the rows stand. */
   readonly lanes?: Signal<readonly ShownLane<Row>[] | undefined>;
   /** Whether they are to stand in lanes. */
   readonly grouping?: { readonly isUsed: Signal<boolean> };
+  /** What its rows show, unless a template draws them. */
+  readonly table?: RowTable<Row>;
+  readonly align?: Signal<AlignType>;
   /** What the rows answer: another filter, another page. */
   readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
+  /** Of rows, wherever they stand. */
+  readonly total?: Signal<number>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
   /** The user has no right to it. */
@@ -109,6 +120,7 @@ export class ListRowsDirective<Row> {
   encapsulation: ViewEncapsulation.None,
   imports: [
     BtnDefaultDirective,
+    ColumnTableComponent,
     FailurePlaceholderComponent,
     LaneRowsComponent,
     LinkDirective,
@@ -137,8 +149,12 @@ export class ListRowsComponent<Row> {
   readonly texts = input.required<ListTexts>();
   /** What to do while there are no rows yet. */
   readonly actions = input<TemplateRef<unknown>>();
-  /** Rows and pager share one white surface. */
+  /** Of rows that a template draws: they share one white surface with the pager. */
   readonly isTable = input(false, { transform: booleanAttribute });
+
+  /** With a `table`: `<list-rows [list]="list" [texts]="texts" />`. */
+  readonly ownList = input<ShownList<Row>>(undefined, { alias: 'list' });
+  readonly selection = input<Selection<Row & { id: number | string }>>();
 
   /** Given by a frame that has it as its own content. */
   readonly template = input<ListRowsDirective<Row>>();
@@ -147,9 +163,24 @@ export class ListRowsComponent<Row> {
   readonly changed = outputFromObservable(inject(ActionEventService, { self: true }).action$);
 
   private readonly content = contentChild<ListRowsDirective<Row>>(ListRowsDirective);
-  protected readonly rows = computed(() => (this.template() ?? this.content())!);
-  protected readonly list = computed(() => this.rows().listRows());
+  /** Draws the rows, unless the list says what they show. */
+  protected readonly rows = computed(() => this.template() ?? this.content());
+  protected readonly list = computed(() => (this.ownList() ?? this.rows()?.listRows())!);
+  private readonly isMobile = inject(MediaService).isMobile;
+  protected readonly hasCards = computed(() => this.isMobile() || this.list().align?.() === AlignType.Horizontal);
+  /** Rows and pager share one white surface. */
+  protected readonly isSurface = computed(() => this.isTable() || (!!this.list().table && !this.hasCards()));
   protected readonly hasRows = computed(() => !!(this.list().lanes?.() ?? this.list().items())?.length);
+  protected readonly sorting = computed(() => {
+    const { sort, sorted } = this.list();
+    return sort && sorted ? { sorted, sort: (change: SortChange) => this.list().sort!(change) } : undefined;
+  });
+  /** Rows that belong to the lanes of this page. */
+  protected readonly inLanes = computed(() =>
+    this.list()
+      .lanes?.()
+      ?.reduce((all, { total }) => all + total, 0),
+  );
   /** Why a filtered list is empty. */
   protected readonly nothingFound = computed(() => {
     const { total, isArchived } = this.list().elsewhere?.() ?? {};
