@@ -1,6 +1,6 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { SortDirection } from '@app/core/model/sort-direction';
+import type { SortDirection } from '@app/core/model/sort-direction';
 import { UrlService } from '@app/core/router/url.service';
 import { WayBack } from '@app/core/router/way-back';
 import { UserService } from '@app/core/user/user.service';
