@@ -1,6 +1,7 @@
 import { type Signal, inject } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { auditTime, filter, switchMap, take } from 'rxjs';
+import { type Observable, auditTime, filter, merge, switchMap, take } from 'rxjs';
+import { RefusedChanges } from '../http/refused-changes';
 import type { EventName } from './socket-event';
 import { SocketService } from './socket.service';
 
@@ -21,9 +22,17 @@ interface Follower {
  * constructor. Whatever happens while it reads leads to another reading after that.
  */
 export function followEvents(events: FollowedEvents, follower: Follower): void {
+  readAgain(merge(inject(SocketService).news([events].flat()), inject(RefusedChanges)), follower);
+}
+
+/** For what follows no events: has it read again once the host has refused a change. */
+export function followRefusals(follower: Follower): void {
+  readAgain(inject(RefusedChanges), follower);
+}
+
+function readAgain(reasons$: Observable<unknown>, follower: Follower): void {
   const isLoading$ = toObservable(follower.isLoading);
-  inject(SocketService)
-    .news([events].flat())
+  reasons$
     .pipe(
       auditTime(BURST),
       switchMap(() =>

@@ -17,8 +17,9 @@ import {
   signal,
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { OutsideRefusal, closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
+import { OutsideRefusal, closeNotice, errorBody, isRefused, toldFailures } from '@app/core/http/error-body';
 import type { Changes } from '@app/core/http/list-changes';
+import { RefusedChanges } from '@app/core/http/refused-changes';
 import { Sending } from '@app/core/http/sending';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { UIRouter } from '@uirouter/core';
@@ -76,6 +77,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private readonly host = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly modal = inject(ModalRef, { optional: true });
+  private readonly refusedChanges = inject(RefusedChanges);
   private readonly router = inject(UIRouter, { optional: true });
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
@@ -124,6 +126,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
     } catch (error) {
       if (!(error instanceof HttpErrorResponse || error instanceof OutsideRefusal)) this.errorHandler.handleError(error);
       if (!this.destroyRef.destroyed) this.refuse(error as object);
+      if (this.modal && isRefused(error)) this.refusedChanges.next();
       return false;
     } finally {
       this.markBusy(false);

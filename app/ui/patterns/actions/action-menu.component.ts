@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { isRefused } from '@app/core/http/error-body';
+import { RefusedChanges } from '@app/core/http/refused-changes';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import type { RawParams } from '@uirouter/core';
@@ -42,6 +44,7 @@ export class ActionMenuComponent {
 
   private readonly events = inject(ActionEventService, { optional: true });
   private readonly permissionService = inject(PermissionService);
+  private readonly refusedChanges = inject(RefusedChanges);
 
   protected readonly entries = computed(() =>
     this.actions()
@@ -50,7 +53,12 @@ export class ActionMenuComponent {
   );
 
   protected async run({ run, type = 'reload' }: Action): Promise<void> {
-    if ((await run?.()) === true) this.events?.action$.next({ type });
+    try {
+      if ((await run?.()) === true) this.events?.action$.next({ type });
+    } catch (error) {
+      if (isRefused(error)) this.refusedChanges.next();
+      throw error;
+    }
   }
 
   private isForbidden({ right }: Action): boolean {

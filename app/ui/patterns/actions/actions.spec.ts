@@ -12,11 +12,13 @@ import { ModalBase } from '../../modal/modal-base';
 import { ModalService } from '../../modal/modal.service';
 import { ConfirmHarness } from '../../modal/testing/confirm.harness';
 import { openScreen } from '../../testing/open-screen';
+import { RecordPage } from '../record/record-page';
 import { type Action, ActionMenuComponent } from './action-menu.component';
 import { ConfirmActionService } from './confirm-action.service';
 import { DialogActionService } from './dialog-action.service';
 
 @Component({
+  selector: 'note-menu',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ActionMenuComponent, MenuBtnIconDirective],
   template: '<action-menu [actions]="actions"><button menuBtnIcon></button></action-menu>',
@@ -42,6 +44,23 @@ class NoteMenuComponent {
     });
   }
 }
+
+@Component({
+  selector: 'note-status',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '<output>{{ page.record()?.status }}</output>',
+})
+class NoteStatusComponent {
+  private readonly api = inject(ApiService);
+  protected readonly page = new RecordPage({ id: () => 5, load: () => this.api.get<{ status: string }>('/notes/5') });
+}
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NoteMenuComponent, NoteStatusComponent],
+  template: '<note-status /><note-menu />',
+})
+class NotePageComponent {}
 
 it('offers what makes sense, and keeps in sight what is refused or forbidden', async () => {
   const member = { role: UserRole.LandlordAdmin, permissions: [] };
@@ -78,4 +97,17 @@ it.each([
   vi.spyOn(TestBed.inject(ModalService), 'ask').mockResolvedValue(result);
   const run = TestBed.inject(DialogActionService).run(Promise.resolve(NoteDialog), undefined, ({ title }) => `${title} has been saved`);
   expect([await run, await screen.notices()]).toEqual([isDone, notices]);
+});
+
+it('has the page read again what the host refuses to change', async () => {
+  let status = 'New';
+  const answers = { 'GET /notes/5': () => ({ status }), 'POST /notes/5/delete': refusal(409, { message: 'It is being worked on.' }) };
+  const screen = await openScreen(NotePageComponent, { answers });
+  expect(await screen.texts('output')).toEqual(['New']);
+  // By somebody else.
+  status = 'In progress';
+  await (await screen.get(MenuHarness)).choose('Delete');
+  await (await screen.get(InputHarness)).setValue('Old');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(() => screen.texts('output')).toEqual(['In progress']);
 });
