@@ -25,6 +25,11 @@ const parts = [
       return call.store.change(notes, call.id, change);
     });
     api.post('/payments', (call) => call.store.add(notes, call.body({ text: text(20) })));
+    api.post('/notes/only', (call) => {
+      const [known] = call.store.all(notes);
+      const sent = call.body({ text: text(20) });
+      return known ? call.store.change(notes, known.id, sent) : call.store.add(notes, sent);
+    });
     api.post('/notes/check', (call) => call.body({ text: text(20) }));
     api.post('/notes/slow', async (call) => {
       await new Promise((resolve) => setTimeout(resolve, 20));
@@ -69,7 +74,8 @@ describe('changed since', () => {
     ['is changed in the record of the first try', '/notes', 'Locks', 200, ['Locks']],
     ['stays as it was where the record refuses it', '/notes', 'Paid', 422, ['Keys']],
     ['is neither added nor changed where nothing can be changed', '/payments', 'Locks', 422, ['Keys']],
-    ['is carried out where the first try has added nothing', '/notes/check', 'Locks', 200, []],
+    ['is carried out where that adds nothing', '/notes/check', 'Locks', 200, []],
+    ['is carried out where it takes the place of the former', '/notes/only', 'Locks', 200, ['Locks']],
   ])('%s', async (_what, path, changed, status, expected) => {
     const first = await send(landlord, 'a', 'Keys', path);
     const second = await send(landlord, 'a', changed, path);

@@ -14,8 +14,6 @@ interface GivenAnswer extends Row {
   mark: string;
   sent: unknown;
   body: unknown;
-  /** Carried out once more, it would be there twice. */
-  isNew: boolean;
   until: number;
 }
 
@@ -50,15 +48,14 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
   const keep: Keep = ({ body, headers }) => {
     // Those with headers hold a file, which changes nothing.
     if (Object.keys(headers).length) return;
-    const isNew = asked.method === 'POST' && hasAdded(call);
+    // Thrown before it lands, such as a second payment.
+    if (given && asked.method === 'POST' && hasAdded(call)) throw invalid({ repetition: DONE });
     for (const { id } of store.all(givenAnswers).filter(({ until }) => until < time)) store.remove(givenAnswers, id);
     if (given) store.remove(givenAnswers, given.id);
-    store.add(givenAnswers, { userId: user.id, mark, sent: asked.body ?? null, body, isNew, until: time + SIX_HOURS });
+    store.add(givenAnswers, { userId: user.id, mark, sent: asked.body ?? null, body, until: time + SIX_HOURS });
   };
-  const repeat = ({ sent, body, isNew }: GivenAnswer): Promise<Answer> | Answer => {
-    if (isDeepStrictEqual(sent, asked.body ?? null)) return { body, headers: {} };
-    return isNew ? changeFirst(call, request, given!) : carryOut(keep);
-  };
+  const repeat = async ({ sent, body }: GivenAnswer): Promise<Answer> =>
+    isDeepStrictEqual(sent, asked.body ?? null) ? { body, headers: {} } : ((await changeFirst(call, request, given!)) ?? carryOut(keep));
   const answer = (async () => (given ? repeat(given) : carryOut(keep)))().finally(() => underWay.delete(key));
   underWay.set(key, answer);
   return answer;
@@ -69,15 +66,15 @@ function hasAdded(call: Call): boolean {
   return tables.some(([type, rows]) => [...rows].some(([id, row]) => row && !call.former({ type }, id)));
 }
 
-/** By the address below that of new records: "/notes/5" for "/notes". Whatever has none, such as a payment, stays as it is. */
+/** By the address below that of new records: "/notes/5" for "/notes". Nothing where there is none. */
 async function changeFirst(
   { asked, data, registry }: Call,
   { server, routeOptions, headers }: FastifyRequest,
   given: GivenAnswer,
-): Promise<Answer> {
+): Promise<Answer | undefined> {
   const id = idIn(given.body);
   const method = (['PATCH', 'PUT'] as const).find((each) => server.hasRoute({ method: each, url: `${routeOptions.url}/:id(^\\d+$)` }));
-  if (id === undefined || !method) throw invalid({ repetition: DONE });
+  if (asked.method !== 'POST' || id === undefined || !method) return undefined;
   const { 'idempotency-key': _mark, 'content-length': _length, ...others } = headers;
   const payload = changesSince(given.sent, asked.body) as object;
   const answer = await server.inject({ method, url: `${asked.path}/${id}`, headers: others, payload });

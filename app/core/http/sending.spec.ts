@@ -41,6 +41,14 @@ it('takes another text for another message', async () => {
   expect(await send(sender, 'Good morning')).not.toBe(first);
 });
 
+it('keeps the mark through the steps of a wizard that are taken once more', async () => {
+  const { send } = setUp();
+  const wizard = new Sending();
+  const first = await send(wizard, 'Lift');
+  await wizard.run(() => Promise.resolve());
+  expect(await send(wizard, 'Elevator')).toBe(first);
+});
+
 it('knows what an earlier try has sent when the last one ended before it', async () => {
   const { api, host } = setUp();
   const form = new Sending();

@@ -30,7 +30,7 @@ export class Sending {
     underWay.push(this);
     const sent = defer(send).pipe(
       // The same once more is meant so from now on.
-      tap({ complete: () => [this.marks, this.formerMarks].forEach((marks) => marks.clear()) }),
+      tap({ complete: () => this.forget() }),
       finalize(() => underWay.splice(underWay.indexOf(this), 1)),
     );
     return lastValueFrom(sent, { defaultValue: undefined as Answer });
@@ -43,6 +43,13 @@ export class Sending {
     const mark = this.formerMarks.get(request) ?? this.markOfChanged(address) ?? crypto.randomUUID();
     this.marks.set(request, mark);
     return mark;
+  }
+
+  /** What an earlier try has sent may still be without an answer: a wizard goes through its steps once more before it comes to that. */
+  private forget(): void {
+    const answered = new Set(this.marks.values());
+    this.formerMarks = new Map([...this.formerMarks].filter(([, mark]) => !answered.has(mark)));
+    this.marks.clear();
   }
 
   /** Where several were sent to one address, nothing tells which of them has changed. */

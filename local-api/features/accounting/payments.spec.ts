@@ -29,3 +29,14 @@ it('adds up what came in once, also when it was held before, and what went back 
   const { data } = (await by.get(`/transactions/payments?${refunds}`)).body;
   expect(data).toMatchObject([{ attributes: { amount: 0.2, method_details: '1042', details: 'Moved', is_refund: true } }]);
 });
+
+it('takes a payment once when its answer was lost, whatever its amount is by then', async () => {
+  const by = await client().signIn('pm');
+  const home = { client: { id: TENANT }, property_id: HOUSE, item_id: LEASE };
+  const transactions = [{ account_id: 98, date, amount: 500 }];
+  const invoice = (await by.post(T, { section: 'property_income', category: 'income', ...home, transactions })).body[0].id;
+  const pay = (amount: number) =>
+    by.ask('POST', `${T}/payments`, { payments: [{ transaction_id: invoice, date, amount }] }, { 'idempotency-key': 'lost' });
+  expect([(await pay(100)).status, (await pay(150)).status, (await pay(100)).status]).toEqual([200, 422, 200]);
+  expect((await by.get(`/transactions/${invoice}`)).body.data.attributes.balance).toBe(400);
+});
