@@ -3,8 +3,6 @@ import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { updateStored } from '@app/core/storage/update-stored';
 import { MediaService } from '../../services/viewport/media.service';
 
-type Pairs<Value> = [id: string, value: Value][];
-
 /** How lists are shown in this browser, whoever is signed in: one choice for each. */
 export abstract class ListChoices<Value> {
   protected abstract readonly storageKey: string;
@@ -14,13 +12,19 @@ export abstract class ListChoices<Value> {
 
   /** Before the first list opens. */
   async init(): Promise<void> {
-    this.choices = toMap(await this.localStorageService.get<Pairs<Value>>(this.storageKey).catch(() => null));
+    this.choices = this.read(await this.localStorageService.get<unknown>(this.storageKey).catch(() => null));
   }
 
   async set(id: string, value: Value): Promise<void> {
     this.choices.set(id, value);
-    await updateStored<Pairs<Value>>(this.localStorageService, this.storageKey, (stored) => [...toMap(stored).set(id, value)]);
+    await updateStored<unknown>(this.localStorageService, this.storageKey, (stored) => this.write(this.read(stored).set(id, value)));
+  }
+
+  protected read(stored: unknown): Map<string, Value> {
+    return new Map(Array.isArray(stored) ? (stored as [string, Value][]) : []);
+  }
+
+  protected write(choices: Map<string, Value>): unknown {
+    return [...choices];
   }
 }
-
-const toMap = <Value>(stored: Pairs<Value> | null): Map<string, Value> => new Map(Array.isArray(stored) ? stored : []);

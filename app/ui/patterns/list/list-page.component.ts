@@ -28,6 +28,7 @@ import {
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
 import { HeaderPageAlignComponent } from '../../lists/header/header-page-align.component';
+import { HeaderPageSizeComponent } from '../../lists/header/header-page-size.component';
 import { HeaderPageSortComponent } from '../../lists/header/header-page-sort.component';
 import { HeaderPageSwimlaneComponent } from '../../lists/header/header-page-swimlane.component';
 import { MediaService } from '../../services/viewport/media.service';
@@ -69,6 +70,7 @@ export class ListActionsDirective {
     HeaderPageFilterComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
+    HeaderPageSizeComponent,
     HeaderPageSortComponent,
     HeaderPageSwimlaneComponent,
     HeaderPageTitleComponent,

@@ -13,6 +13,7 @@ import { EMPTY, type Observable, Subject, catchError, concat, concatMap, first, 
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
 import { AlignService } from '../../lists/header/align.service';
+import { RowSizeService } from '../../lists/header/row-size.service';
 import { PaginationConfig } from '../../lists/pagination/pagination.helper';
 import type { SortChange } from '../../lists/table/sort-group.directive';
 import { AlignType } from '../../forms/options/align-type.options';
@@ -131,6 +132,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly table = this.options.table;
   /** Rows or cards, as the user wants to have them. */
   readonly align = signal(AlignType.Column);
+  readonly isCompact = signal(false);
   /** Whether the rows stand in lanes. */
   readonly grouping?: ListLanes<Row, R>;
 
@@ -144,6 +146,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   constructor(private readonly options: ListOptions<R, Row>) {
     const { filter, follows, lanes, load, right, table } = options;
     if (table?.alignId) this.align.set(inject(AlignService).get(table.alignId));
+    if (table?.sizeId) this.isCompact.set(inject(RowSizeService).isCompact(table.sizeId));
     this.isForbidden = !!right && !inject(PermissionService).hasPermission(right.section, right.action);
     const injector = inject(Injector);
     const listOf = (lane: ListOptions<R, Row>) => runInInjectionContext(injector, () => new ListPage(lane));

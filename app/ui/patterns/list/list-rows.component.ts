@@ -56,6 +56,7 @@ export interface ShownList<Row> extends Partial<Sorting> {
   /** What its rows show, unless a template draws them. */
   readonly table?: RowTable<Row>;
   readonly align?: Signal<AlignType>;
+  readonly isCompact?: Signal<boolean>;
   /** What the rows answer: another filter, another page. */
   readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
@@ -167,7 +168,10 @@ export class ListRowsComponent<Row> {
   protected readonly rows = computed(() => this.template() ?? this.content());
   protected readonly list = computed(() => (this.ownList() ?? this.rows()?.listRows())!);
   private readonly isMobile = inject(MediaService).isMobile;
-  protected readonly hasCards = computed(() => this.isMobile() || this.list().align?.() === AlignType.Horizontal);
+  private readonly isGrid = computed(() => !this.isMobile() && this.list().align?.() === AlignType.Horizontal);
+  protected readonly hasCards = computed(() => this.isMobile() || this.isGrid());
+  /** Where a list has both, its template draws the cards of the desk. */
+  protected readonly isTableShown = computed(() => !!this.list().table && !this.isGrid());
   /** Rows and pager share one white surface. */
   protected readonly isSurface = computed(() => this.isTable() || (!!this.list().table && !this.hasCards()));
   protected readonly hasRows = computed(() => !!(this.list().lanes?.() ?? this.list().items())?.length);

@@ -1,23 +1,36 @@
 import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  type Type,
+  afterRenderEffect,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { SortDirection } from '@app/core/model/sort-direction';
 import { sum } from '@app/core/model/money';
 import { LinkDirective } from '../../buttons/link.directive';
-import { AvatarComponent } from '../../display/avatar/avatar.component';
+import { AvatarComponent, type AvatarItem } from '../../display/avatar/avatar.component';
 import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
+import type { EStatusOptions } from '../../display/status/e-status-options';
 import { EStatusComponent } from '../../display/status/e-status.component';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
 import type { SortChange } from '../../lists/table/sort-group.directive';
 import { SKELETON_ROWS } from '../../lists/table/table-tokens';
 import { CurrencyService } from '../../services/currency/currency.service';
 import { DateFormatService } from '../../services/dates/date-format.service';
+import { scrollIntoView } from '../../services/scroll-into-view';
 import { EMPTY_MARK } from '../../services/text/empty-mark';
 import { MediaService } from '../../services/viewport/media.service';
 import { ActionMenuComponent } from '../actions/action-menu.component';
 import { RowTickComponent } from '../list/row-tick.component';
+import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
-import { type Column, type RowLink, type RowTable, kindOf, placesOf, sumOf, widthOf } from './column';
+import { type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf, widthOf } from './column';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
@@ -26,6 +39,28 @@ type Ticked<Row> = Row & { id: number | string };
 export interface Sorting {
   sorted(): Partial<Record<string, SortDirection>>;
   sort(change: SortChange): void;
+}
+
+/** What stands in one. */
+interface Cell {
+  text?: string;
+  isEmpty?: boolean;
+  component?: Type<unknown>;
+  inputs?: Record<string, unknown>;
+  status?: PropertyKey | null;
+  options?: EStatusOptions;
+  /** Its text is left to the icon. */
+  isIcon?: boolean;
+  person?: AvatarItem;
+  /** Who follow the first one. */
+  others?: string;
+  more?: number;
+  to?: ReturnType<typeof toLink>;
+  below?: Text;
+  note?: Text;
+  tooltip?: string | null;
+  icon?: { icon: string; title: string } | null;
+  tone?: string | null;
 }
 
 const orders = { [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descending' } as const;
@@ -47,12 +82,14 @@ const orders = { [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descen
     NgTemplateOutlet,
     RouterLinkDirective,
     RowTickComponent,
+    TickAllComponent,
     TooltipDirective,
   ],
   templateUrl: './column-table.component.html',
   styleUrl: './column-table.component.css',
   host: {
     '[class.is-cards]': 'hasCards()',
+    '[class.is-compact]': 'isCompact() && !hasCards()',
     '[class.is-head]': 'isHead()',
     '[class.is-lane]': 'isInLane()',
     '[style.--columns]': 'widths()',
@@ -63,6 +100,7 @@ export class ColumnTableComponent<Row> {
   readonly rows = input.required<readonly Row[]>();
   /** Cards on the desk too. */
   readonly isCards = input(false, { transform: booleanAttribute });
+  readonly isCompact = input(false, { transform: booleanAttribute });
   /** The head stands above all lanes, and what a lane is in its heading. */
   readonly isInLane = input(false, { transform: booleanAttribute });
   /** The head alone: that of the lanes below. */
@@ -78,13 +116,20 @@ export class ColumnTableComponent<Row> {
 
   protected readonly skeletons = Array.from({ length: inject(SKELETON_ROWS, { optional: true }) ?? 0 });
   protected readonly hasCards = computed(() => this.isMobile() || this.isCards());
+  private readonly place = computed(() => ({ isInLane: this.isInLane(), isCard: this.hasCards() }));
   protected readonly columns = computed(() => {
-    const columns = this.table().columns.filter(({ isLane, isShown = true }) => isShown && !(isLane && (this.isInLane() || this.isHead())));
+    const isCompact = this.isCompact() && !this.hasCards();
+    const columns = this.table()
+      .columns.filter(({ isLane, isShown = true }) => isShown && !(isLane && (this.isInLane() || this.isHead())))
+      .flatMap((column): Column<Row>[] => (isCompact && column.below ? [{ ...column, below: undefined }, column.below] : [column]));
     const places = placesOf(columns);
     return columns.map((column, index) => {
       const [place, kind] = [places[index]!, kindOf(column)];
+      const title =
+        column.below && !this.hasCards() ? $localize`${column.title}:title: & ${column.below.title.toLowerCase()}:below:` : column.title;
       // Badges and the like say by themselves what they are.
-      return { column, place, kind, isNamed: this.hasCards() && ['line', 'end'].includes(place) && !['status', 'cell'].includes(kind) };
+      const isNamed = this.hasCards() && ['line', 'end'].includes(place) && !['status', 'cell'].includes(kind);
+      return { column, place, kind, title, isNamed };
     });
   });
   protected readonly widths = computed(() =>
@@ -96,19 +141,30 @@ export class ColumnTableComponent<Row> {
   );
   /** What each row shows, worked out once. */
   protected readonly shown = computed(() => {
-    const { actions, link } = this.table();
+    const { actions, heading, isWanted, key, link } = this.table();
     const columns = this.columns();
-    return this.rows().map((row, index) => {
-      const cells = columns.map(({ column }) => ({
-        ...this.show(column, row),
-        note: column.note?.(row),
-        tooltip: column.tooltip?.(row),
-      }));
+    const rows = this.rows();
+    return rows.map((row, index) => {
+      const cells = columns.map(({ column }) => this.fill(column, row));
       const title = cells[columns.findIndex(({ place }) => place === 'title')];
-      const notes = cells.flatMap(({ text }, at) => (columns[at]!.place === 'note' && text !== EMPTY_MARK ? text : []));
-      if (title && this.hasCards() && notes.length) title.note = [title.note, ...notes].filter(Boolean).join(' · ');
       const name = title?.text;
-      return { row: row as Ticked<Row>, index, name, cells, link: toLink(link?.(row)), actions: actions?.(row) };
+      if (title && this.hasCards()) {
+        const others = cells.flatMap((cell, at) => (columns[at]!.place === 'note' && !cell.isEmpty ? [cell.text, cell.note] : []));
+        title.note = [title.below, title.note, ...others].filter(Boolean).join(' · ');
+        title.below = undefined;
+      }
+      const above = heading?.(row);
+      return {
+        row: row as Ticked<Row>,
+        index,
+        name,
+        cells,
+        key: key?.(row) ?? name,
+        heading: above && (!index || heading!(rows[index - 1]!) !== above) ? above : null,
+        isWanted: isWanted?.(row),
+        link: toLink(link?.(row)),
+        actions: actions?.(row),
+      };
     });
   });
   protected readonly sums = computed(() => {
@@ -117,6 +173,15 @@ export class ColumnTableComponent<Row> {
   });
 
   protected readonly totals = { all: $localize`Total`, page: $localize`Total of this page` };
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const wanted = computed(() => this.shown().find(({ isWanted }) => isWanted)?.row.id);
+    afterRenderEffect(() => {
+      const row = wanted() !== undefined && host.querySelector<HTMLElement>('.is-wanted');
+      if (row) scrollIntoView(row, 'start');
+    });
+  }
 
   protected orderOf({ sort }: Column<Row>): 'ascending' | 'descending' | 'none' | null {
     if (!sort || !this.sorting()) return null;
@@ -132,22 +197,41 @@ export class ColumnTableComponent<Row> {
     this.sorting()!.sort({ key: sort!, direction: current ? next[current] : SortDirection.ASC });
   }
 
-  private show(column: Column<Row>, row: Row) {
+  private fill(column: Column<Row>, row: Row): Cell {
+    const shown = this.show(column, row);
+    const below = column.below && this.show(column.below, row);
+    // An amount needs its name beside another one.
+    const isNamed = column.below && 'amount' in column.below;
+    return {
+      ...shown,
+      ...(shown.isEmpty && { text: String(column.none?.(row) ?? '') || EMPTY_MARK }),
+      below: below?.isEmpty ? column.below?.none?.(row) : isNamed ? `${column.below!.title} ${below!.text}` : below?.text,
+      note: column.note?.(row, this.place()),
+      tooltip: column.tooltip?.(row),
+      icon: column.icon?.(row),
+      tone: column.tone?.(row),
+    };
+  }
+
+  private show(column: ColumnValue<Row>, row: Row): Cell {
     if ('cell' in column) {
       const inputs = column.cell.inputs(row);
-      return inputs ? { component: column.cell.component, inputs } : { text: EMPTY_MARK };
+      return inputs ? { component: column.cell.component, inputs } : { isEmpty: true };
     }
     if ('person' in column) {
-      const person = column.person(row);
-      return { text: person?.name || EMPTY_MARK, person };
+      const [person, ...others] = [column.person(row) ?? []].flat() as AvatarItem[];
+      return { ...toText(person?.name), person, others: others.map(({ name }) => name).join(', '), more: others.length };
     }
-    if ('status' in column) return { status: column.status(row), options: column.options };
-    if ('day' in column) return { text: this.showDay(column.day(row)) };
-    if ('amount' in column) return { text: this.showMoney(column.amount(row)) };
-    if ('count' in column) return { text: this.showCount(column.count(row)) };
-    if ('text' in column) return { text: String(column.text(row) ?? '') || EMPTY_MARK };
-    const link = column.link(row);
-    return { text: String(link?.text ?? '') || EMPTY_MARK, to: toLink(link?.to) };
+    if ('status' in column) {
+      const status = column.status(row);
+      return { status, options: column.options, isIcon: column.isIcon, isEmpty: status == null };
+    }
+    if ('day' in column) return toText(this.showDay(column.day(row)));
+    if ('amount' in column) return toText(this.showMoney(column.amount(row)));
+    if ('count' in column) return toText(this.showCount(column.count(row)));
+    if ('text' in column) return toText(column.text(row, this.place()));
+    const link = column.link(row, this.place());
+    return { ...toText(link?.text), to: toLink(link?.to) };
   }
 
   private showDay(value: string | null | undefined): string {
@@ -173,6 +257,11 @@ export class ColumnTableComponent<Row> {
     return undefined;
   }
 }
+
+const toText = (value: string | number | null | undefined): Cell => {
+  const text = String(value ?? '');
+  return { text, isEmpty: !text || text === EMPTY_MARK };
+};
 
 function toLink(link: RowLink | null | undefined) {
   if (!link) return undefined;

@@ -5,7 +5,7 @@ import type { AvatarItem } from '../../display/avatar/avatar.component';
 import type { EStatusOptions } from '../../display/status/e-status-options';
 import type { Action } from '../actions/action-menu.component';
 
-type Text = string | number | null | undefined;
+export type Text = string | number | null | undefined;
 
 /** An in-app path, with its query where it has one. */
 export type RowLink = string | { path: string; queryParams: RawParams };
@@ -16,15 +16,29 @@ export interface Money {
   currency?: string | null;
 }
 
+/** Where a cell stands: what says the same beside it can be left out. */
+export interface CellPlace {
+  isInLane: boolean;
+  isCard: boolean;
+}
+
 interface ColumnFrame<Row> {
   /** At the head; before the value on phones. */
   title: string;
   /** Names its cells for tests. */
   key?: string;
   /** A quieter line below the value. */
-  note?(row: Row): Text;
+  note?(row: Row, place: CellPlace): Text;
+  /** A second value below the first: "Total & paid". In compact rows it has a column of its own. */
+  below?: Pick<ColumnFrame<Row>, 'key' | 'none' | 'title'> & ColumnValue<Row>;
   /** What the value means. */
   tooltip?(row: Row): string | null | undefined;
+  /** Stands beside the value, and says what it means. */
+  icon?(row: Row): { icon: string; title: string } | null | undefined;
+  /** Green for what comes in, red for what has gone wrong. */
+  tone?(row: Row): 'good' | 'bad' | null;
+  /** In place of "—": "Hidden contact". */
+  none?(row: Row): Text;
   /** By which the host sorts. */
   sort?: string;
   /** "2fr" of what others leave, or "140px". */
@@ -41,13 +55,14 @@ interface ColumnFrame<Row> {
 }
 
 /** What a cell shows. Nothing shows as "—". */
-type ColumnValue<Row> =
-  | { text(row: Row): Text }
-  | { person(row: Row): AvatarItem | null | undefined }
-  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions }
+export type ColumnValue<Row> =
+  | { text(row: Row, place: CellPlace): Text }
+  /** Of several, the first one, and how many follow. */
+  | { person(row: Row): AvatarItem | readonly AvatarItem[] | null | undefined }
+  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions; isIcon?: boolean }
   /** A day, or the day of a moment. */
   | { day(row: Row): string | null | undefined }
-  | { link(row: Row): { text: Text; to: RowLink } | null | undefined }
+  | { link(row: Row, place: CellPlace): { text: Text; to: RowLink | null } | null | undefined }
   /** `sum` adds up what is shown, or is what the host has added up. */
   | { amount(row: Row): Money | null | undefined; sum?: true | (() => readonly Money[] | undefined) }
   | { count(row: Row): number | null | undefined; sum?: true | (() => number | undefined) }
@@ -81,9 +96,22 @@ export type Column<Row> = ColumnFrame<Row> & ColumnValue<Row>;
 export interface RowTable<Row> {
   columns: readonly Column<Row>[];
   link?(row: Row): RowLink | null;
-  actions?(row: Row): Action[];
-  /** Rows that can be shown as cards on the desk too: under it the browser keeps what the user wants. */
+  actions?(row: Row): readonly Action[];
+  /** Above the first of those that share it, such as a month. */
+  heading?(row: Row): string | null;
+  /** Where a link has led to. */
+  isWanted?(row: Row): boolean;
+  /** Names a row for tests, unless its title does. */
+  key?(row: Row): string;
+  /** The head ticks all rows: there is no `<selection-bar>`. */
+  ticksAll?: boolean;
+  /**
+   * Rows that can be shown as cards on the desk too: under it the browser keeps what the user wants. A template of the page draws them,
+   * where they show more than the table: `<ng-template [listRows]="list" let-homes>`.
+   */
   alignId?: string;
+  /** Rows that can be made compact: the same. */
+  sizeId?: string;
 }
 
 type Kind = 'text' | 'person' | 'status' | 'day' | 'link' | 'amount' | 'count' | 'cell';

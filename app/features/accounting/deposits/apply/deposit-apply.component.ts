@@ -23,7 +23,7 @@ import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { from, map, of } from 'rxjs';
 import { AmountsPageComponent } from '../../shared/amounts/amounts-page.component';
-import { TickAllComponent } from '../../shared/amounts/tick-all.component';
+import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
 import type { LiabilityAccount } from '../../transaction/api/liability-account';
 import type { Transaction } from '../../transaction/api/transaction';

@@ -29,7 +29,7 @@ import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { of } from 'rxjs';
 import { AmountsPageComponent } from '../../shared/amounts/amounts-page.component';
-import { TickAllComponent } from '../../shared/amounts/tick-all.component';
+import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
 import type { LiabilityAccount } from '../../transaction/api/liability-account';
 import type { Payment } from '../../transaction/api/payment';

@@ -14,7 +14,7 @@ import { TableComponent } from '@app/ui/lists/table/table.component';
 import { RowTickComponent } from '@app/ui/patterns/list/row-tick.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { TickAllComponent } from '../../shared/amounts/tick-all.component';
+import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionRoute } from '../api/transaction-route';
 import { TransactionTableStatusComponent } from '../shared/transaction-status.component';

@@ -4,7 +4,7 @@ import { TableSortDirective, TableSortGroupDirective } from '@app/ui/lists/table
 import { TableViewSizeDirective } from '@app/ui/lists/table/table.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import type { Selection } from '@app/ui/patterns/list/selection';
-import { TickAllComponent } from '../../shared/amounts/tick-all.component';
+import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionSort } from '../api/transaction-terms';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
-import type { Selection } from '@app/ui/patterns/list/selection';
+import { ControlCheckboxComponent } from '../../forms/checkbox/control-checkbox.component';
+import type { Selection } from './selection';
 
 /** Stands above the ticks of the rows. */
 @Component({
