@@ -6,6 +6,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Data, Socket } from './data';
 import { sessionTable } from './tables';
+import { toJson } from './time';
 import { userTable } from './user';
 import type { Work } from './work';
 
@@ -101,4 +102,4 @@ function read(text: string): { event?: unknown; channel: string; auth?: unknown 
 
 /** The protocol wants the data as a text inside the text. */
 const tell = ({ connection }: { connection: WebSocket }, event: string, data: unknown, channel?: string): void =>
-  connection.send(JSON.stringify({ event, channel, data: JSON.stringify(data) }));
+  connection.send(JSON.stringify({ event, channel, data: toJson(data) }));

@@ -12,3 +12,14 @@ it("gives a team member the day of the account owner's zone", async () => {
   await landlord.patch('/common/account', { time_zone: 'Asia/Tokyo' });
   expect(await days()).toEqual(['2026-05-04', '2026-05-04']);
 });
+
+it('tells every moment with its zone, and leaves alone what somebody has typed', async () => {
+  const moment = '2026-05-04 03:00:00';
+  const post = { created_at: moment, title: moment, comments: [{ last_viewed_at: null, posted_until: moment }], start_date: '2026-05-04' };
+  const client = await testApi([], [routes((api) => api.get('/post', () => post))]);
+  expect((await (await client().signIn('landlord')).get('/post')).body).toEqual({
+    ...post,
+    created_at: '2026-05-04T03:00:00.000Z',
+    comments: [{ last_viewed_at: null, posted_until: '2026-05-04T03:00:00.000Z' }],
+  });
+});

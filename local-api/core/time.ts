@@ -9,12 +9,24 @@ export interface DayRange {
 /** Where the service is at home, and each account until it says otherwise. */
 export const HOME_ZONE = 'America/New_York';
 
-/** Date-times travel as "yyyy-MM-dd HH:mm:ss" in UTC. */
+/** Rows hold moments as "yyyy-MM-dd HH:mm:ss" in UTC. */
 export const toServerTime = (milliseconds: number): string => new Date(milliseconds).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The moment as clients get it, with its zone. */
+export const instantOf = (moment: string): string => `${moment.replace(' ', 'T')}.000Z`;
+
+export const millisecondsOf = (moment: string): number => Date.parse(instantOf(moment));
+
+/** By the name too: what somebody has typed stays as it is, even if it looks like a moment. */
+const HELD_MOMENT = /("\w+_(?:at|date|until)":)"(\d{4}-\d\d-\d\d \d\d:\d\d:\d\d)"/g;
+
+/** Whatever leaves the host goes through here, so that every client reads the same moment, whoever has stored it. */
+export const toJson = (body: unknown): string =>
+  JSON.stringify(body).replace(HELD_MOMENT, (_, key: string, moment: string) => `${key}"${instantOf(moment)}"`);
 
 /** Whether there is such a moment. */
 export function isServerTime(text: string): boolean {
-  const time = Date.parse(`${text.replace(' ', 'T')}Z`);
+  const time = millisecondsOf(text);
   // February 30 can be read, but is another day.
   return !Number.isNaN(time) && toServerTime(time) === text;
 }

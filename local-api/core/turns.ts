@@ -1,5 +1,6 @@
 import { Readable } from 'node:stream';
 import { setImmediate } from 'node:timers/promises';
+import { toJson } from './time';
 
 /** Nobody notices that somebody else was served for so long. */
 const MILLISECONDS = 30;
@@ -35,7 +36,7 @@ function* piecesOf(body: object): Generator<string> {
     if (value === undefined) continue;
     yield `${sign}${JSON.stringify(key)}:`;
     if (Array.isArray(value)) yield* itemsOf(value);
-    else yield JSON.stringify(value);
+    else yield toJson(value);
     sign = ',';
   }
   yield '}';
@@ -44,7 +45,7 @@ function* piecesOf(body: object): Generator<string> {
 function* itemsOf(items: readonly unknown[]): Generator<string> {
   yield '[';
   for (let index = 0; index < items.length; index += PIECE) {
-    yield `${index ? ',' : ''}${JSON.stringify(items.slice(index, index + PIECE)).slice(1, -1)}`;
+    yield `${index ? ',' : ''}${toJson(items.slice(index, index + PIECE)).slice(1, -1)}`;
   }
   yield ']';
 }

@@ -50,7 +50,7 @@ describe('global banners', () => {
     expect(await shown()).toEqual([]);
     announce('2027-05-01T10:00:00Z');
     announce('2027-05-02T10:00:00Z');
-    const ahead = 'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 06:00 AM. Keystead will be unavailable for few minutes.';
+    const ahead = 'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 6:00 AM. Keystead will be unavailable for few minutes.';
     expect(await shown()).toEqual([ahead]);
     events.next({ event: SocketEvent.ApplicationDown });
     expect(await shown()).toEqual([expect.stringMatching(DOWN)]);

@@ -34,6 +34,6 @@ export class GlobalMaintenanceModeComponent {
   private readonly isDown = toSignal(inject(MaintenanceModeSocketService).isDown$);
   protected readonly time = computed(() => {
     const isAhead = !this.isDown() && toDateTime(this.date()).toDate() > this.now();
-    return isAhead ? this.dateFormatService.formatInTimeZone(this.date(), 'datetime') : '';
+    return isAhead ? this.dateFormatService.format(this.date(), 'datetime') : '';
   });
 }

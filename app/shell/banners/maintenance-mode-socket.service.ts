@@ -67,7 +67,7 @@ export class MaintenanceModeSocketService {
       if (this.bars && !window.isApp) return;
       // It brings the library for dates, which a first screen does without.
       const { DateFormatService } = await import('@app/ui/services/dates/date-format.service');
-      const time = this.injector.get(DateFormatService).formatInTimeZone(data.mode_enables_at.datetime, 'datetime');
+      const time = this.injector.get(DateFormatService).format(data.mode_enables_at.datetime, 'datetime');
       const message = $localize`Attention! Maintenance mode is coming soon. ${window.company.title} software will be temporary unavailable at ${time}`;
       this.notifyService.success(message, { delay: ANNOUNCEMENT_TIME });
     });

@@ -16,6 +16,7 @@ import { leases } from '../leases/leases';
 import { printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreements, signers } from './agreements';
 import { keepPapers } from './signed-papers';
+import { instantOf, millisecondsOf } from '../../core/time';
 
 /** Oak House, of Ethan and Naomi Brooks. */
 const LEASE = { accountId: 2, lease_id: 10_101 };
@@ -96,7 +97,7 @@ export const agreementSeeds = seeds(agreements, (seeded) =>
     is_default_signature_enabled: false,
     can_review_files: false,
     created_at: seeded.time(-1),
-    updated_at: `${seeded.time(-1).replace(' ', 'T')}.000Z`,
+    updated_at: instantOf(seeded.time(-1)),
   })),
 );
 
@@ -118,7 +119,7 @@ export const printing = job<null>('print a signed agreement', async (_payload, w
 });
 
 export const printingSeeds = seeds(jobTable, [7400, 7409], (seeded) => [
-  { id: 7400, name: printing.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+  { id: 7400, name: printing.name, payload: null, due: millisecondsOf(seeded.time()) },
 ]);
 
 export const agreementFileSeeds = seeds(files, [96_100, 96_109], (seeded) => [

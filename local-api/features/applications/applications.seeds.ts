@@ -15,6 +15,7 @@ import { ownProfiles } from './own-profile';
 import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences } from './profiles';
 import { applicationQuestions, applicationSettings, defaultCustomization, unanswered } from './settings';
 import { emptyProfile, noName } from './starting';
+import { millisecondsOf } from '../../core/time';
 
 const ids: Ids = [1, 99];
 /** The profile that no application has. */
@@ -143,7 +144,7 @@ export const draftEndSeeds = seeds(jobTable, [890, 899], (seeded) =>
       id: 890 + application.id,
       name: draftEnding.name,
       payload: { id: application.id },
-      due: Date.parse(`${deletionOf(application)!.replace(' ', 'T')}Z`),
+      due: millisecondsOf(deletionOf(application)!),
     })),
 );
 

@@ -1,6 +1,6 @@
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { beforeLanding, job } from '../../core/feature';
-import { toServerTime } from '../../core/time';
+import { millisecondsOf, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from './applications';
 import { dropFee } from './fee';
@@ -10,7 +10,7 @@ const DAYS = 5;
 const DAY = 86_400_000;
 
 /** Rows of the seeds hold moments in another form. */
-const changedAt = ({ updated_at }: ApplicationRow): number => Date.parse(`${updated_at.slice(0, 19).replace(' ', 'T')}Z`);
+const changedAt = ({ updated_at }: ApplicationRow): number => millisecondsOf(updated_at.slice(0, 19));
 
 const endOf = (application: ApplicationRow): number => changedAt(application) + DAYS * DAY;
 

@@ -53,7 +53,7 @@ function eventsOf(call: Call, plan: Planned, isWanted: (when: string, row: Row) 
     const when = plan.when(row);
     if (!when || gone.has(`${keyOf(plan, row)} ${when}`)) return [];
     if (!isWanted(when, row)) return [];
-    const started = { started_at: isDay(when) ? when : `${when.replace(' ', 'T')}Z`, is_full_day: isDay(when) };
+    const started = { started_at: when, is_full_day: isDay(when) };
     return { id: keyOf(plan, row), remindable_type: plan.type, ...started, ...plan.tell(row, call) };
   });
 }

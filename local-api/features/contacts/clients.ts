@@ -18,6 +18,7 @@ import { placeName } from '../properties/properties';
 import { fitsLease } from './lease-filter';
 import { categoryOf, serviceName } from './professional-services';
 import { toRealUser } from './real-users';
+import { millisecondsOf } from '../../core/time';
 
 type Told = RowOf<UserClientRecord>;
 type PetRow = Omit<NonNullable<Told['pets']>[number], 'avatar'>;
@@ -55,7 +56,7 @@ const HOUR = 3_600_000;
 
 /** Nobody is asked more often than once an hour. */
 export const isWaiting = ({ requested_at }: ClientRow, { time }: Pick<Call, 'time'>): boolean =>
-  !!requested_at && time - Date.parse(`${requested_at.replace(' ', 'T')}Z`) < HOUR;
+  !!requested_at && time - millisecondsOf(requested_at) < HOUR;
 
 export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean =>
   !client.archived_at && [ContactStatus.Pending, ContactStatus.Declined].includes(client.status) && !isWaiting(client, call);

@@ -13,6 +13,7 @@ import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { type TemplateRow, templates } from './documents';
+import { instantOf } from '../../core/time';
 
 export const fill = (key: Fill, label: string) => `<span class="h-card" key="${key}">${label}</span>`;
 export const field = ({ token, field_key, type }: DocumentElement) =>
@@ -152,7 +153,7 @@ export const documentSeeds = seeds(templates, (seeded) => [
     content: '',
     can_review_files: false,
     is_default_signature_enabled: false,
-    updated_at: `${seeded.time(-index * 4 - 2).replace(' ', 'T')}.000Z`,
+    updated_at: instantOf(seeded.time(-index * 4 - 2)),
   })),
   ...[
     { accountId: 1, first: 1, count: 10 },
@@ -177,7 +178,7 @@ export const documentSeeds = seeds(templates, (seeded) => [
         ...[agreement(id, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
         can_review_files: kind === 0 && index % 6 === 0,
         is_default_signature_enabled: kind === 1,
-        updated_at: `${seeded.time(-index * 4 - 1).replace(' ', 'T')}.000Z`,
+        updated_at: instantOf(seeded.time(-index * 4 - 1)),
       };
     }),
   ),

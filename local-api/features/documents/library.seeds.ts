@@ -7,6 +7,7 @@ import type { SeededRows } from '../../core/seeded-rows';
 import { elementsOf, field, fill, ownerAgreement } from './documents.seeds';
 import { type SystemTemplateRow, documentGroups, systemTemplates } from './library';
 import { countiesOf, states } from './library-places';
+import { instantOf } from '../../core/time';
 
 const { AgreementOwner, AgreementTenant, NoticeTenant } = GroupType;
 
@@ -30,7 +31,7 @@ const groups: readonly (readonly [name: string, type: GroupType])[] = [
 
 const FIRST = 5001;
 
-const stampOf = (seeded: SeededRows, days: number): string => `${seeded.time(days).replace(' ', 'T')}.000Z`;
+const stampOf = (seeded: SeededRows, days: number): string => instantOf(seeded.time(days));
 
 export const documentGroupSeeds = seeds(documentGroups, (seeded) =>
   groups.map(([name, type], index) => ({

@@ -14,6 +14,7 @@ import { jobTable } from '../../core/tables';
 import type { Work } from '../../core/work';
 import { type FileRow, addFile, files, findFile, recordOf } from '../files/stored-files';
 import { writeByHand } from './handwriting';
+import { millisecondsOf } from '../../core/time';
 
 /** One for each account, whoever of its team has made it. */
 interface Signature extends Row {
@@ -116,7 +117,7 @@ export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
     id: 800,
     name: signing.name,
     payload: { accountId: 2, name: 'Marcus Reed', initials: 'MR' },
-    due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`),
+    due: millisecondsOf(seeded.time()),
   },
 ]);
 

@@ -94,7 +94,7 @@ it('keeps calls, meetings and tasks in one timeline, and takes them along', asyn
   expect(list).toMatchObject([{ event_type: 'lead', details: { id, name: 'Ada Wolf', description: 'Send the plan' } }]);
   expect([(await entries(pm, id, 'tasks')).length, (await entries(pm, id, 'activity')).length]).toEqual([1, 3]);
   expect((await entries(pm, id)).find(({ action }) => action === 'logged_call')).toMatchObject({
-    lead_call: { id: logged.id, call_at: '2026-12-24 14:30:00' },
+    lead_call: { id: logged.id, call_at: '2026-12-24T14:30:00.000Z' },
   });
   await pm.patch(`/leads/calls/${logged.id}`, { details: 'Will come' });
   await pm.delete(`/leads/calls/${logged.id}`);

@@ -30,6 +30,7 @@ import { type LeaseRow, leases } from './leases';
 import { endRenewed, takeOver } from './renewals';
 import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
+import { millisecondsOf } from '../../core/time';
 
 type Invoice = Pick<TransactionRow, 'section' | 'account_id' | 'amount' | 'date'> & Partial<TransactionRow>;
 
@@ -176,5 +177,5 @@ export const leaseJob: Job<null> = job('leases', (_payload, work) => {
 });
 
 export const leaseJobSeeds = seeds(jobTable, (seeded) => [
-  { id: 1, name: leaseJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+  { id: 1, name: leaseJob.name, payload: null, due: millisecondsOf(seeded.time()) },
 ]);

@@ -18,11 +18,14 @@ import { type FileRow, files } from '../files/stored-files';
 import { properties, units } from '../properties/properties';
 import { drawnHouse } from '../properties/property-pictures.seeds';
 import { expiring } from './listing-routes';
-import { type ListingRow, emptyListing, knownOf, listings, withZone } from './listings';
+import { type ListingRow, emptyListing, knownOf, listings } from './listings';
+import { instantOf, millisecondsOf } from '../../core/time';
 
 const { Draft, Listed, Pending, Rejected, Unlisted } = ListingStatus;
 
-const paidUntil = (time: string): Pick<ListingSyndication, 'rent_path'> => ({ rent_path: { enabled: true, synced_until: withZone(time) } });
+const paidUntil = (time: string): Pick<ListingSyndication, 'rent_path'> => ({
+  rent_path: { enabled: true, synced_until: instantOf(time) },
+});
 
 const basic = { enabled: true };
 const freeSites: ListingSyndication = { ...emptyListing.syndication, apartments: basic, realtor: basic, dwelio: basic, zillow: basic };
@@ -116,7 +119,7 @@ export const listingEndSeeds = seeds(jobTable, [900, 999], (seeded) =>
       id: 900 + id,
       name: expiring.name,
       payload: { id, expired_at },
-      due: Date.parse(`${expired_at!.replace(' ', 'T')}Z`),
+      due: millisecondsOf(expired_at!),
     })),
 );
 

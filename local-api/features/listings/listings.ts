@@ -74,9 +74,6 @@ export const listings = resource<ListingRow, ListingRecord>({
 
 export const listingGoes = goesWith(units, listings, 'unit_id');
 
-/** As partner sites write moments. */
-export const withZone = (time: string): string => `${time.replace(' ', 'T')}Z`;
-
 const off = { enabled: false };
 const noSites: ListingSyndication = {
   apartments: off,

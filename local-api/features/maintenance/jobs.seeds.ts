@@ -16,6 +16,7 @@ import { jobExpiry } from './job-ending';
 import { bidRequests, bids } from './jobs';
 import { requests } from './requests';
 import { emptyRequest } from './saving';
+import { millisecondsOf } from '../../core/time';
 
 const [DIEGO, THEO] = [6, 14] as const;
 /** Of Marcus Reed, with bids of both. */
@@ -149,9 +150,7 @@ export const bidRequestSeeds = seeds(bidRequests, (seeded) =>
 );
 
 export const expirySeeds = seeds(jobTable, [820, 859], (seeded) =>
-  seeded
-    .all(bids)
-    .map(({ id, ends_at }) => ({ id: 820 + id, name: jobExpiry.name, payload: id, due: Date.parse(`${ends_at.replace(' ', 'T')}Z`) })),
+  seeded.all(bids).map(({ id, ends_at }) => ({ id: 820 + id, name: jobExpiry.name, payload: id, due: millisecondsOf(ends_at) })),
 );
 
 /** What there is to do. */

@@ -7,6 +7,7 @@ import { properties } from '../properties/properties';
 import { requests } from './requests';
 import { addRequest } from './saving';
 import { type SeriesRow, progress, series, serviceDate } from './series';
+import { millisecondsOf } from '../../core/time';
 
 /** The request of the next date. */
 function post(call: Call, row: SeriesRow): SeriesRow {
@@ -44,5 +45,5 @@ export const seriesJob: Job<null> = job('maintenance series', (_payload, work) =
 });
 
 export const seriesJobSeeds = seeds(jobTable, [870, 870], (seeded) => [
-  { id: 870, name: seriesJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+  { id: 870, name: seriesJob.name, payload: null, due: millisecondsOf(seeded.time()) },
 ]);

@@ -23,6 +23,7 @@ import { methodOf } from '../payments/customer-sources.seeds';
 import { accountBanks } from './bank-rows';
 import { payouts, toBank } from './payout-rows';
 import { arrivalJob } from './payouts';
+import { millisecondsOf } from '../../core/time';
 
 const PM = 2;
 const [ETHAN, ETHANS_ACCOUNT] = [211, 4];
@@ -134,5 +135,5 @@ export const payoutSeeds = seeds(payouts, (seeded) =>
 );
 
 export const payoutJobSeeds = seeds(jobTable, [880, 889], (seeded) => [
-  { id: 880, name: arrivalJob.name, payload: 5, due: Date.parse(`${seeded.time(1).replace(' ', 'T')}Z`) },
+  { id: 880, name: arrivalJob.name, payload: 5, due: millisecondsOf(seeded.time(1)) },
 ]);

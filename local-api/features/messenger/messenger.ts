@@ -13,6 +13,7 @@ import type { Work } from '../../core/work';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { instantOf } from '../../core/time';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { fileLoss } from '../files/file-owner.part';
@@ -23,18 +24,7 @@ import { properties } from '../properties/properties';
 import { listThreads, tellChannels } from './channels';
 import { printThread } from './printing';
 import { attachmentsOf, messageFiles, messagesOf, outsideAddress, refusalOf, tellMessage, tellThread, unreadIn } from './records';
-import {
-  type MessageRow,
-  type ThreadRow,
-  instantOf,
-  isOfTeam,
-  messages,
-  openThread,
-  readerOf,
-  setMark,
-  threadOf,
-  threads,
-} from './threads';
+import { type MessageRow, type ThreadRow, isOfTeam, messages, openThread, readerOf, setMark, threadOf, threads } from './threads';
 
 /** Colleagues talk with each other whatever their rights. */
 function threadFor(call: Call, action: `${PermissionAction}`): ThreadRow {

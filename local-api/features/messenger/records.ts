@@ -14,7 +14,7 @@ import { rowFiles } from '../files/row-files';
 import { type FileRow, holderOf, recordOf } from '../files/stored-files';
 import { jobs, tellRequest } from './requests';
 import { type LeadRow, leads } from '../leads/leads';
-import { type MessageRow, type ThreadMark, type ThreadRow, instantOf, isOfTeam, markOf, messages, readerOf, threads } from './threads';
+import { type MessageRow, type ThreadMark, type ThreadRow, isOfTeam, markOf, messages, readerOf, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
 
@@ -155,7 +155,7 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
     is_deleted,
     system_type,
     files,
-    created_at: instantOf(created_at),
+    created_at,
     body: is_deleted ? null : row.body,
     is_updated: !!row.is_updated,
     is_read: others.some((person) => (markOf(call, thread_id, person)?.read_to ?? 0) >= id),

@@ -6,7 +6,6 @@ import { fullName, userTable } from '../../core/user';
 import { chainOf } from '../maintenance/categories';
 import { numberFor, requests } from '../maintenance/requests';
 import { fullAddress, properties, units } from '../properties/properties';
-import { instantOf } from './threads';
 
 /** Those that are offered to service pros, which need conversations themselves. */
 export const jobs: Table<Row & { readonly request_id: number; readonly accountId: number }> = { type: 'maintenance_request_bid' };
@@ -23,7 +22,7 @@ export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMa
     id: numberFor(row, call),
     title: row.title,
     text: row.text,
-    created_at: instantOf(row.created_at),
+    created_at: row.created_at,
     categories: chainOf(store, row.category_id),
     author: author ? { name: fullName(author), avatar: null } : null,
     property: { name: property.name, fullAddress: fullAddress(property), type: property.type },

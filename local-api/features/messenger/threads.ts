@@ -72,9 +72,6 @@ export const threads = resource<ThreadRow, ContactThreadRecord>({
 export const messages = table<MessageRow>('message');
 export const marks = table<ThreadMark>('thread_mark');
 
-/** With its zone, for conversations are about the very minute. */
-export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
-
 export const threadOf = ({ store }: Pick<Work, 'store'>, one: number, other: number): ThreadRow | undefined =>
   store.by(threads, 'people', one).find(({ type, people }) => type === MessengerThreadType.PrivateClient && people.includes(other));
 

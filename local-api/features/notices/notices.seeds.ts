@@ -11,6 +11,7 @@ import { files } from '../files/stored-files';
 import { leases } from '../leases/leases';
 import { messages, threads } from '../messenger/threads';
 import { type NoticeRow, notices } from './notices';
+import { instantOf } from '../../core/time';
 
 /** Landlords, and the tenant of both. */
 const [OLIVIA, MARCUS, ETHAN] = [1, 2, 4];
@@ -61,7 +62,7 @@ export const noticeSeeds = seeds(notices, (seeded) =>
     document_id: null,
     is_default_signature_enabled: false,
     created_at: seeded.time(days),
-    updated_at: `${seeded.time(days).replace(' ', 'T')}.000Z`,
+    updated_at: instantOf(seeded.time(days)),
   })),
 );
 

@@ -19,6 +19,7 @@ import { newToken, publishableKey } from '../payment-provider/provider';
 import { bankJob, providerPayments } from '../payment-provider/provider-payments';
 import { checkouts } from './checkouts';
 import { methodOf } from './customer-sources.seeds';
+import { millisecondsOf } from '../../core/time';
 
 const PM = 2;
 const [ETHAN, NAOMI] = [211, 212];
@@ -171,5 +172,5 @@ export const checkoutSeeds = seeds(checkouts, () => [
 ]);
 
 export const arrivalSeeds = seeds(jobTable, [811, 811], (seeded) => [
-  { id: 811, name: bankJob.name, payload: 1, due: Date.parse(`${seeded.time(5).replace(' ', 'T')}Z`) },
+  { id: 811, name: bankJob.name, payload: 1, due: millisecondsOf(seeded.time(5)) },
 ]);

@@ -23,7 +23,7 @@ import {
 } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
-import { startOfDay } from '../../core/time';
+import { millisecondsOf, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
@@ -199,7 +199,7 @@ function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, pat
   const { expiration_date: end, notification_period: days } = values as unknown as Insurance;
   if (!end) throw invalid({ [`${path}.expiration_date`]: 'Required field' });
   if (!days) throw invalid({ [`${path}.notification_period`]: 'Required field' });
-  const minutes = (Date.parse(`${startOfDay(call.zone, end, -days).replace(' ', 'T')}Z`) - call.time) / 60_000;
+  const minutes = (millisecondsOf(startOfDay(call.zone, end, -days)) - call.time) / 60_000;
   // The day chosen may be today.
   if (minutes <= -24 * 60) return;
   const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials));

@@ -4,7 +4,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job } from '../../core/feature';
 import { list, record, text } from '../../core/fields';
-import { toServerTime } from '../../core/time';
+import { millisecondsOf, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { answerIdentity, askIdentity, askedIdentity } from '../screening-bureaus/bureau-orders';
 import { type ScreeningRow, isApplicant, screeningRequests } from './requests';
@@ -21,7 +21,7 @@ function checked(call: Call): ScreeningRow {
 }
 
 const secondsLeft = ({ answer_until }: ScreeningRow, { time }: Work): number =>
-  answer_until ? Math.max(0, Math.round((Date.parse(`${answer_until.replace(' ', 'T')}Z`) - time) / 1000)) : 0;
+  answer_until ? Math.max(0, Math.round((millisecondsOf(answer_until) - time) / 1000)) : 0;
 
 function tell(call: Call, request: ScreeningRow): ScreeningVerification {
   const seconds_left = secondsLeft(request, call);

@@ -20,6 +20,7 @@ import { withReports } from './findings';
 import { screeningPrices } from './prices';
 import { type ScreeningRow, newRequest, screeningRequests } from './requests';
 import { expiry } from './searching';
+import { millisecondsOf } from '../../core/time';
 
 const ids: Ids = [101, 199];
 const HARBOR_TOWER = 103;
@@ -358,8 +359,6 @@ export const bureauOrderSeeds = seeds(bureauOrders, ids, (seeded) =>
     })),
 );
 
-const milliseconds = (time: string): number => Date.parse(`${time.replace(' ', 'T')}Z`);
-
 /** Requests that wait are closed, reports go on growing, and are deleted in the end. */
 export const screeningJobSeeds = seeds(jobTable, [7000, 7399], (seeded) => {
   const jobs = [
@@ -367,10 +366,10 @@ export const screeningJobSeeds = seeds(jobTable, [7000, 7399], (seeded) => {
       .all(screeningRequests)
       .flatMap(({ id, status, created_at, expires_at }) => [
         ...([RequestedTenant, WaitingSubmit].includes(status)
-          ? [{ name: patience.name, payload: id as unknown, due: milliseconds(created_at) + 3 * 86_400_000 }]
+          ? [{ name: patience.name, payload: id as unknown, due: millisecondsOf(created_at) + 3 * 86_400_000 }]
           : []),
-        ...(expires_at && milliseconds(expires_at) > milliseconds(seeded.time())
-          ? [{ name: expiry.name, payload: id as unknown, due: milliseconds(expires_at) }]
+        ...(expires_at && millisecondsOf(expires_at) > millisecondsOf(seeded.time())
+          ? [{ name: expiry.name, payload: id as unknown, due: millisecondsOf(expires_at) }]
           : []),
       ]),
     ...seeded
@@ -380,7 +379,7 @@ export const screeningJobSeeds = seeds(jobTable, [7000, 7399], (seeded) => {
         waiting.map((part) => ({
           name: delivery.name,
           payload: { order: id, part },
-          due: milliseconds(seeded.time()) + minutesOf(part) * 60_000,
+          due: millisecondsOf(seeded.time()) + minutesOf(part) * 60_000,
         })),
       ),
   ];

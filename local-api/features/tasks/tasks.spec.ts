@@ -7,8 +7,8 @@ const client = await testApi(['properties', 'team', 'files', 'counters', 'tasks'
 const document = (type: string, attributes: object) => ({ data: { type, attributes } });
 
 it.each([
-  ['a moment', { remind_date: '2027-03-01T15:00:00.000Z' }, '2027-03-01T15:00:00Z'],
-  ["a time on the account's clocks", { remind_date: '03/01/2027 10:00' }, '2027-03-01T15:00:00Z'],
+  ['a moment', { remind_date: '2027-03-01T15:00:00.000Z' }, '2027-03-01T15:00:00.000Z'],
+  ["a time on the account's clocks", { remind_date: '03/01/2027 10:00' }, '2027-03-01T15:00:00.000Z'],
   ['a whole day', { is_full_day: true, remind_date: '03/01/2027' }, '2027-03-01'],
   ['no date', {}, null],
   ['a whole day without a date', { is_full_day: true }, { remind_date: expect.anything() }],
@@ -35,7 +35,7 @@ it.each([
   ],
   [
     ...(['over the change of clocks, at the same time', '03/10/2027 09:00', false, Frequency1week, '03/17/2027'] as const),
-    ['2027-03-10T14:00:00Z', '2027-03-17T13:00:00Z'],
+    ['2027-03-10T14:00:00.000Z', '2027-03-17T13:00:00.000Z'],
   ],
   ['that would end before it starts', '03/10/2027', true, Frequency1week, '03/09/2027', { end_date: expect.anything() }],
   ['of too many tasks', '01/01/2027', true, Frequency1day, '12/31/2028', { end_date: expect.anything() }],

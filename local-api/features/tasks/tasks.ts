@@ -44,7 +44,6 @@ export const tasks = resource<TaskRow, TaskRecord>({
   visible: ({ accountId }, { me }) => accountId === me.accountId,
   hidden: { author_id: true, assignee_id: true, property_id: true, unit_id: true, recurring_id: true },
   attributes: {
-    remind_date: ({ remind_date }) => remind_date && (remind_date.length > 10 ? `${remind_date.replace(' ', 'T')}Z` : remind_date),
     is_recurring: ({ recurring_id }) => !!recurring_id,
   },
   relations: {

@@ -8,7 +8,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import type { Application } from '../api/application';
@@ -30,7 +30,7 @@ import { RenterApplicationActionMenuComponent } from './renter-application-actio
     CurrencyFormatPipe,
     EStatusComponent,
     LinkDirective,
-    MomentFormatPipe,
+    DateFormatPipe,
     PropertyNamePipe,
     RenterApplicationActionMenuComponent,
     RouterLinkDirective,

@@ -22,8 +22,6 @@ export class TaskDueComponent {
   protected readonly text = computed(() => {
     const { is_full_day, remind_date } = this.task();
     if (!remind_date) return '';
-    return is_full_day
-      ? this.dateFormatService.format(remind_date, 'date')
-      : this.dateFormatService.formatInTimeZone(remind_date, 'datetime');
+    return is_full_day ? this.dateFormatService.format(remind_date, 'date') : this.dateFormatService.format(remind_date, 'datetime');
   });
 }

@@ -44,7 +44,7 @@ it('asks for one tab of a record, and deletes a note once the user is sure', asy
   const screen = await open({ 'DELETE /notes/5': {} });
   expect(screen.sent('GET /timeline')).toEqual([{ entity_id: '7', entity_type: '2', filter: 'notes', page: '1', take: '12' }]);
   expect(await screen.texts('[data-test^=timeline-data], [data-test=note-text]')).toEqual(['<Ann> wrote a note', 'Call him']);
-  expect(await screen.texts('time')).toEqual(['Jan 01, 2026 07:00 PM']);
+  expect(await screen.texts('time')).toEqual(['Jan 01, 2026 7:00 PM']);
   await screen.click('Delete note');
   expect(screen.sent('DELETE /notes/5')).toEqual([]);
   await screen.click("Yes, I'm sure");

@@ -13,7 +13,6 @@ import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
@@ -85,7 +84,5 @@ export class EquipmentViewComponent {
     const status = warrantyStatusOf(this.page.record()!, first!, last!);
     return status && { label: EquipmentWarrantyStatusLabels[status], color: warrantyColors[status] };
   });
-  protected readonly createdOn = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
-  );
+  protected readonly createdOn = computed(() => this.dateFormatService.format(this.page.record()!.created_at, 'date'));
 }

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
 import type { InspectionItem } from '../api/inspection';
 import { inspectionEStatus } from '../api/inspection-labels';
 import { InspectionHelper } from '../api/inspection.helper';
@@ -18,7 +17,6 @@ import { InspectionViewExplanationComponent } from './inspection-view-explanatio
     EStatusComponent,
     InspectionViewConditionStatisticComponent,
     InspectionViewExplanationComponent,
-    MomentFormatPipe,
     ShortInfoAvatarComponent,
   ],
   template: `
@@ -28,7 +26,7 @@ import { InspectionViewExplanationComponent } from './inspection-view-explanatio
       <dd data-test="status"><e-status isIcon [options]="statuses" [status]="shown.status" /></dd>
       @if (shown.signed_at) {
         <dt data-test="completed-info-title" i18n>Completed date</dt>
-        <dd data-test="completed-date">{{ shown.signed_at | momentFormat: 'date' }}</dd>
+        <dd data-test="completed-date">{{ shown.signed_at | dateFormat: 'date' }}</dd>
       } @else if (shown.expired_at) {
         <dt i18n>Complete by</dt>
         <dd data-test="expired-on">{{ shown.expired_at | dateFormat: 'date' }}</dd>

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, signal } f
 import { RoomKindLabels } from '@app/features/properties/api/unit-labels';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { ViewPage } from '@app/ui/patterns/view/view-page';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { InspectionItem } from '../api/inspection';
 import { inspectionTypeI18n } from '../api/inspection-labels';
 import { InspectionHelper } from '../api/inspection.helper';
@@ -14,13 +14,13 @@ import { InspectionReportActionService } from './inspection-report-action.servic
 @Component({
   selector: 'inspection-view-signature',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, MomentFormatPipe],
+  imports: [BtnDirective, DateFormatPipe],
   template: `
     @if (item(); as item) {
       @if (item.signature && canViewSignature()) {
         <div class="signed">
           <p data-test="signature-line" i18n>
-            <b>{{ item.signed_by }}</b> submitted and signed the {{ kind() }} on {{ item.signed_at | momentFormat: 'datetime' }}.
+            <b>{{ item.signed_by }}</b> submitted and signed the {{ kind() }} on {{ item.signed_at | dateFormat: 'datetime' }}.
           </p>
           <img i18n-alt alt="Signature" [src]="item.signature.file_url" />
         </div>

@@ -3,7 +3,7 @@ import { FormControl, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 
 /** What is logged of any talk. It has a time, on the clocks of the account: now, unless somebody says otherwise. */
 export function loggedControls(logged: { details?: string | null; files?: StoredFile[] }) {
@@ -15,6 +15,6 @@ export function loggedControls(logged: { details?: string | null; files?: Stored
 
 export function timeControl(at: string | undefined): FormControl<string | null> {
   const dates = inject(DateFormatService);
-  const time = at ? DateUtils.dateFromDBDatetime(at).utcToZonedTime(dates.timeZone) : dates.today();
+  const time = at ? toDateTime(at).utcToZonedTime(dates.timeZone) : dates.today();
   return new FormControl(time.format(NamedFormats.DatetimeString), Validators.required);
 }

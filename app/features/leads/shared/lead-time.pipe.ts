@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 
 /** "Today, 9:42 AM", on the clocks of the account. Only other years are named. */
 @Pipe({ name: 'leadTime' })
@@ -9,7 +9,7 @@ export class LeadTimePipe implements PipeTransform {
 
   transform(value: string): string {
     const service = this.dateFormatService;
-    const at = DateUtils.dateFromDBDatetime(value).utcToZonedTime(service.timeZone);
+    const at = toDateTime(value).utcToZonedTime(service.timeZone);
     const isThisYear = at.getYear() === service.today().getYear();
     return `${at.formatRelative(service.getFnsFormat(isThisYear ? 'shortdate' : 'date'))}, ${service.format(at, 'time')}`;
   }

@@ -13,7 +13,6 @@ import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
 import { leadCallResultI18n } from '../api/lead-labels';
 import { LeadCallResult } from '../api/lead-terms';
 import type { LeadTimelineEntry } from '../api/lead-timeline';
@@ -42,7 +41,6 @@ const partners = [
     FilesComponent,
     LinkDirective,
     MenuBtnIconDirective,
-    MomentFormatPipe,
     RouterLinkDirective,
   ],
   templateUrl: './lead-timeline-entry.component.html',

@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { Lead } from '../api/lead';
 
 /** What they have submitted, with the homes. */
 @Component({
   selector: 'lead-view-applications',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, MomentFormatPipe, RouterLinkDirective],
+  imports: [LinkDirective, DateFormatPipe, RouterLinkDirective],
   template: `
     <h2>
       <i aria-hidden="true" class="ri-file-list-3-line"></i>
@@ -20,7 +20,7 @@ import type { Lead } from '../api/lead';
         <li>
           <i aria-hidden="true" class="ri-home-4-line"></i>
           <a link [routerLink]="link(application.id)">{{ application.home }}</a>
-          <small>{{ application.submitted_at | momentFormat: 'shortdate' }}</small>
+          <small>{{ application.submitted_at | dateFormat: 'shortdate' }}</small>
         </li>
       }
     </ul>

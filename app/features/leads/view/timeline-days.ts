@@ -1,4 +1,4 @@
-import { DateUtils } from '@app/ui/services/dates/date-utils';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 
 interface Entry {
   created_at: string;
@@ -14,7 +14,7 @@ export interface TimelineDay<Item extends Entry> {
 export function groupByDay<Item extends Entry>(entries: readonly Item[], zone: string): TimelineDay<Item>[] {
   const days = new Map<string, Item[]>();
   for (const entry of entries) {
-    const date = DateUtils.dateFromDBDatetime(entry.created_at).formatInTimeZone(zone, 'yyyy-MM-dd');
+    const date = toDateTime(entry.created_at).formatInTimeZone(zone, 'yyyy-MM-dd');
     days.set(date, [...(days.get(date) ?? []), entry]);
   }
   return [...days].map(([date, own]) => ({ date, entries: own })).sort((one, other) => other.date.localeCompare(one.date));

@@ -4,7 +4,6 @@ import { LeadEvent } from '@app/features/leads/api/lead-event';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
 import { ListingViewStatsLeadsWidgetComponent } from './listing-view-stats-leads-widget.component';
@@ -45,7 +44,5 @@ export class ListingViewStatsComponent {
 
   protected readonly page = new RecordPage({ load: (id) => this.listingApi.getStatistics(id), follows: LeadEvent.Changed });
   protected readonly isUSA = computed(() => CountryHelper.isUSA(this.listing().property?.country));
-  protected readonly since = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.listing().created_at), 'shortdate'),
-  );
+  protected readonly since = computed(() => this.dateFormatService.format(this.listing().created_at, 'shortdate'));
 }

@@ -14,7 +14,6 @@ import {
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { LeaseLengthHelper } from '../api/lease-length.helper';
 import type { Listing } from '../api/listing';
 import { rentStyleI18n, unitPetTypeI18n } from '../api/listing-labels';
@@ -118,6 +117,6 @@ export class ListingFacts {
   }
 
   private dayOf(moment: string | null): string {
-    return moment ? this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(moment), 'date') : '';
+    return moment ? this.dateFormatService.format(moment, 'date') : '';
   }
 }

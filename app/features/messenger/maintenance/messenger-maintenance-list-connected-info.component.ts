@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import { ConversationStore } from '../shared/store/conversation.store';
 
@@ -9,14 +9,14 @@ import { ConversationStore } from '../shared/store/conversation.store';
 @Component({
   selector: 'messenger-maintenance-list-connected-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, DateZoneFormatPipe, RichTextPipe],
+  imports: [AvatarComponent, DateFormatPipe, RichTextPipe],
   template: `
     @if (request(); as request) {
       <avatar size="lg" [item]="request.author" />
       <div>
         <p class="head">
           <b data-test="maintenance-author-name">{{ request.author?.name }}</b>
-          <time data-test="time">{{ request.created_at | dateZoneFormat: 'datetime' }}</time>
+          <time data-test="time">{{ request.created_at | dateFormat: 'datetime' }}</time>
         </p>
         <p>
           <b data-test="maintenance-title">{{ request.title }}</b> <ng-container i18n> at {{ request.property.fullAddress }}</ng-container

@@ -6,7 +6,7 @@ import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import type { Publication } from '../api/publication';
 import { MessengerHeaderFrameComponent } from '../shared/header/messenger-header-frame.component';
@@ -23,7 +23,7 @@ const FACES = 5;
   imports: [
     ActionMenuComponent,
     AvatarComponent,
-    DateZoneFormatPipe,
+    DateFormatPipe,
     FilesComponent,
     LinkDirective,
     MenuBtnIconDirective,

@@ -10,6 +10,6 @@ export class PublicationTimezoneFormatPipe implements PipeTransform {
   transform(value: DateInput | null | undefined): string {
     if (!value) return '';
     const isToday = toDateTime(value).utcToZonedTime(this.dateFormatService.timeZone).isToday();
-    return this.dateFormatService.formatInTimeZone(value, isToday ? 'time' : 'datetime');
+    return this.dateFormatService.format(value, isToday ? 'time' : 'datetime');
   }
 }

@@ -5,7 +5,7 @@ import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directi
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { BankSource } from '../api/customer-source';
 import { StripeConnectSourceService } from '../api/stripe-connect-source.service';
 
@@ -13,7 +13,7 @@ import { StripeConnectSourceService } from '../api/stripe-connect-source.service
 @Component({
   selector: 'bank-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccordionModule, ActionMenuComponent, BadgeComponent, DateZoneFormatPipe, LinkDirective, MenuBtnIconDirective],
+  imports: [AccordionModule, ActionMenuComponent, BadgeComponent, DateFormatPipe, LinkDirective, MenuBtnIconDirective],
   templateUrl: './bank-card.component.html',
   styleUrl: './bank-card.component.css',
 })

@@ -5,7 +5,7 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { EvictionRecord } from '../api/screening-report';
 import type { ScreeningRequest } from '../api/screening-request';
 import { TransUnionConfig } from '../api/screening-score.helper';
@@ -18,7 +18,7 @@ import { TransUnionActionService } from './trans-union-action.service';
 @Component({
   selector: 'screening-view-eviction',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DateZoneFormatPipe, FactsComponent, PanelMainPlaceholderComponent, PhoneComponent],
+  imports: [DateFormatPipe, FactsComponent, PanelMainPlaceholderComponent, PhoneComponent],
   templateUrl: './screening-view-eviction.component.html',
   styleUrl: './screening-view-eviction.component.css',
 })

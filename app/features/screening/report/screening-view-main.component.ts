@@ -3,7 +3,6 @@ import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import { PanelMainShadowDirective } from '@app/ui/services/viewport/panel-main-shadow.directive';
 import { screeningPackageI18n } from '../api/screening-package-labels';
@@ -21,7 +20,6 @@ import { ScreeningViewMainCreditScoreComponent } from './screening-view-main-cre
   imports: [
     DateFormatPipe,
     EStatusComponent,
-    MomentFormatPipe,
     PanelMainShadowDirective,
     ReportTilesComponent,
     ScreeningViewMainCreditScoreComponent,

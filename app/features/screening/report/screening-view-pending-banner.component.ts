@@ -9,7 +9,6 @@ import {
 import { BannerComponent } from '@app/ui/display/banners/banner.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { screeningPackageI18n } from '../api/screening-package-labels';
 import { type ScreeningRequest, ScreeningStatus } from '../api/screening-request';
 import { screeningStatusEStatus } from '../api/screening-status-labels';
@@ -71,7 +70,7 @@ export class ScreeningViewPendingBannerComponent {
 
   protected readonly dateLine = computed(() => {
     const { status, created_at, expires_at } = this.screening();
-    const date = this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(expires_at ?? created_at), 'date');
+    const date = this.dateFormatService.format(expires_at ?? created_at, 'date');
     if (status === ScreeningStatus.RequestedTenant) return $localize`Requested on ${date}:date:`;
     return ScreeningStatusHelper.isReady(status) ? $localize`Expires on ${date}:date:` : $localize`Submitted on ${date}:date:`;
   });

@@ -6,7 +6,6 @@ import { DateFormatService } from '../../services/dates/date-format.service';
 import type { DateFormatKind } from '../../services/dates/date-formats.options';
 import { toDateTime } from '../../services/dates/date-time';
 import { DateFormatPipe } from '../../services/dates/date-format.pipe';
-import { DateZoneFormatPipe } from '../../services/dates/date-zone-format.pipe';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { type DateRange, DateRangeHelper } from './date-range.helper';
 import { PicklineDatePickerComponent } from './pickline-date-picker.component';
@@ -19,7 +18,6 @@ import { PicklineDateTimePickerComponent } from './pickline-date-time-picker.com
   imports: [
     CurrencyFormatPipe,
     DateFormatPipe,
-    DateZoneFormatPipe,
     JsonPipe,
     PicklineDatePickerComponent,
     PicklineDateRangeWrapperComponent,

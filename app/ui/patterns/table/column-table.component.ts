@@ -204,7 +204,7 @@ export class ColumnTableComponent<Row> {
     const isNamed = column.below && 'amount' in column.below;
     return {
       ...shown,
-      ...(shown.isEmpty && { text: String(column.none?.(row) ?? '') || EMPTY_MARK }),
+      ...(shown.isEmpty && { text: String(column.none?.(row) ?? EMPTY_MARK) }),
       below: below?.isEmpty ? column.below?.none?.(row) : isNamed ? `${column.below!.title} ${below!.text}` : below?.text,
       note: column.note?.(row, this.place()),
       tooltip: column.tooltip?.(row),

@@ -32,12 +32,9 @@ export class DateFormatService {
 
   /** A day, or a time on the clock, as it is written; a moment in the account's zone. */
   format(value: DateInput, kind: DateFormatKind): string {
-    return toDateTime(value).format(this.getFnsFormat(kind));
-  }
-
-  /** In the account's zone, unless another is named. */
-  formatInTimeZone(value: DateInput, kind: DateFormatKind, zone = this.timeZone): string {
-    return toDateTime(value).formatInTimeZone(zone, this.getFnsFormat(kind));
+    const date = toDateTime(value);
+    // Whatever is worked out already has the zone that it was given.
+    return (typeof value === 'string' ? date.momentIn(this.timeZone) : date).format(this.getFnsFormat(kind));
   }
 
   /** The pattern of a kind. */

@@ -22,7 +22,7 @@ export const DatePatterns = {
   [DateFormat.DD_MM_YYYY]: { date: 'dd MMM, yyyy', shortdate: 'dd MMM', 'date:slash': 'dd/MM/yyyy' },
 };
 
-export const TimePatterns = { [TimeFormat.AM_PM]: 'hh:mm a', [TimeFormat.Hour24]: 'HH:mm' };
+export const TimePatterns = { [TimeFormat.AM_PM]: 'h:mm a', [TimeFormat.Hour24]: 'HH:mm' };
 
 /** Patterns that no account changes: what forms hold and what travels. */
 export const NamedFormats = {

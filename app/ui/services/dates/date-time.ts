@@ -11,8 +11,10 @@ const LOCAL = 'local';
 /** Knows no clock changes: what a text says can be kept in it as it stands. */
 const AS_WRITTEN = 'utc';
 
-const READABLE = [NamedFormats.DBDateString, NamedFormats.DBDatetimeString, 'M/d/yyyy', 'M/d/yyyy H:mm'];
+const READABLE = [NamedFormats.DBDateString, 'M/d/yyyy', 'M/d/yyyy H:mm'];
 const WITH_ZONE = /T.+(Z|[+-]\d\d(:?\d\d)?)$/i;
+/** Rows of the server hold moments in UTC, without saying so. */
+const FROM_SERVER = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/;
 
 /**
  * A point in time. Never changes: every operation gives another one. Carries its zone: that of the account, until `utcToZonedTime` sets
@@ -31,7 +33,7 @@ export class DateTime {
     if (value === undefined) return new DateTime(Moment.local({ zone: zoneOfAccount() }));
     if (value instanceof DateTime) return value;
     if (value instanceof Date) return new DateTime(Moment.fromJSDate(value));
-    const text = value.trim();
+    const text = pattern ? value.trim() : value.trim().replace(FROM_SERVER, '$1T$2Z');
     if (WITH_ZONE.test(text)) return new DateTime(Moment.fromISO(text, { zone: zoneOfAccount() }));
     for (const format of pattern ? [pattern] : READABLE) {
       const moment = Moment.fromFormat(text, named(format), { zone: AS_WRITTEN, locale: 'en-US' });
@@ -240,6 +242,11 @@ export class DateTime {
   /** The same moment as the clocks of that zone show it. A plain date is the same everywhere. */
   utcToZonedTime(zone: string): DateTime {
     return this.kind === 'day' ? this : new DateTime(this.toMoment().setZone(zone));
+  }
+
+  /** The same for a moment alone: a time on the clock stays as it is written. */
+  momentIn(zone: string): DateTime {
+    return this.kind === 'moment' ? this.utcToZonedTime(zone) : this;
   }
 
   /** The moment at which the clocks of that zone show what this one shows. */

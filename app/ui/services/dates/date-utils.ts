@@ -1,6 +1,4 @@
-import { DateTime as Moment } from 'luxon';
-import { NamedFormats } from './date-formats.options';
-import { type DateInput, type DateTime, toDateTime } from './date-time';
+import { type DateInput, toDateTime } from './date-time';
 
 const DATETIME_ZONE = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}(\.\d+)?(Z|-\d{2}:\d{2})?$/;
 const ZERO_DATE = /^0000[-/]00[-/]00 00:00:00$/;
@@ -14,10 +12,5 @@ export class DateUtils {
   static dateToDatetimeZone(value: DateInput | null | undefined): string | null {
     if (!value || (typeof value === 'string' && ZERO_DATE.test(value))) return null;
     return toDateTime(value).toISOString() || null;
-  }
-
-  /** The server keeps the dates of its own records in UTC, without saying so. */
-  static dateFromDBDatetime(text: string): DateTime {
-    return toDateTime(Moment.fromFormat(text, NamedFormats.DBDatetimeString, { zone: 'utc' }).toJSDate());
   }
 }

@@ -30,9 +30,9 @@ it.each<[DateFormatKind, string, string]>([
   ['date', 'Jan 05, 2024', '05 Jan, 2024'],
   ['date:slash', '01/05/2024', '05/01/2024'],
   ['shortdate', 'Jan 05', '05 Jan'],
-  ['time', '03:07 PM', '15:07'],
-  ['datetime', 'Jan 05, 2024 03:07 PM', '05 Jan, 2024 15:07'],
-  ['datetime:slash', '01/05/2024 03:07 PM', '05/01/2024 15:07'],
+  ['time', '3:07 PM', '15:07'],
+  ['datetime', 'Jan 05, 2024 3:07 PM', '05 Jan, 2024 15:07'],
+  ['datetime:slash', '01/05/2024 3:07 PM', '05/01/2024 15:07'],
 ])('writes the kind "%s" as the account has it', (kind, american, other) => {
   expect(setUp().dates.format('2024-01-05T15:07:00', kind)).toBe(american);
   TestBed.resetTestingModule();
@@ -63,7 +63,7 @@ describe.each(BROWSERS)('in a browser in %s', (browser) => {
     expect(PickerDateHelper.fromDatetimeZone(moment, 'America/Phoenix')).toBe(wall);
     expect(PickerDateHelper.toDatetimeZone(wall, 'America/Phoenix').toISOString()).toBe(moment);
     const { picker } = setUp();
-    expect(picker.dateStringToPicklineDate(wall, true)).toBe('03/10/2024 02:30 AM');
+    expect(picker.dateStringToPicklineDate(wall, true)).toBe('03/10/2024 2:30 AM');
     expect(picker.picklineDateToDateString('3/10/2024 2:30am', true)).toBe(wall);
     expect(toDateTime('03/10/2024').setHours(2).setMinutes(30).format('DatetimeString')).toBe(wall);
   });
@@ -132,7 +132,7 @@ it.each([
 });
 
 it('reads the dates that the server keeps', () => {
-  expect(DateUtils.dateFromDBDatetime('2024-01-05 15:07:00').toISOString()).toBe('2024-01-05T15:07:00.000Z');
+  expect(toDateTime('2024-01-05 15:07:00').toISOString()).toBe('2024-01-05T15:07:00.000Z');
   expect(DateUtils.dateToDatetimeZone('0000-00-00 00:00:00')).toBeNull();
   const texts = ['2024-01-05T15:07:00Z', '2024-01-05T15:07:00-05:00', '2024-01-05T15:07:00+02:00', '2024-01-05'];
   expect(texts.map(DateUtils.isDatetimeZone)).toEqual([true, true, false, false]);

@@ -49,7 +49,7 @@ export class PickerFormatService {
   /** Nothing for what is no date, or not a whole one. */
   picklineDateToDateString(text: string, withTime = false): string | null {
     // Typed dates come without leading zeros, and without the blank in 3:07pm.
-    const pattern = this.getFnsParseFormat(withTime).replace('MM', 'M').replace('dd', 'd').replace('hh', 'h').replace('HH', 'H');
+    const pattern = this.getFnsParseFormat(withTime).replace('MM', 'M').replace('dd', 'd').replace('HH', 'H');
     const typed = withTime ? text.replace(/\s*([ap]m)$/i, ' $1') : text;
     const date = [pattern, pattern.replace('yyyy', 'yy'), pattern.replace(/\S+/, 'yyyy-M-d')]
       .map((format) => toDateTime(typed, format))

@@ -19,7 +19,6 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TransactionActionService } from '../actions/transaction-action.service';
 import type { Payment } from '../api/payment';
@@ -110,9 +109,7 @@ export class TransactionViewComponent {
     ...(this.page.record()?.files ?? []),
     ...(this.payments.items()?.flatMap(({ files }) => files) ?? []),
   ]);
-  protected readonly createdOn = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
-  );
+  protected readonly createdOn = computed(() => this.dateFormatService.format(this.page.record()!.created_at, 'date'));
 
   protected readonly payment = computed(() => {
     const transaction = this.page.record();

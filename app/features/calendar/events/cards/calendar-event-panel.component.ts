@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { CalendarActionService } from '../calendar-action.service';
 import { CALENDAR_EVENT_DATA } from '../calendar-event-data';
@@ -16,7 +16,7 @@ import { CALENDAR_EVENT_DATA } from '../calendar-event-data';
 @Component({
   selector: 'calendar-event-panel',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, DateZoneFormatPipe, MenuBtnIconDirective],
+  imports: [ActionMenuComponent, DateFormatPipe, MenuBtnIconDirective],
   templateUrl: './calendar-event-panel.component.html',
   styleUrls: ['../../../../ui/display/animations.css', './calendar-event-panel.component.css'],
   host: { '[class.is-open]': 'isOpen()', '[class.is-aligned]': 'isAligned()' },

@@ -6,7 +6,6 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import type { Note } from '../api/note';
 import { TimelineAction, type TimelineBtnOptions, type TimelineEntry } from '../api/timeline';
@@ -47,9 +46,7 @@ export class TimelineEntryComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly timelineApi = inject(TimelineApi);
 
-  protected readonly time = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.item().created_at), 'datetime'),
-  );
+  protected readonly time = computed(() => this.dateFormatService.format(this.item().created_at, 'datetime'));
   protected readonly bids = computed(() => shownBids(this.item()));
   protected readonly files = computed(() => {
     const { action, message_data } = this.item();

@@ -6,7 +6,6 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { maintenanceRecurringEStatus, recurringRequestFrequencyI18n, reminderDayOffsetI18n } from '../../api/maintenance-recurring-labels';
 import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
@@ -61,7 +60,5 @@ export class MaintenanceRecurringViewComponent {
       { label: $localize`End date`, value: day(end_date), test: 'end-date' },
     ];
   });
-  protected readonly createdOn = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
-  );
+  protected readonly createdOn = computed(() => this.dateFormatService.format(this.page.record()!.created_at, 'date'));
 }

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import type { MaintenanceRequest } from '../../api/maintenance';
 
 @Component({
@@ -26,7 +25,5 @@ export class MaintenanceViewAuthorComponent {
   readonly authorName = input<string | null>();
 
   private readonly dateFormatService = inject(DateFormatService);
-  protected readonly day = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.item().created_at), 'date'),
-  );
+  protected readonly day = computed(() => this.dateFormatService.format(this.item().created_at, 'date'));
 }

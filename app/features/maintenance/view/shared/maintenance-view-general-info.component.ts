@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { UserService } from '@app/core/user/user.service';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { maintenancePriorityI18n } from '../../api/maintenance-labels';
 import { recurringRequestFrequencyI18n } from '../../api/maintenance-recurring-labels';
@@ -37,7 +36,7 @@ export class MaintenanceViewGeneralInfoComponent {
   protected readonly facts = computed((): Fact[] => {
     const { due, from, has_returned_key, initiated_at, labor_time_hours, labor_time_minutes, priority, status, to } = this.item();
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
-    const moment = (time: string | null) => time && this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(time), 'date');
+    const moment = (time: string | null) => time && this.dateFormatService.format(time, 'date');
     const isAnswered = has_returned_key !== null && done.includes(status);
     const isShown = !this.userService.isTenant();
     return [

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, input } from '@angular/core';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { Message } from '../../api/message';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
 import { senderName } from '../messenger-thread.helper';
@@ -11,14 +11,14 @@ import { senderName } from '../messenger-thread.helper';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // Message texts come as markup.
   encapsulation: ViewEncapsulation.None,
-  imports: [AvatarComponent, DateZoneFormatPipe],
+  imports: [AvatarComponent, DateFormatPipe],
   host: { class: 'messenger-message', '[class.friend-message]': '!access.isMyMessage(message())' },
   template: `
     <avatar size="lg" [item]="message().sender?.contact ?? { name: name() }" />
     <div class="message-content">
       <p class="message-head">
         <b data-test="sender-name">{{ name() }}</b>
-        <time data-test="time">{{ message().created_at | dateZoneFormat: 'time' }}</time>
+        <time data-test="time">{{ message().created_at | dateFormat: 'time' }}</time>
         @if (message().is_updated && !message().is_deleted) {
           <span data-test="message-edited" i18n>(Edited)</span>
         }

@@ -10,7 +10,6 @@ import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { ContactStatus } from '../../api/contact-status';
 import { ContactMessageComponent } from '../contact-message.component';
 import type { UserClient } from '../../api/user-client';
@@ -42,9 +41,7 @@ export class ContactViewSidebarComponent {
   readonly channel = input.required<'tenant' | 'owner' | 'professional' | 'client'>();
 
   private readonly dateFormatService = inject(DateFormatService);
-  protected readonly createdOn = computed(() =>
-    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.contact().created_at), 'date'),
-  );
+  protected readonly createdOn = computed(() => this.dateFormatService.format(this.contact().created_at, 'date'));
   protected readonly ContactStatus = ContactStatus;
   protected readonly EntityKind = EntityKind;
 }
