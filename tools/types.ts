@@ -1,19 +1,21 @@
 /** Checks types and templates with Angular's own compiler, all or those of one folder: `tsx tools/types.ts [path]`. */
 import { resolve } from 'node:path';
-import { createCompilerHost, createProgram, readConfiguration } from '@angular/compiler-cli';
+import { NgtscProgram, createCompilerHost, readConfiguration } from '@angular/compiler-cli';
 import ts from 'typescript';
+import { lostAttributes } from './lost-attributes';
 
 process.chdir(`${import.meta.dirname}/..`);
 const asked = resolve(process.argv[2] ?? '.');
 const isAsked = (file: string): boolean => file === asked || file.startsWith(`${asked}/`) || asked === process.cwd();
 
 const faults = ['tsconfig.spec.json', 'tsconfig.node.json'].flatMap((config) => {
-  const { rootNames, options, errors } = readConfiguration(config, { noEmit: true });
+  const { rootNames, options, errors } = readConfiguration(config, { noEmit: true, _enableTemplateTypeChecker: true });
   const files = rootNames.filter(isAsked);
   if (!files.length) return errors;
 
-  const declarations = rootNames.filter((file) => file.endsWith('.d.ts'));
-  const program = createProgram({ rootNames: [...new Set([...files, ...declarations])], options, host: createCompilerHost({ options }) });
+  // What a template names without importing it is known all the same.
+  const known = rootNames.filter((file) => file.endsWith('.d.ts') || /\/app\/ui\/(?!.*\.(spec|guideline)\.ts$)/.test(file));
+  const program = new NgtscProgram([...new Set([...files, ...known])], options, createCompilerHost({ options }));
   return [
     ...errors,
     ...program.getTsOptionDiagnostics(),
@@ -26,6 +28,7 @@ const faults = ['tsconfig.spec.json', 'tsconfig.node.json'].flatMap((config) => 
         ...program.getNgSemanticDiagnostics(name),
       ];
     }),
+    ...lostAttributes(program, files),
   ];
 });
 

@@ -3,6 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { PageViewBodyDirective, PageViewHeaderDirective } from '@app/ui/page-view/page-view-slots';
 import { FooterPageComponent } from './footer-page.component';
 import { MobileNavItemComponent } from './mobile-nav-item.component';
 import {
@@ -22,10 +23,12 @@ import { PageViewTitleComponent } from '@app/ui/page-view/page-view-title.compon
     BtnDirective,
     FooterPageComponent,
     MobileNavItemComponent,
+    PageViewBodyDirective,
     PageViewBodyHeaderComponent,
     PageViewBodyHeaderLeftDirective,
     PageViewBodyHeaderRightDirective,
     PageViewBodyTitleComponent,
+    PageViewHeaderDirective,
     PageViewLayoutComponent,
     PageViewTitleComponent,
     RouterLinkDirective,

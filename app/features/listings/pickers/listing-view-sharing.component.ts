@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { MenuItemDirective } from '@app/ui/display/menu/menu-item.directive';
+import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { CopyToClipboardDirective } from '@app/ui/display/small/copy-to-clipboard.directive';
 import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe';
@@ -9,7 +10,7 @@ import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe'
 @Component({
   selector: 'listing-view-sharing',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDefaultDirective, CopyToClipboardDirective, MenuComponent, MenuItemDirective],
+  imports: [BtnIconDefaultDirective, CopyToClipboardDirective, MenuComponent, MenuItemDirective, MenuTriggerDirective],
   template: `
     @if (isApp) {
       <button btn-icon-default i18n-title size="sm" title="Share" type="button" [icon]="icon()" (click)="shareByPhone()"></button>

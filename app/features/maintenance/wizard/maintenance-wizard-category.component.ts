@@ -37,7 +37,6 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
         label="Category"
         name="category_id"
         placeholder="Type what is wrong"
-        validationField
         [formControl]="form().levels[0]!"
         (categoryChange)="wizard.reset(wizard.visible()[0]!)"
       />

@@ -11,6 +11,7 @@ import {
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { SettingsPaymentRoute } from '../api/settings-payment-route';
 import { StripeConnectAccountTabsComponent } from './stripe-connect-account-tabs.component';
@@ -28,6 +29,7 @@ import { StripeConnectAccountTabsComponent } from './stripe-connect-account-tabs
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
+    PanelPieceDirective,
     RouterLinkDirective,
     StripeConnectAccountTabsComponent,
   ],

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { withoutNotice } from '@app/core/http/request-context';
+import { InputModeMaskDirective } from '@app/ui/forms/masks/input-mode-mask.directive';
+import { MaxLengthMaskDirective } from '@app/ui/forms/masks/max-length-mask.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -22,7 +24,7 @@ export interface BankModalData {
 @Component({
   selector: 'stripe-connect-bank-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PicklineFormsModule, ValidationGroupDirective],
+  imports: [InputModeMaskDirective, MaxLengthMaskDirective, ModalModule, PicklineFormsModule, ValidationGroupDirective],
   templateUrl: './stripe-connect-bank-add-modal.component.html',
 })
 export class StripeConnectBankAddModalComponent extends ModalBase<BankModalData, object> {

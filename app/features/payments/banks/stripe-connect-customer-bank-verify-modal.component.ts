@@ -3,6 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { OutsideRefusal } from '@app/core/http/error-body';
 import { toCents } from '@app/core/model/money';
+import { MaxLengthMaskDirective } from '@app/ui/forms/masks/max-length-mask.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -31,7 +32,7 @@ function statementWith(isCode: boolean) {
 @Component({
   selector: 'stripe-connect-customer-bank-verify-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PicklineFormsModule],
+  imports: [MaxLengthMaskDirective, ModalModule, PicklineFormsModule],
   templateUrl: './stripe-connect-customer-bank-verify-modal.component.html',
   styleUrl: './stripe-connect-customer-bank-verify-modal.component.css',
 })

@@ -15,6 +15,7 @@ import {
 } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { inBackground } from '@app/core/http/request-context';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { CreditCardState, FetchCreditCards } from '../api/credit-card.state';
 import { CreditCardListAddBtnComponent } from './credit-card-list-add-btn.component';
 import { CreditCardListComponent } from './credit-card-list.component';
@@ -29,6 +30,7 @@ import { CreditCardListComponent } from './credit-card-list.component';
     CreditCardListAddBtnComponent,
     CreditCardListComponent,
     FailurePlaceholderComponent,
+    PanelPieceDirective,
     PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,

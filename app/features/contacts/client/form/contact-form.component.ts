@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
@@ -19,6 +20,7 @@ import type { ContactForm } from './contact-form.model';
     FormSectionComponent,
     ReactiveFormsModule,
     UploadFilesComponent,
+    ValidationFieldDirective,
   ],
   template: `
     @let group = parentForm().formGroup;
