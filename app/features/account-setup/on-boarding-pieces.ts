@@ -9,11 +9,14 @@ import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component
 @Component({
   selector: 'on-boarding-home-piece',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.aria-busy]': 'store.isAwaited()' },
   imports: [OnBoardingWidgetComponent],
   template: `
     @if (store.isShown()) {
       @defer (on immediate) {
         <on-boarding-widget [close]="close" [steps]="store.steps()" />
+      } @placeholder {
+        <div aria-busy="true"></div>
       }
     }
   `,

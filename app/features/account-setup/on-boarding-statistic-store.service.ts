@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { TransitionService } from '@uirouter/core';
-import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
+import { EMPTY, Subject, catchError, finalize, switchMap } from 'rxjs';
 import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed } from './api/on-boarding-statistic';
 import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
 
@@ -21,13 +21,21 @@ export class OnBoardingStatisticStoreService {
       this.userService.user().role === UserRole.Landlord && this.userService.meta().onboarding?.status === OnBoardingStatisticStatus.Active,
   );
 
+  private readonly isAnswered = signal(false);
+  readonly isAwaited = computed(() => this.isOwn() && !this.isAnswered());
+
   readonly steps = computed(() => this.statistic()?.steps ?? []);
   readonly isShown = computed(() => this.statistic()?.status === OnBoardingStatisticStatus.Active && this.steps().length > 0);
 
   constructor() {
     this.loads
       .pipe(
-        switchMap(() => this.onBoardingStatisticApi.getStatistics().pipe(catchError(() => EMPTY))),
+        switchMap(() =>
+          this.onBoardingStatisticApi.getStatistics().pipe(
+            catchError(() => EMPTY),
+            finalize(() => this.isAnswered.set(true)),
+          ),
+        ),
         takeUntilDestroyed(),
       )
       .subscribe((statistic) => this.statistic.set(statistic));

@@ -9,6 +9,8 @@ import { HomeInspectionPieceComponent } from './pickers/home-inspection-piece.co
   template: `
     @defer (on immediate) {
       <home-inspection-piece />
+    } @placeholder {
+      <div aria-busy="true"></div>
     }
   `,
 })

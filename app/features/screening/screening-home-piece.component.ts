@@ -9,6 +9,8 @@ import { HomeScreeningRequestListComponent } from './home/home-screening-request
   template: `
     @defer (on immediate) {
       <home-screening-request-list />
+    } @placeholder {
+      <div aria-busy="true"></div>
     }
   `,
 })

@@ -16,6 +16,7 @@ export function injectShellPieces(): (place: ShellPlace) => Load[] {
   selector: 'shell-pieces',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [NgComponentOutlet],
+  host: { '[attr.aria-busy]': '!loaded()' },
   template: `
     @for (piece of loaded(); track piece) {
       <ng-container [ngComponentOutlet]="piece" />
@@ -25,7 +26,7 @@ export function injectShellPieces(): (place: ShellPlace) => Load[] {
 export class ShellPiecesComponent implements OnInit {
   readonly place = input.required<ShellPlace>();
 
-  protected readonly loaded = signal<Type<unknown>[]>([]);
+  protected readonly loaded = signal<Type<unknown>[] | undefined>(undefined);
   private readonly pieces = injectShellPieces();
 
   async ngOnInit(): Promise<void> {

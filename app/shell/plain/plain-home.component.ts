@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender, computed, inject, signal } from '@angular/core';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { countersOf } from '@app/core/counters/role-counters';
 import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { whenDrawn } from '@app/core/router/drawn-page';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserService } from '@app/core/user/user.service';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
@@ -32,6 +33,9 @@ const links: Partial<Record<CounterType, { route: string; queryParams: object }>
   },
 };
 
+/** Milliseconds for which nobody minds that a page has no more than its title. */
+const PATIENCE = 3000;
+
 /** Greets the roles whose portal has no home page of its own: with what waits for them, and with where they can go. */
 @Component({
   selector: 'plain-home',
@@ -41,6 +45,8 @@ const links: Partial<Record<CounterType, { route: string; queryParams: object }>
   styleUrl: './plain-home.component.css',
 })
 export class PlainHomeComponent {
+  /** The tiles wait for what features bring, but not for long: what hasn't come by then comes below them. */
+  protected readonly arrival = signal<'is-waiting' | 'is-complete' | 'is-late'>('is-waiting');
   protected readonly user = inject(UserService).user;
   private readonly counters = inject(CounterService).counterStore;
   private readonly navigation = inject(NavigationService);
@@ -65,4 +71,12 @@ export class PlainHomeComponent {
       })
       .sort((one, other) => one.order - other.order),
   );
+
+  constructor() {
+    const arrive = (how: 'is-complete' | 'is-late') => this.arrival.update((known) => (known === 'is-waiting' ? how : known));
+    afterNextRender(() => {
+      void whenDrawn().then(() => arrive('is-complete'));
+      setTimeout(arrive, PATIENCE, 'is-late');
+    });
+  }
 }

@@ -9,6 +9,8 @@ import { HomeSignRentalsComponent } from './home-sign-rentals.component';
   template: `
     @defer (on immediate) {
       <home-sign-rentals />
+    } @placeholder {
+      <div aria-busy="true"></div>
     }
   `,
 })

@@ -10,6 +10,7 @@ import { HomeSignRentalBannerComponent } from './home-sign-rental-banner.compone
 @Component({
   selector: 'home-sign-rentals',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.aria-busy]': '!rentals()' },
   imports: [HomeSignRentalBannerComponent],
   template: `
     @for (rental of rentals(); track rental.id) {

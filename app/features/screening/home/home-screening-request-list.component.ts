@@ -14,6 +14,7 @@ import { HomeScreeningRequestItemComponent } from './home-screening-request-item
 @Component({
   selector: 'home-screening-request-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.aria-busy]': '!list.items() && list.isLoading()' },
   imports: [BtnDefaultDirective, ExplanationBannerModule, HomeScreeningRequestItemComponent, RouterLinkDirective],
   template: `
     @if (list.items(); as requests) {
