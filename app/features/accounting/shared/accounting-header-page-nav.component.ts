@@ -20,7 +20,7 @@ export class AccountingHeaderPageNavComponent {
     { label: $localize`Payments`, route: PaymentRoute.List },
     { label: $localize`Balances`, route: '/balances' },
     { label: $localize`Recurring`, route: RecurringRoute.List },
-    { label: $localize`Management Tools`, route: ManagementFeeRoute.List, isForPM: true as const },
+    { label: $localize`Management tools`, route: ManagementFeeRoute.List, isForPM: true as const },
     {
       label: $localize`Reconciliation`,
       route: '/reconciliation',

@@ -26,8 +26,8 @@ const channels: readonly LandlordChannel[] = [
   channel(Channel.Tenant, $localize`Tenant`, $localize`Tenants`, 'ri-user-3-line', CounterType.MessagesTenant),
   channel(Channel.Professional, $localize`Pros`, $localize`Service pros`, 'ri-hammer-line', CounterType.MessagesProfessional),
   channel(Channel.Owner, $localize`Owners`, $localize`Owners`, 'ri-key-2-line', CounterType.MessagesOwner),
-  channel(Channel.Publications, $localize`pb`, $localize`Property boards`, 'ri-megaphone-line', CounterType.BoardPosts),
-  channel(Channel.Workorders, $localize`mr`, $localize`Maintenance requests`, 'ri-tools-line', CounterType.MaintenanceRequestsMessages),
+  channel(Channel.Publications, $localize`Board`, $localize`Property boards`, 'ri-megaphone-line', CounterType.BoardPosts),
+  channel(Channel.Workorders, $localize`Repairs`, $localize`Maintenance requests`, 'ri-tools-line', CounterType.MaintenanceRequestsMessages),
   channel(Channel.Biddings, $localize`Jobs`, $localize`Bids on jobs`, 'ri-briefcase-line', CounterType.MaintenanceRequestsBiddingsMessages),
   channel(Channel.Leads, $localize`Leads`, $localize`Leads`, 'ri-user-search-line', CounterType.LeadsMessages),
 ];

@@ -60,7 +60,7 @@ it('lets service pros write about a job though the landlord’s account is gone'
   const gone = { participants: [ann, { owner: null, contact: null }], maintenance_request_bid_match: { bid } };
   const screen = await open('bidding', { type: MessengerThreadType.MaintenanceRequestsBidding, ...gone }, { biddings: true });
   expect(await screen.texts('.thread-name, .channel-item, [data-test=maintenance-request-id]')).toEqual([
-    ...['chat', 'mr', 'Jobs'],
+    ...['Chat', 'Repairs', 'Jobs'],
     ...['User is deleted', 'MR #7'],
   ]);
   expect(isClosed()).toBe(false);

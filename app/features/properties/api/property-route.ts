@@ -50,4 +50,4 @@ export class PropertyKeyRoute extends BaseRoute {
   static readonly Edit = (id: Id) => BaseRoute.buildURL(PropertyKeyRoute.Main, id, 'edit');
 }
 
-export const keyList = { name: $localize`Keys & Locks`, link: PropertyKeyRoute.List };
+export const keyList = { name: $localize`Keys`, link: PropertyKeyRoute.List };

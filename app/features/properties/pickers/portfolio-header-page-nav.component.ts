@@ -16,7 +16,7 @@ export class PortfolioHeaderPageNavComponent {
   protected readonly pages = [
     { label: $localize`Properties`, route: PropertyRoute.List },
     { label: $localize`Units`, route: PropertyUnitRoute.List },
-    { label: $localize`Keys & Locks`, route: PropertyKeyRoute.List },
+    { label: $localize`Keys`, route: PropertyKeyRoute.List },
     { label: $localize`Equipment`, route: EquipmentRoute.List },
     { label: $localize`Inspections`, route: '/inspection' },
   ];

@@ -44,7 +44,7 @@ const names: Record<WebsiteTab, string> = {
   ],
   template: `
     <settings-record-layout
-      heading="Listing website"
+      heading="Website"
       i18n-heading
       [back]="redirectUrl()"
       [isForbidden]="!mayView()"

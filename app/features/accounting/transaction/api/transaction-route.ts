@@ -10,7 +10,7 @@ export class TransactionRoute extends BaseRoute {
 
 export const transactionList = { name: $localize`Transactions`, link: TransactionRoute.List };
 /** What others call it who have to pay. */
-export const payerTransactionList = { ...transactionList, name: $localize`Accounting` };
+export const payerTransactionList = { ...transactionList, name: $localize`Rent` };
 
 export class PaymentRoute extends BaseRoute {
   static readonly Main = '/payments';

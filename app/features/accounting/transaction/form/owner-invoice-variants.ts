@@ -60,5 +60,5 @@ export const managementFees: InvoiceVariants = {
       transactionApi.getItem(id, new TransactionItemQuery()).pipe(map((fee) => ({ ...fee, client_id: undefined, client: null })));
   },
   done: invoices.done,
-  list: { name: $localize`Management fees`, link: ManagementFeeRoute.List },
+  list: { name: $localize`Management tools`, link: ManagementFeeRoute.List },
 };

@@ -15,7 +15,7 @@ export class ProMessengerChannelListComponent {
 
   private readonly channels = [
     {
-      label: $localize`chat`,
+      label: $localize`Chat`,
       title: $localize`Conversations`,
       icon: 'ri-chat-3-line',
       test: 'Client',
@@ -23,7 +23,7 @@ export class ProMessengerChannelListComponent {
       counter: CounterType.MessagesClient,
     },
     {
-      label: $localize`mr`,
+      label: $localize`Repairs`,
       title: $localize`Maintenance requests`,
       icon: 'ri-tools-line',
       test: 'Maintenance request',

@@ -12,7 +12,7 @@ import { ChannelLinksComponent } from './channel-links.component';
 export class TenantMessengerChannelListComponent {
   protected readonly channels = [
     {
-      label: $localize`chat`,
+      label: $localize`Chat`,
       title: $localize`Conversations`,
       icon: 'ri-chat-3-line',
       test: 'chat.channels_names.tenant_chat',
@@ -20,7 +20,7 @@ export class TenantMessengerChannelListComponent {
       counter: CounterType.MessagesClient,
     },
     {
-      label: $localize`pb`,
+      label: $localize`Board`,
       title: $localize`Property boards`,
       icon: 'ri-megaphone-line',
       test: 'Property Boards',
@@ -28,7 +28,7 @@ export class TenantMessengerChannelListComponent {
       counter: CounterType.BoardPosts,
     },
     {
-      label: $localize`mr`,
+      label: $localize`Repairs`,
       title: $localize`Maintenance requests`,
       icon: 'ri-tools-line',
       test: 'Maintenance request',

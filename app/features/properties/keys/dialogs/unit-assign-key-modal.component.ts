@@ -33,7 +33,7 @@ export interface KeyPlaceNow extends KeyPlace {
       <modal-body>
         <p i18n>You can add, store and track the information about the unit keys. You can add up to {{ most }} keys.</p>
         <p i18n>
-          You can create and manage all keys at <a link-text [routerLink]="keysLink" (click)="modalRef.close()">Keys & Locks</a> page.
+          You can create and manage all keys at <a link-text [routerLink]="keysLink" (click)="modalRef.close()">Keys</a> page.
         </p>
         <property-key-select
           formControlName="id"

@@ -32,8 +32,8 @@ const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AssignableCardsComponent, ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterElementComponent],
   template: `
-    <list-page heading="Keys & Locks" i18n-heading [texts]="texts">
-      <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
+    <list-page heading="Keys" i18n-heading [texts]="texts">
+      <portfolio-header-page-nav i18n-title listHeading title="Keys" />
       <header-page-align [alignId]="alignId" [(align)]="align" />
       <ng-template listActions>
         <a *permissionTooltip="addRight" btn data-test="add-key" i18n icon="ri-add-line" [queryParams]="place()" [routerLink]="addLink"
