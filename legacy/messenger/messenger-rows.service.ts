@@ -2,15 +2,13 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import type { Message, MessageNotice, MessengerContact, Thread } from '@app/features/messenger/api/message';
 import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import { toOneLine, toTypedText } from '@app/features/messenger/api/message-text';
+import type { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { TimeZone } from '@app/ui/services/dates/date-formats.options';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { createCleaner } from '@app/ui/services/rich-text/rich-text.pipe';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
 import type { ISCEService } from 'angular';
-import type { StoreService } from '../core/user/store.service';
-import type { convertByTimezoneFilter } from '../widgets/dates/date-filters';
 import type { Translate } from '../widgets/texts/text-filters';
 import type { generatePropertyLinkFilter } from './generate-property-link.filter';
 import type { MessengerService } from './messenger.service';
@@ -73,14 +71,7 @@ const lines: Partial<Record<MessageSystemType, string>> = {
 };
 
 export class MessengerRowsService {
-  static readonly $inject = [
-    '$sce',
-    'MessengerService',
-    'StoreService',
-    'convertByTimezoneFilter',
-    'generatePropertyLinkFilter',
-    'transFilter',
-  ];
+  static readonly $inject = ['$sce', 'GEN2DateFormatService', 'MessengerService', 'generatePropertyLinkFilter', 'transFilter'];
 
   private readonly threads = new WeakMap<Thread, ThreadRow>();
   private readonly messages = new WeakMap<Message, MessageRow>();
@@ -89,9 +80,8 @@ export class MessengerRowsService {
 
   constructor(
     private readonly $sce: ISCEService,
+    private readonly dateFormatService: DateFormatService,
     private readonly messengerService: MessengerService,
-    private readonly storeService: StoreService,
-    private readonly convertByTimezone: ReturnType<typeof convertByTimezoneFilter>,
     private readonly generatePropertyLink: ReturnType<typeof generatePropertyLinkFilter>,
     private readonly trans: Translate,
   ) {}
@@ -155,7 +145,7 @@ export class MessengerRowsService {
       ...face(name, sender?.contact),
       message,
       name,
-      time: this.convertByTimezone(message.created_at, 'h:mm'),
+      time: this.dateFormatService.format(message.created_at, 'time'),
       classes: [!isOwn && 'friend-message', isPending && 'is-pending'].filter(Boolean).join(' '),
       isEdited: is_updated && !is_deleted,
       isRemoved: is_deleted,
@@ -185,23 +175,17 @@ export class MessengerRowsService {
     return toTypedText(toOneLine(body ?? '')) || files[0]?.name || '';
   }
 
-  private get zone(): string {
-    return this.storeService.auth._masterOrSelf().time_zone || TimeZone.AmericaChicago;
-  }
-
   /** Worked out once: there may be thousands. */
   private dayOf(message: Message): string {
     const known = this.dayNames.get(message);
     if (known) return known;
-    const date = toDateTime(message.created_at).utcToZonedTime(this.zone);
-    const day = date.isThisYear() ? date.formatRelative('d MMMM') : date.format('d MMMM yyyy');
+    const day = this.dateFormatService.nameDay(message.created_at);
     this.dayNames.set(message, day);
     return day;
   }
 
   private timeOf(created_at: string): string {
-    const isToday = toDateTime(created_at).utcToZonedTime(this.zone).isToday();
-    return this.convertByTimezone(created_at, isToday ? 'h:mm' : 'lll');
+    return this.dateFormatService.format(created_at, toDateTime(created_at).isToday() ? 'time' : 'datetime');
   }
 }
 

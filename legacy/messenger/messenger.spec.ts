@@ -51,6 +51,7 @@ async function open() {
   const injector: auto.IInjectorService = await startLegacy(
     {
       $state: { go: vi.fn(async () => undefined), params: {} },
+      GEN2DateFormatService: { format: () => '3:48 PM', nameDay: () => 'Today' },
       GEN2MediaViewService: {},
       GEN2MessengerActionService: {},
       GEN2MessengerApi: api,

@@ -6,7 +6,6 @@ import { timelineTabI18n } from '@app/features/calendar/timeline/api/timeline-la
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import type { LeadTimelineEntry } from '../api/lead-timeline';
 import { LeadTimelineEntryComponent } from './lead-timeline-entry.component';
 import { groupByDay } from './timeline-days';
@@ -96,6 +95,6 @@ export class LeadTimelineComponent {
   }
 
   protected nameOf(date: string): string {
-    return toDateTime(date).formatRelative(this.dateFormatService.getFnsFormat('date'));
+    return this.dateFormatService.nameDay(date);
   }
 }

@@ -1,6 +1,7 @@
 import { downgradeComponent } from '@angular/upgrade/static';
 import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 import { MediaViewService } from '@app/ui/media/media-view.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MessengerSocketService } from '../api/messenger-socket.service';
 import { MessengerApi, MessengerThreadApi } from '../api/messenger.api';
 import { MessengerActionService } from './actions/messenger-action.service';
@@ -15,6 +16,7 @@ import './threads/thread-row.css';
 export const bridge: LegacyBridge = {
   module: 'GEN2MessengerModule',
   services: {
+    GEN2DateFormatService: DateFormatService,
     GEN2MediaViewService: MediaViewService,
     GEN2MessengerActionService: MessengerActionService,
     GEN2MessengerApi: MessengerApi,

@@ -37,6 +37,12 @@ export class DateFormatService {
     return (typeof value === 'string' ? date.momentIn(this.timeZone) : date).format(this.getFnsFormat(kind));
   }
 
+  /** "Yesterday", "Today" or "Tomorrow", else the day. Only other years are named. */
+  nameDay(value: DateInput): string {
+    const date = toDateTime(value).momentIn(this.timeZone);
+    return date.formatRelative(this.getFnsFormat(date.getYear() === this.today().getYear() ? 'shortdate' : 'date'));
+  }
+
   /** The pattern of a kind. */
   getFnsFormat(kind: DateFormatKind, dateFormat = this.dateFormat, timeFormat = this.timeFormat): string {
     const patterns = DatePatterns[dateFormat] ?? DatePatterns[DateFormat.MM_DD_YYYY];

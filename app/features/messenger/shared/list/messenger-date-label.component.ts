@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import type { Message } from '../../api/message';
 
 /** The day on which the messages below it were written. */
@@ -43,7 +42,6 @@ export class MessengerDateLabelComponent {
   protected readonly day = computed(() => {
     // "Today" is over at midnight.
     this.now();
-    const date = toDateTime(this.message().created_at).utcToZonedTime(this.dateFormatService.timeZone);
-    return date.isThisYear() ? date.formatRelative('d MMMM') : date.format('d MMMM yyyy');
+    return this.dateFormatService.nameDay(this.message().created_at);
   });
 }
