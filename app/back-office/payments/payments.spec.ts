@@ -23,7 +23,7 @@ const open = async (role: UserRole) =>
 
 it('shows the highest balance first, then the lowest', async () => {
   const screen = await open(UserRole.Support);
-  const balances = () => screen.texts('tbody table-amount-title');
+  const balances = () => screen.texts('tbody [data-test=balance]');
   expect(await balances()).toEqual(['$85.00', '$0.00', '—']);
   document.querySelector<HTMLElement>('[data-test=balance-sorting]')!.click();
   expect(await balances()).toEqual(['$0.00', '$85.00', '—']);

@@ -1,21 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { SortDirection } from '@app/core/model/sort-direction';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
-import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
-import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import {
-  TableAmountTitleDirective,
-  TableCellAlignDirective,
-  TableInfoDirective,
-  TableInfoTitleDirective,
-  TableSubtitleDirective,
-  TableTitleDirective,
-} from '@app/ui/lists/table/table-pieces';
-import { TableSortDirective } from '@app/ui/lists/table/table-sort';
-import { TableComponent } from '@app/ui/lists/table/table.component';
+import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import type { PaymentBalance } from '../api/payment-balance';
 import { balanceEStatus, paymentAccountEStatus, securityStatusOf } from '../api/payment-balance-labels';
 import { PaymentBalanceApi, type PaymentBalanceParams } from '../api/payment-balance.api';
@@ -25,29 +12,13 @@ import { balanceListFilter } from './balance-list.filter';
 @Component({
   selector: 'payment-balance-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    CurrencyFormatPipe,
-    EStatusComponent,
-    ListPageModule,
-    TableAmountTitleDirective,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoDirective,
-    TableInfoTitleDirective,
-    TableSortDirective,
-    TableSubtitleDirective,
-    TableTitleDirective,
-    UserRoleI18nPipe,
-  ],
-  templateUrl: './balance-list.component.html',
+  imports: [ListPageModule],
+  template: `<list-page heading="Balances" i18n-heading [list]="list" [texts]="texts" />`,
 })
 export class BalanceListComponent {
   private readonly balanceApi = inject(PaymentBalanceApi);
+  private readonly userI18nService = inject(UserI18nService);
 
-  protected readonly highestFirst = SortDirection.DESC;
-  protected readonly accountStatuses = paymentAccountEStatus;
-  protected readonly securityStatuses = balanceEStatus;
-  protected readonly securityStatusOf = securityStatusOf;
   protected readonly texts = {
     icon: 'ri-wallet-3-line',
     empty: $localize`No balances`,
@@ -59,6 +30,18 @@ export class BalanceListComponent {
     load: ({ filter, sort, custom }) => {
       const { balance: balance_order } = SortDirectionHelper.getSortDirection(sort);
       return this.balanceApi.getPaymentsList({ ...(filter as PaymentBalanceParams), ...custom, balance_order });
+    },
+    table: {
+      columns: [
+        { title: $localize`Account`, status: ({ status }) => status, options: paymentAccountEStatus },
+        { title: $localize`Security`, status: ({ user }) => securityStatusOf(user), options: balanceEStatus },
+        {
+          title: $localize`User`,
+          person: ({ user }) => user,
+          note: ({ user }) => `${this.userI18nService.getUserRoleI18n(user)} · ${user.email}`,
+        },
+        { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), sort: 'balance' },
+      ],
     },
   });
 }

@@ -48,7 +48,7 @@ it('offers a notice to those who owe alone', async () => {
   const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'team'], 'pm');
   const screen = await openScreen('/balances', { feature, host });
   await screen.click('All');
-  const offers = (who: string) => document.querySelectorAll(`tr:has([data-test=${who}]) [data-test=send-notice]`).length;
-  await expect.poll(() => offers('client-name')).toBeGreaterThan(0);
-  expect([document.querySelectorAll('[data-test=client-avatars]').length > 0, offers('client-avatars')]).toEqual([true, 0]);
+  await expect.poll(() => document.querySelectorAll('[data-test=notice] a').length).toBeGreaterThan(0);
+  const several = [...document.querySelectorAll('tr:has([data-test=others])')];
+  expect([several.length > 0, several.filter((row) => row.querySelector('[data-test=notice] a'))]).toEqual([true, []]);
 });

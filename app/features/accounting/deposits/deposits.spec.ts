@@ -22,7 +22,7 @@ const type = async (screen: Screen, label: string, ...amounts: string[]) => {
 it('returns a deposit, unless another window has returned it meanwhile', async () => {
   const host = await localHost(features, 'pm');
   const screen = await open(host, '/transactions/deposit/return?client_id=214&lease_id=10202');
-  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $250.00', 'Held $250.00']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['$250.00', '$250.00']);
   await tick(screen, /Select all/);
   await type(screen, 'To return', '150', '250.01');
   await screen.click('Mark as paid');
@@ -36,7 +36,7 @@ it('returns a deposit, unless another window has returned it meanwhile', async (
   const [body] = screen.sent('POST /landlord/transactions/deposit/return');
   expect(await screen.texts('well-done-title')).toEqual(['$300.00 went back']);
   await screen.click(/Close/);
-  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $100.00', 'Held $100.00']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['$100.00', '$100.00']);
 
   await tick(screen, /Select all/);
   await type(screen, 'To return', '100', '100');
@@ -48,7 +48,7 @@ it('returns a deposit, unless another window has returned it meanwhile', async (
   await tick(screen, /I have given/);
   await screen.click('Confirm');
   expect(await screen.texts('.pkl-error')).toEqual(['50.00 is held by now.', '50.00 is held by now.']);
-  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $50.00', 'Held $50.00']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['$50.00', '$50.00']);
 });
 
 it('says that a deposit went back whose account is empty then', async () => {
@@ -96,7 +96,7 @@ it('pays invoices with held money, no cent of which is spent twice', async () =>
   expect(await screen.texts('.pkl-error')).toEqual([]);
   await screen.click('Apply');
   expect(await screen.notices()).toEqual(['Invoices have been paid with held money']);
-  expect(await screen.texts('[data-test=balance]')).toEqual(['Balance $1,440.00', 'Balance $1,500.00']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['$1,440.00', '$1,500.00']);
   expect(await screen.texts('.amounts-sum p')).toEqual(['You hold no deposit and no credit for this contact.']);
   expect(await screen.all(ControlCheckboxHarness.with({ label: /Rent/ }))).toEqual([]);
 });

@@ -29,10 +29,10 @@ it('says what is posted at once, and shows it with the recurrence, which can be 
 
   await page.click('Add');
   expect(page.url).toMatch(/^\/recurring\/\d+\/details$/);
-  expect((await page.texts('[transactionTableRow]')).length).toBe(2);
+  expect((await page.texts('list-rows tbody tr')).length).toBe(2);
   await page.click('Post next invoice');
   await (await page.get(ConfirmHarness)).confirm();
-  expect((await page.texts('[transactionTableRow]')).length).toBe(3);
+  expect((await page.texts('list-rows tbody tr')).length).toBe(3);
   await page.click('End');
   await (await page.get(ConfirmHarness)).confirm();
   expect(await page.texts('[data-test=status]')).toContain('Ended');

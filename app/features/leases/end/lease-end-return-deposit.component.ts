@@ -4,54 +4,18 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Payment, PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { DepositRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { TableCellAlignDirective, TableInfoTitleDirective, TableTitleDirective } from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { pluralForm } from '@app/ui/services/text/plural-form';
 
 /** What is held of the deposits, and has to go back before the lease ends. */
 @Component({
   selector: 'lease-end-return-deposit',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    CurrencyFormatPipe,
-    ListPageModule,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoTitleDirective,
-    TableTitleDirective,
-  ],
+  imports: [BtnDefaultDirective, ListPageModule],
   template: `
     <h2 i18n>Return deposit</h2>
-    <list-rows [texts]="texts">
-      <ng-template let-payments [listRows]="liabilities()">
-        <table table tableNoShadow>
-          <thead>
-            <tr>
-              <th i18n width="33%">Category</th>
-              <th i18n width="33%">Payer</th>
-              <th i18n tableCellAlign="right">Available Amount</th>
-            </tr>
-          </thead>
-          <tbody>
-            @for (payment of payments; track payment.id) {
-              <tr data-test="liability">
-                <td>
-                  <table-info-title>{{ payment.transaction.account.name }}</table-info-title>
-                </td>
-                <td><table-title i18n>Payer</table-title> {{ payment.client?.name }}</td>
-                <td class="amount" tableCellAlign="right">
-                  <table-title i18n>Available Amount</table-title> {{ payment.meta.balance | currencyFormat: payment.currency }}
-                </td>
-              </tr>
-            }
-          </tbody>
-        </table>
-      </ng-template>
-    </list-rows>
+    <list-rows [list]="liabilities()" [texts]="texts" />
     @if (first(); as payment) {
       <footer>
         <a

@@ -2,14 +2,10 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Transaction, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import { TransactionContactsListQuery } from '@app/features/accounting/transaction/api/transaction-queries';
-import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TransactionApi } from '@app/features/accounting/transaction/api/transaction.api';
-import { TransactionTableHeadComponent } from '@app/features/accounting/transaction/shared/transaction-table-head.component';
-import { TransactionTableRowComponent } from '@app/features/accounting/transaction/shared/transaction-table-row.component';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
+import { transactionTable } from '@app/features/accounting/transaction/shared/transaction-table';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { Lease } from '../api/lease';
@@ -18,21 +14,10 @@ import type { Lease } from '../api/lease';
 @Component({
   selector: 'lease-end-unpaid-invoice',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, TableComponent, TableRowLinkDirective, TransactionTableHeadComponent, TransactionTableRowComponent],
+  imports: [ListPageModule],
   template: `
     <h2 i18n>Unpaid invoices</h2>
-    <list-rows [texts]="texts">
-      <ng-template let-transactions [listRows]="list">
-        <table table tableNoShadow>
-          <thead [transactionTableHead]="list"></thead>
-          <tbody>
-            @for (transaction of transactions; track transaction.id) {
-              <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
-            }
-          </tbody>
-        </table>
-      </ng-template>
-    </list-rows>
+    <list-rows [list]="list" [texts]="texts" />
   `,
   styleUrl: './lease-end-section.css',
 })
@@ -41,7 +26,6 @@ export class LeaseEndUnpaidInvoiceComponent {
 
   private readonly transactionApi = inject(TransactionApi);
 
-  protected readonly viewLink = TransactionRoute.Details;
   protected readonly texts = {
     icon: 'ri-checkbox-circle-line',
     empty: $localize`All is paid`,
@@ -51,6 +35,7 @@ export class LeaseEndUnpaidInvoiceComponent {
   protected readonly list = new ListPage<Transaction, TransactionRecord>({
     take: 20,
     right: { section: PermissionSection.Accounting },
+    table: transactionTable(),
     load: ({ sort = 'date', custom }) => {
       const filter = {
         item_id: Number(this.lease().id),

@@ -76,7 +76,22 @@ export class LeaseEndComponent {
   protected readonly right = { section: PermissionSection.Accounting, action: PermissionAction.View };
   protected readonly page = new RecordPage({ load: () => this.leaseApi.getItem(this.leaseId(), new LeaseEndQuery()) });
   protected readonly canEnd = computed(() => LeaseRules.canEnd(this.page.record()!.lease_status));
-  protected readonly liabilities = new ListPage<Payment, PaymentRecord>({ right: this.right, load: () => this.readLiabilities() });
+  protected readonly liabilities = new ListPage<Payment, PaymentRecord>({
+    right: this.right,
+    load: () => this.readLiabilities(),
+    table: {
+      columns: [
+        { title: $localize`Category`, text: ({ transaction }) => transaction.account.name },
+        { title: $localize`Payer`, text: ({ client }) => client?.name },
+        {
+          title: $localize`Available Amount`,
+          width: '1fr',
+          amount: ({ currency, meta }) => ({ amount: meta.balance, currency }),
+        },
+      ],
+      key: () => 'liability',
+    },
+  });
 
   protected readonly isShowNote = signal(false);
   protected readonly form = new FormGroup({

@@ -141,9 +141,9 @@ it('tells what a lease costs, and what each tenant pays of it', async () => {
   const screen = await open(changes, '?tab=transaction', { user: 'pm', answers: { 'GET /landlord/leases/9/transactions': money } });
   expect(await screen.texts('tbody td')).toEqual([
     ...['Rent $33.33 Ann $66.67 Deleted user', 'Monthly, last day', 'Apr 30, 2026', '$100.00'],
-    ...['', 'Mar 07, 2026', 'Pet deposit $500.00 Ann', '—', '$500.00 Paid $0.00'],
+    ...['Not posted yet', 'Mar 07, 2026', 'Pet deposit $500.00 Ann', '—', '$500.00 Paid $0.00'],
   ]);
-  expect(document.querySelector('.table-row-anchor')).toBeNull();
+  expect(document.querySelector('tbody a')).toBeNull();
   expect(await screen.texts('lease-view-utility dt, lease-view-extra-fee dd')).toEqual(['Property Manager', 'Tenant', '$50.00', '1 day']);
 });
 
@@ -154,7 +154,7 @@ it('says that the money could not be loaded, and tries again', async () => {
   expect(await screen.texts('placeholder-title')).toEqual(['This page could not be loaded']);
   isUp = true;
   await screen.click('Try again');
-  expect(await screen.texts('[data-test=deposit-amount]')).toEqual(['$500.00']);
+  expect(await screen.texts('[data-test=deposit-amount]')).toEqual(['$500.00 Paid $0.00']);
 });
 
 it.each([

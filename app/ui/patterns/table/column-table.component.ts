@@ -56,7 +56,7 @@ interface Cell {
   others?: string;
   more?: number;
   to?: ReturnType<typeof toLink>;
-  below?: Text;
+  below?: Cell;
   note?: Text;
   tooltip?: string | null;
   icon?: { icon: string; title: string } | null;
@@ -126,7 +126,9 @@ export class ColumnTableComponent<Row> {
     return columns.map((column, index) => {
       const [place, kind] = [places[index]!, kindOf(column)];
       const title =
-        column.below && !this.hasCards() ? $localize`${column.title}:title: & ${column.below.title.toLowerCase()}:below:` : column.title;
+        column.below?.title && !this.hasCards()
+          ? $localize`${column.title}:title: & ${column.below.title.toLowerCase()}:below:`
+          : column.title;
       // Badges and the like say by themselves what they are.
       const isNamed = this.hasCards() && ['line', 'end'].includes(place) && !['status', 'cell'].includes(kind);
       return { column, place, kind, title, isNamed };
@@ -147,11 +149,15 @@ export class ColumnTableComponent<Row> {
     return rows.map((row, index) => {
       const cells = columns.map(({ column }) => this.fill(column, row));
       const title = cells[columns.findIndex(({ place }) => place === 'title')];
-      const name = title?.text;
+      const name = title?.text ?? key?.(row);
       if (title && this.hasCards()) {
-        const others = cells.flatMap((cell, at) => (columns[at]!.place === 'note' && !cell.isEmpty ? [cell.text, cell.note] : []));
-        title.note = [title.below, title.note, ...others].filter(Boolean).join(' · ');
-        title.below = undefined;
+        const others = cells.flatMap((cell, at) => {
+          const { column, place } = columns[at]!;
+          if (place !== 'note' || (cell.isEmpty && !column.none)) return [];
+          return ['amount' in column ? `${column.title}\u00a0${cell.text}` : cell.text, cell.more && `+${cell.more}`, cell.note];
+        });
+        title.note = [title.below?.text, title.note, ...others].filter(Boolean).join(' · ');
+        if (!title.below?.component) title.below = undefined;
       }
       const above = heading?.(row);
       return {
@@ -199,13 +205,13 @@ export class ColumnTableComponent<Row> {
 
   private fill(column: Column<Row>, row: Row): Cell {
     const shown = this.show(column, row);
-    const below = column.below && this.show(column.below, row);
-    // An amount needs its name beside another one.
-    const isNamed = column.below && 'amount' in column.below;
+    const second = column.below && this.fill(column.below, row);
+    const below = second?.isEmpty && !column.below!.none?.(row) ? undefined : second;
     return {
       ...shown,
       ...(shown.isEmpty && { text: String(column.none?.(row) ?? EMPTY_MARK) }),
-      below: below?.isEmpty ? column.below?.none?.(row) : isNamed ? `${column.below!.title} ${below!.text}` : below?.text,
+      // An amount needs its name beside another one.
+      below: below && 'amount' in column.below! ? { ...below, text: `${column.below.title}\u00a0${below.text}` } : below,
       note: column.note?.(row, this.place()),
       tooltip: column.tooltip?.(row),
       icon: column.icon?.(row),
@@ -224,7 +230,12 @@ export class ColumnTableComponent<Row> {
     }
     if ('status' in column) {
       const status = column.status(row);
-      return { status, options: column.options, isIcon: column.isIcon, isEmpty: status == null };
+      return {
+        status,
+        options: typeof column.options === 'function' ? column.options(row) : column.options,
+        isIcon: column.isIcon,
+        isEmpty: status == null,
+      };
     }
     if ('day' in column) return toText(this.showDay(column.day(row)));
     if ('amount' in column) return toText(this.showMoney(column.amount(row)));

@@ -30,7 +30,7 @@ interface ColumnFrame<Row> {
   /** A quieter line below the value. */
   note?(row: Row, place: CellPlace): Text;
   /** A second value below the first: "Total & paid". In compact rows it has a column of its own. */
-  below?: Pick<ColumnFrame<Row>, 'key' | 'none' | 'title'> & ColumnValue<Row>;
+  below?: Pick<ColumnFrame<Row>, 'key' | 'none' | 'title' | 'width'> & ColumnValue<Row>;
   /** What the value means. */
   tooltip?(row: Row): string | null | undefined;
   /** Stands beside the value, and says what it means. */
@@ -59,7 +59,7 @@ export type ColumnValue<Row> =
   | { text(row: Row, place: CellPlace): Text }
   /** Of several, the first one, and how many follow. */
   | { person(row: Row): AvatarItem | readonly AvatarItem[] | null | undefined }
-  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions; isIcon?: boolean }
+  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions | ((row: Row) => EStatusOptions); isIcon?: boolean }
   /** A day, or the day of a moment. */
   | { day(row: Row): string | null | undefined }
   | { link(row: Row, place: CellPlace): { text: Text; to: RowLink | null } | null | undefined }

@@ -9,21 +9,17 @@ import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
-import { TableCellAlignDirective, TableInfoTitleDirective, TableTitleDirective } from '@app/ui/lists/table/table-pieces';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
 import { RemoteList } from '@app/ui/patterns/picker/remote-list';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { from, map, of } from 'rxjs';
+import { AmountFieldComponent } from '../../shared/amounts/amount-field.component';
 import { AmountsPageComponent } from '../../shared/amounts/amounts-page.component';
-import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
 import type { LiabilityAccount } from '../../transaction/api/liability-account';
 import type { Transaction } from '../../transaction/api/transaction';
@@ -41,6 +37,7 @@ import {
   readLiabilityKey,
 } from '../api/transaction-account-liability.api';
 import { depositApplyFilter } from '../deposit-filters';
+import { ApplyFromComponent } from './apply-from.component';
 
 /** As the address has it. */
 interface Whose {
@@ -59,24 +56,8 @@ const nothingHeld = {
 @Component({
   selector: 'deposit-apply',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    AmountsPageComponent,
-    CurrencyFormatPipe,
-    DateFormatPipe,
-    LeaseSelectComponent,
-    LinkDirective,
-    ListPageModule,
-    PicklineFormsModule,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoTitleDirective,
-    TableRowLinkDirective,
-    TableTitleDirective,
-    TickAllComponent,
-    UserClientSelectComponent,
-  ],
+  imports: [AmountsPageComponent, LeaseSelectComponent, LinkDirective, ListPageModule, PicklineFormsModule, UserClientSelectComponent],
   templateUrl: './deposit-apply.component.html',
-  styleUrl: './deposit-apply.component.css',
 })
 export class DepositApplyComponent {
   private readonly accountTransferApi = inject(AccountTransferApi);
@@ -86,7 +67,7 @@ export class DepositApplyComponent {
   private readonly notifyService = inject(NotifyService);
   private readonly transactionApi = inject(TransactionApi);
 
-  protected readonly list = new ListPage<Transaction>({
+  protected readonly list: ListPage<Transaction> = new ListPage({
     filter: depositApplyFilter,
     load: ({ filter, custom }) => {
       const { client_id, lease_id } = filter as Whose;
@@ -104,6 +85,40 @@ export class DepositApplyComponent {
         fields: { transaction: ['date', 'balance', 'currency'], transaction_meta: ['account_section'], transaction_account: ['name'] },
         include: ['meta', 'account', 'account.parent'],
       });
+    },
+    table: {
+      columns: [
+        { title: $localize`ID`, text: ({ id }) => id, width: '90px', card: 'none' },
+        { title: $localize`Due date`, day: ({ date }) => date, card: 'note' },
+        { title: $localize`Category`, text: ({ account }) => account.parent?.name ?? account.name, card: 'title' },
+        { title: $localize`Sub-category`, text: ({ account }) => account.parent && account.name, card: 'note' },
+        {
+          title: $localize`Apply from`,
+          width: '236px',
+          cell: drawnBy(ApplyFromComponent, (invoice: Transaction) => ({
+            control: this.amounts.of(invoice)?.controls.apply_from_id ?? this.off,
+            name: `apply_from_${invoice.id}`,
+            options: this.optionsOf(invoice),
+            isLoading: this.held.isLoading() && !this.optionsOf(invoice).length,
+          })),
+        },
+        { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), card: 'note' },
+        {
+          title: $localize`Amount`,
+          width: '176px',
+          cell: drawnBy(AmountFieldComponent, (invoice: Transaction) => ({
+            control: this.amounts.of(invoice)?.controls.amount ?? this.off,
+            currency: invoice.currency,
+            label: $localize`Amount`,
+            name: `payment_amount_${invoice.id}`,
+            messages: this.messages,
+          })),
+          card: 'corner',
+        },
+      ],
+      link: ({ id }) => TransactionRoute.Details(id),
+      key: ({ id }) => String(id),
+      ticksAll: true,
     },
   });
   protected readonly whose = this.list.form.controls as { [Key in keyof Whose]-?: FormControl };
@@ -161,11 +176,7 @@ export class DepositApplyComponent {
     });
   }
 
-  protected linkOf({ id }: Transaction): string {
-    return TransactionRoute.Details(id);
-  }
-
-  protected optionsOf({ id }: Transaction): readonly SelectOption<string>[] {
+  private optionsOf({ id }: Transaction): readonly SelectOption<string>[] {
     return this.options().get(id) ?? [];
   }
 

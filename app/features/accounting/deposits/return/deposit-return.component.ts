@@ -10,26 +10,17 @@ import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import {
-  TableCellAlignDirective,
-  TableInfoDirective,
-  TableInfoTitleDirective,
-  TableSubtitleDirective,
-  TableTitleDirective,
-} from '@app/ui/lists/table/table-pieces';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { of } from 'rxjs';
+import { AmountFieldComponent } from '../../shared/amounts/amount-field.component';
 import { AmountsPageComponent } from '../../shared/amounts/amounts-page.component';
-import { TickAllComponent } from '@app/ui/patterns/list/tick-all.component';
 import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
 import type { LiabilityAccount } from '../../transaction/api/liability-account';
 import type { Payment } from '../../transaction/api/payment';
@@ -58,18 +49,9 @@ const nothing = { list: [], pagination: { current_page: 1, per_page: 10, count: 
   imports: [
     AmountsPageComponent,
     CurrencyFormatPipe,
-    DateFormatPipe,
     LeaseSelectComponent,
     ListPageModule,
     PicklineFormsModule,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoDirective,
-    TableInfoTitleDirective,
-    TableRowLinkDirective,
-    TableSubtitleDirective,
-    TableTitleDirective,
-    TickAllComponent,
     TooltipWrapperComponent,
     BtnDefaultDirective,
     TransactionAccountLiabilitySelectComponent,
@@ -83,7 +65,7 @@ export class DepositReturnComponent {
   private readonly modalService = inject(ModalService);
 
   protected readonly tenants = { roles: [UserClientRole.Tenant] };
-  protected readonly list = new ListPage<Payment>({
+  protected readonly list: ListPage<Payment> = new ListPage({
     filter: depositReturnFilter,
     take: inject(MediaService).isMobile() ? 5 : 10,
     load: ({ filter, custom }) => {
@@ -91,6 +73,39 @@ export class DepositReturnComponent {
       if (!client_id || !account_id) return of(nothing);
       const asked = { client_id: Number(client_id), lease_id: Number(lease_id) || null, ...readLiabilityKey(account_id) };
       return this.depositReturnApi.getDepositPayments(asked, custom);
+    },
+    table: {
+      columns: [
+        {
+          title: $localize`Payment`,
+          width: '2fr',
+          text: (payment) => this.methodOf(payment),
+          below: { title: $localize`Date`, day: ({ date }) => date },
+        },
+        { title: $localize`Number`, text: ({ id }) => id, card: 'none' },
+        { title: $localize`Payer`, key: 'client-name', text: ({ client }) => client?.name, card: 'none' },
+        {
+          title: $localize`Held`,
+          key: 'balance',
+          amount: ({ currency, meta }) => ({ amount: meta.balance, currency }),
+          card: 'note',
+        },
+        {
+          title: $localize`To return`,
+          width: '176px',
+          cell: drawnBy(AmountFieldComponent, (payment: Payment) => ({
+            control: this.amounts.of(payment)?.controls.amount ?? this.off,
+            currency: payment.currency,
+            label: $localize`To return`,
+            name: `refund_amount_${payment.id}`,
+            messages: this.messages(),
+          })),
+          card: 'corner',
+        },
+      ],
+      link: ({ transaction_id }) => TransactionRoute.Details(transaction_id),
+      key: () => 'deposit-payment',
+      ticksAll: true,
     },
   });
   protected readonly whose = this.list.form.controls as { [Key in keyof Whose]-?: FormControl };
@@ -126,11 +141,7 @@ export class DepositReturnComponent {
     max: ({ max }: { max: number }) => $localize`${this.show(max)}:amount: is held`,
   }));
 
-  protected linkOf({ transaction_id }: Payment): string {
-    return TransactionRoute.Details(transaction_id);
-  }
-
-  protected methodOf({ method, method_details }: Payment): string {
+  private methodOf({ method, method_details }: Payment): string {
     return [method ? paymentMethodI18n[method] : $localize`Payment`, method_details].filter(Boolean).join(', ');
   }
 

@@ -9,24 +9,19 @@ import { PropertyFilterElementComponent } from '@app/features/properties/pickers
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableSortDirective, TableSortGroupDirective } from '@app/ui/lists/table/table-sort';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { filter, map } from 'rxjs';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
-import { type Payment, type PaymentRecord, PaymentSort } from '../../transaction/api/payment';
+import { type Payment, type PaymentRecord, type PaymentSort } from '../../transaction/api/payment';
 import { PaymentApi } from '../../transaction/api/payment.api';
 import { TransactionEvent } from '../../transaction/api/transaction-event';
-import { TransactionRoute } from '../../transaction/api/transaction-route';
 import { TransactionListActionComponent } from '../../transaction/list/transaction-list-action.component';
 import { TransactionAccountSelectComponent } from '../../transaction/shared/transaction-account-select.component';
 import { paymentListFilter } from './payment-list.filter';
 import { type PaymentTab, PaymentTabHelper, paymentTabs } from './payment-tab';
-import { PaymentTableRowComponent } from './payment-table-row.component';
+import { paymentTable } from './payment-table';
 import { PaymentWidgetStatsListComponent } from './payment-widget-stats-list.component';
 
 /** All money that has come in, gone out or gone back, whatever it was for. */
@@ -38,14 +33,8 @@ import { PaymentWidgetStatsListComponent } from './payment-widget-stats-list.com
     AccountingTabsComponent,
     FilterLimitDirective,
     ListPageModule,
-    PaymentTableRowComponent,
     PaymentWidgetStatsListComponent,
     PropertyFilterElementComponent,
-    TableCellAlignDirective,
-    TableComponent,
-    TableRowLinkDirective,
-    TableSortDirective,
-    TableSortGroupDirective,
     TransactionAccountSelectComponent,
     TransactionListActionComponent,
     UserClientSelectComponent,
@@ -56,8 +45,6 @@ import { PaymentWidgetStatsListComponent } from './payment-widget-stats-list.com
 export class PaymentListComponent {
   private readonly paymentApi = inject(PaymentApi);
 
-  protected readonly Sort = PaymentSort;
-  protected readonly viewLink = TransactionRoute.Details;
   protected readonly tabs = paymentTabs;
   protected readonly texts = {
     icon: 'ri-money-dollar-circle-line',
@@ -82,6 +69,7 @@ export class PaymentListComponent {
           ...(['transaction.meta', 'transaction.property', 'transaction.unit'] as const),
         ],
       }),
+    table: paymentTable(),
   });
 
   private readonly value = controlValueSignal(() => this.list.form);

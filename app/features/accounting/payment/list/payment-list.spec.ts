@@ -8,7 +8,7 @@ it('shows what went back with its method and reason, by the tab and by the figur
   const screen = await openScreen('/payments', { feature, host });
   await screen.click(/^Went back/);
   expect(await screen.texts('.tab-action.is-active')).toEqual(['Refunds']);
-  expect(await screen.texts('[data-test=category]')).toEqual(['Refund: Application fee']);
+  expect(await screen.texts('[data-test=category]')).toEqual(['Refund: Application fee Maple Court, Unit 3A']);
   expect(await screen.texts('[data-test=payment-method]')).toEqual(['Cash']);
   await screen.click(/^Went back/);
   expect(await screen.texts('.tab-action.is-active')).toEqual(['All']);

@@ -1,42 +1,21 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import {
-  TableAmountTitleDirective,
-  TableCellAlignDirective,
-  TableInfoDirective,
-  TableInfoTitleDirective,
-  TableMenuBtnIconDirective,
-  TableSubtitleDirective,
-  TableTitleDirective,
-} from '@app/ui/lists/table/table-pieces';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableHostDirective, TableStoreSizeDirective, TableToggleSizeBtnDirective } from '@app/ui/lists/table/table-size';
-import { TableSortDirective, TableSortGroupDirective } from '@app/ui/lists/table/table-sort';
-import { TableStatusComponent } from '@app/ui/lists/table/table-status.component';
-import { TableSize } from '@app/ui/lists/table/table-tokens';
-import { TableComponent } from '@app/ui/lists/table/table.component';
-import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import { type TransactionTab, TransactionTabHelper, transactionTabs } from '../../transaction/api/transaction-tab';
 import { TransactionCategory } from '../../transaction/api/transaction-terms';
+import { TransactionService } from '../../transaction/api/transaction.service';
 import { TransactionListActionComponent } from '../../transaction/list/transaction-list-action.component';
 import { TransactionAccountSelectComponent } from '../../transaction/shared/transaction-account-select.component';
-import { TransactionContactsComponent } from '../../transaction/shared/transaction-contacts.component';
-import { TransactionTableDatePipe } from '../../transaction/shared/transaction.pipes';
+import { contactsOf, homeBelow } from '../../transaction/shared/transaction-table';
 import { RecurringActionService } from '../actions/recurring-action.service';
 import { type Recurring, type RecurringRecord, RecurringSort } from '../api/recurring';
 import { RecurringApi } from '../api/recurring.api';
@@ -52,49 +31,21 @@ import { recurringListFilter } from './recurring-list.filter';
   imports: [
     AccountingHeaderPageNavComponent,
     AccountingTabsComponent,
-    ActionMenuComponent,
-    CurrencyFormatPipe,
     FilterLimitDirective,
     ListPageModule,
     PropertyFilterElementComponent,
-    PropertyNamePipe,
-    TableAmountTitleDirective,
-    TableCellAlignDirective,
-    TableComponent,
-    TableHostDirective,
-    TableInfoDirective,
-    TableInfoTitleDirective,
-    TableMenuBtnIconDirective,
-    TableRowLinkDirective,
-    TableSortDirective,
-    TableSortGroupDirective,
-    TableStatusComponent,
-    TableStoreSizeDirective,
-    TableSubtitleDirective,
-    TableTitleDirective,
-    TableToggleSizeBtnDirective,
     TransactionAccountSelectComponent,
-    TransactionContactsComponent,
     TransactionListActionComponent,
-    TransactionTableDatePipe,
     UserClientSelectComponent,
     ValidationFieldDirective,
-    ViewholderPipe,
   ],
   templateUrl: './recurring-list.component.html',
-  styleUrl: './recurring-list.component.css',
 })
 export class RecurringListComponent {
   private readonly recurringActionService = inject(RecurringActionService);
   private readonly recurringApi = inject(RecurringApi);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly size = inject(UserService).isPM() ? TableSize.SMALL_VIEW_SIZE : TableSize.DEFAULT_SIZE;
-  protected readonly viewLink = RecurringRoute.Details;
-  protected readonly statuses = recurringStatusBadge;
-  protected readonly frequencies = recurrenceFrequencyLabels;
   protected readonly tabs = transactionTabs;
-  protected readonly Sort = RecurringSort;
   protected readonly sections = TransactionTabHelper.getAccountFilters();
   protected readonly texts = {
     icon: 'ri-loop-left-line',
@@ -109,19 +60,49 @@ export class RecurringListComponent {
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     // What comes next stands first, and what has ended last.
     load: ({ sort = 'next_date', ...query }) => this.recurringApi.getList(new RecurringListQuery({ ...query, sort })),
+    table: {
+      sizeId: 'll-recurring-list',
+      columns: [
+        { title: $localize`Status`, key: 'status', status: ({ meta }) => meta.status, options: recurringStatusBadge, card: 'line' },
+        { title: $localize`Last invoice`, day: ({ last_date }) => last_date, sort: RecurringSort.LastData, card: 'none' },
+        {
+          title: $localize`Next invoice`,
+          day: ({ next_date }) => next_date,
+          note: ({ period }) => recurrenceFrequencyLabels[period],
+          width: '170px',
+        },
+        {
+          title: $localize`Category`,
+          key: 'category',
+          width: '2fr',
+          text: ({ account }) => account.name,
+          below: homeBelow(),
+          card: 'title',
+        },
+        {
+          title: $localize`Contact`,
+          key: 'client-name',
+          person: contactsOf(inject(TransactionService)),
+          none: () => $localize`Hidden contact`,
+          card: 'note',
+        },
+        {
+          title: $localize`Amount`,
+          key: 'amount',
+          amount: (recurring) => recurring,
+          tone: ({ category }) => (category === TransactionCategory.Income ? 'good' : null),
+          sort: RecurringSort.Amount,
+          card: 'corner',
+        },
+      ],
+      link: ({ id }) => RecurringRoute.Details(id),
+      actions: (recurring) => this.recurringActionService.actionsFor(recurring),
+    },
   });
 
   protected readonly tab = computed(() => TransactionTabHelper.getTabByCategories(this.list.value()['category'] as TransactionCategory[]));
 
   protected show(tab: TransactionTab): void {
     this.list.form.patchValue({ category: TransactionTabHelper.getCategoriesByTab(tab) ?? null });
-  }
-
-  protected isIncome({ category }: Recurring): boolean {
-    return category === TransactionCategory.Income;
-  }
-
-  protected actionsFor(recurring: Recurring) {
-    return this.recurringActionService.actionsFor(recurring);
   }
 }

@@ -12,6 +12,7 @@ import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
@@ -23,7 +24,7 @@ import { SummaryListComponent, type SummaryRow } from '../../shared/summary-list
 import type { Transaction, TransactionRecord } from '../../transaction/api/transaction';
 import { TransactionListQuery } from '../../transaction/api/transaction-queries';
 import { TransactionApi } from '../../transaction/api/transaction.api';
-import { TransactionRowsComponent } from '../../transaction/shared/transaction-rows.component';
+import { transactionTable } from '../../transaction/shared/transaction-table';
 import { TransactionViewClientComponent } from '../../transaction/view/transaction-view-client.component';
 import { RecurringActionService } from '../actions/recurring-action.service';
 import type { Recurring } from '../api/recurring';
@@ -42,13 +43,13 @@ import { recurringList } from '../api/recurring-route';
     CurrencyFormatPipe,
     EStatusComponent,
     FilesComponent,
+    ListPageModule,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
     SummaryListComponent,
-    TransactionRowsComponent,
     TransactionViewClientComponent,
     ViewPageModule,
   ],
@@ -86,6 +87,7 @@ export class RecurringViewComponent {
   /** Read anew with each reading of the page, which follows an action. */
   protected readonly invoices = new ListPage<Transaction, TransactionRecord>({
     take: 10,
+    table: transactionTable(),
     load: ({ sort = '-date', custom }) => {
       const recurring = this.page.record();
       const filter = { recurring_id: Number(recurring?.id) };

@@ -29,7 +29,7 @@ import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListRowsComponent } from '@app/ui/patterns/list/list-rows.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { transactionList } from '../../transaction/api/transaction-route';
@@ -40,12 +40,12 @@ import type { TickedAmounts } from './ticked-amounts';
  *
  *     <form amountsPage action="Mark as paid" heading="Return deposit" [amounts]="amounts" [formGroup]="amounts.group" [list]="list" [send]="send">
  *       <user-client-select amountsField … />
- *       <ng-template [listRows]="list" let-rows><table table>…</table></ng-template>
  *     </form>
  *
  * Tabs marked `amountsTabs` stand above the fields, and `<ng-template listActions>` beside the title. An element with `amountsNote` stands
- * beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows, the cell with the field for the amount
- * has the class "amount-field".
+ * beside the totals, and further buttons marked `amountsAction` beside the main one. The `table` of the list has the fields:
+ *
+ *     { title: 'To return', cell: drawnBy(AmountFieldComponent, …), width: '176px', card: 'corner' }
  */
 @Component({
   selector: 'form[amountsPage]',
@@ -77,15 +77,14 @@ export class AmountsPageComponent<Row extends { id: number | string; currency: s
   readonly heading = input.required<string>();
   /** The main button. */
   readonly action = input.required<string>();
-  readonly amounts = input.required<Pick<TickedAmounts<Row>, 'totals'>>();
-  readonly list = input.required<Pick<ListPage<Row>, 'hasFailed' | 'isEmpty' | 'isLoading'>>();
+  readonly amounts = input.required<Pick<TickedAmounts<Row>, 'selection' | 'totals'>>();
+  readonly list = input.required<ListPage<Row>>();
   /** What has to be done before anything can be sent. */
   readonly missing = input<{ title: string; description: string }>();
   readonly failed = input.required<string>();
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
   /** Stands at the end of the title's line. */
   protected readonly tool = contentChild(ListActionsDirective);
   protected readonly back = transactionList;

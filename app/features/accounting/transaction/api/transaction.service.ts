@@ -38,16 +38,6 @@ export class TransactionService {
     return TransactionHelper.isAllowedPayOnline(this.getCategoryByUser(transaction), transaction.status);
   }
 
-  /** By the months in which they are due, in the order in which those come first. */
-  groupByDate(transactions: readonly Transaction[]): Transaction[][] {
-    const months = new Map<string, Transaction[]>();
-    for (const transaction of transactions) {
-      const month = transaction.date.slice(0, 'yyyy-MM'.length);
-      months.set(month, [...(months.get(month) ?? []), transaction]);
-    }
-    return [...months.values()];
-  }
-
   getAccountName(transaction: Transaction): string {
     const isReturned = this.getCategoryByUser(transaction) === TransactionCategory.Refund;
     return getFixedName(transaction, isReturned) ?? transaction.account?.name ?? '';

@@ -74,9 +74,3 @@ it.each([
   const someoneElse = service.getCategoryByUser({ ...transaction, user_payer_id: 6 });
   expect(someoneElse).toBe(category === 'expense' ? 'income' : shown);
 });
-
-it('groups invoices by month, in the order in which the months come first', () => {
-  TestBed.configureTestingModule({ providers: [{ provide: UserService, useValue: {} }] });
-  const rows = ['2026-03-30', '2026-04-01', '2026-03-02'].map((date) => ({ date }) as Transaction);
-  expect(TestBed.inject(TransactionService).groupByDate(rows)).toEqual([[rows[0], rows[2]], [rows[1]]]);
-});

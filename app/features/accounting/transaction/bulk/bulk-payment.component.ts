@@ -23,7 +23,7 @@ import { TransactionApi } from '../api/transaction.api';
 import { bulkPaymentFilter, bulkRights, noInvoices } from './bulk-filters';
 import { BulkInvoices } from './bulk-invoices';
 import { BulkPayOnlineComponent } from './bulk-pay-online.component';
-import { BulkPaymentTableComponent } from './bulk-payment-table.component';
+import { bulkTable } from './bulk-table';
 
 /** As the address has it. */
 type Whose = Partial<Record<'client_id' | 'lease_id' | 'property_id' | 'section', string>>;
@@ -35,7 +35,6 @@ type Whose = Partial<Record<'client_id' | 'lease_id' | 'property_id' | 'section'
   imports: [
     AmountsPageComponent,
     BtnDefaultDirective,
-    BulkPaymentTableComponent,
     BulkPayOnlineComponent,
     LeaseSelectComponent,
     ListPageModule,
@@ -57,7 +56,7 @@ export class BulkPaymentComponent {
     { key: 'property', label: $localize`Property` },
     { key: 'general', label: $localize`General` },
   ];
-  protected readonly list = new ListPage<Transaction>({
+  protected readonly list: ListPage<Transaction> = new ListPage({
     filter: bulkPaymentFilter,
     load: ({ filter, custom }) => {
       const { client_id, lease_id, property_id, section } = filter as Whose;
@@ -86,6 +85,7 @@ export class BulkPaymentComponent {
         include: ['meta', 'account', 'account.parent', 'client', 'client.real_user', 'client.real_user.meta', 'property', 'unit'],
       });
     },
+    table: bulkTable(() => this.bulk.amounts),
   });
   protected readonly whose = this.list.form.controls as { [Key in keyof Whose]-?: FormControl };
   protected readonly chosen = computed(() => this.list.value() as Whose);

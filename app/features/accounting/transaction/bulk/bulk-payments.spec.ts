@@ -27,7 +27,7 @@ it('adds up ticked invoices by currency, pays all of them or none, and deletes w
   await tick(page, /has been paid/);
   await page.click('Confirm');
   expect(page.sent('POST /landlord/transactions/payments')).toMatchObject([{ payments: { length: 7 } }]);
-  expect(await page.texts('[data-test=balance]')).toEqual(['Balance $100.00']);
+  expect(await page.texts('[data-test=balance]')).toEqual(['$100.00']);
 });
 
 it('says how many were not deleted, and why', async () => {

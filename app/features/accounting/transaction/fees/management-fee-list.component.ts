@@ -17,7 +17,7 @@ import { TransactionApi } from '../api/transaction.api';
 import { bulkRights, managementFeeFilter } from '../bulk/bulk-filters';
 import { BulkInvoices } from '../bulk/bulk-invoices';
 import { BulkPayOnlineComponent } from '../bulk/bulk-pay-online.component';
-import { BulkPaymentTableComponent } from '../bulk/bulk-payment-table.component';
+import { bulkTable } from '../bulk/bulk-table';
 
 /** What owners still have to pay their manager. */
 @Component({
@@ -27,7 +27,6 @@ import { BulkPaymentTableComponent } from '../bulk/bulk-payment-table.component'
     AccountingHeaderPageNavComponent,
     AmountsPageComponent,
     BtnDefaultDirective,
-    BulkPaymentTableComponent,
     BulkPayOnlineComponent,
     ListPageModule,
     PicklineFormsModule,
@@ -42,7 +41,7 @@ export class ManagementFeeListComponent {
   protected readonly addLink = ManagementFeeRoute.Add;
   protected readonly rights = bulkRights;
   protected readonly owners = { roles: [UserClientRole.Owner] };
-  protected readonly list = new ListPage<Transaction>({
+  protected readonly list: ListPage<Transaction> = new ListPage({
     filter: managementFeeFilter,
     take: 20,
     load: ({ filter, custom }) => {
@@ -68,6 +67,7 @@ export class ManagementFeeListComponent {
         include: ['meta', 'account', 'account.parent', 'client', 'property', 'unit'],
       });
     },
+    table: bulkTable(() => this.bulk.amounts, true),
   });
   protected readonly whose = this.list.form.controls as Record<'client_id' | 'property_id', FormControl>;
   protected readonly bulk = new BulkInvoices(this.list);

@@ -5,7 +5,6 @@ import { ObjectHelper } from '@app/core/model/object.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { SocketEvent } from '@app/core/realtime/socket-event';
-import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { ExportCsvType } from '@app/features/exports/api/export.api';
 import { ExportCsvDirective } from '@app/features/exports/shared/export-csv.directive';
@@ -14,10 +13,6 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableHostDirective, TableStoreSizeDirective, TableToggleSizeBtnDirective } from '@app/ui/lists/table/table-size';
-import { TableSize } from '@app/ui/lists/table/table-tokens';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -27,11 +22,9 @@ import { AccountingTabsComponent } from '../../shared/accounting-tabs.component'
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionEvent } from '../api/transaction-event';
 import { TransactionListQuery } from '../api/transaction-queries';
-import { TransactionRoute } from '../api/transaction-route';
 import { type TransactionTab, TransactionTabHelper, transactionTabs } from '../api/transaction-tab';
 import { TransactionApi } from '../api/transaction.api';
-import { TransactionTableHeadComponent } from '../shared/transaction-table-head.component';
-import { TransactionTableRowComponent } from '../shared/transaction-table-row.component';
+import { transactionTable } from '../shared/transaction-table';
 import { InvoiceWidgetStatsListComponent } from './invoice-widget-stats-list.component';
 import { TransactionListActionComponent } from './transaction-list-action.component';
 import { transactionListFilter } from './transaction-list.filter';
@@ -49,14 +42,7 @@ import { transactionListFilter } from './transaction-list.filter';
     InvoiceWidgetStatsListComponent,
     ListPageModule,
     PropertyFilterElementComponent,
-    TableComponent,
-    TableHostDirective,
-    TableRowLinkDirective,
-    TableStoreSizeDirective,
-    TableToggleSizeBtnDirective,
     TransactionListActionComponent,
-    TransactionTableHeadComponent,
-    TransactionTableRowComponent,
     UserClientSelectComponent,
     ValidationFieldDirective,
   ],
@@ -67,8 +53,6 @@ export class InvoiceListComponent {
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly exportType = ExportCsvType.Transactions;
-  protected readonly size = inject(UserService).isPM() ? TableSize.SMALL_VIEW_SIZE : TableSize.DEFAULT_SIZE;
-  protected readonly viewLink = TransactionRoute.Details;
   protected readonly tabs = transactionTabs;
   protected readonly texts = {
     icon: 'ri-wallet-3-line',
@@ -85,6 +69,7 @@ export class InvoiceListComponent {
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ filter: asked, sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionListQuery({ filter: { ...asked, with_child_accounts: true }, sort, custom })),
+    table: transactionTable({ sizeId: 'll-invoice-list' }),
   });
 
   private readonly value = controlValueSignal(() => this.list.form);

@@ -53,7 +53,7 @@ it.each([
 
 it('shows amounts in the currency of the invoice, the newest first', async () => {
   const screen = await open('/transactions');
-  expect(await screen.texts('[data-test=amount], [data-test=outstanding]')).toEqual(['£60.00', '£100.00']);
+  expect(await screen.texts('[data-test=amount], [data-test=outstanding]')).toEqual(['£60.00', '£100.00 Paid £40.00']);
   expect(screen.sent('GET /transactions')).toMatchObject([{ sort: '-date,-id' }]);
 });
 

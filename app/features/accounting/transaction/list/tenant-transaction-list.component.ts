@@ -6,44 +6,28 @@ import { RentalApi } from '@app/features/leases/api/rental.api';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateTime } from '@app/ui/services/dates/date-time';
 import { catchError, filter, of, switchMap } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionEvent } from '../api/transaction-event';
 import { TransactionListQuery } from '../api/transaction-queries';
-import { TransactionRoute } from '../api/transaction-route';
 import { TransactionFilterStatus } from '../api/transaction-status';
 import { TransactionSort } from '../api/transaction-terms';
 import { TransactionApi } from '../api/transaction.api';
-import { TransactionService } from '../api/transaction.service';
-import { TransactionTableHeadComponent } from '../shared/transaction-table-head.component';
-import { TransactionTableRowComponent } from '../shared/transaction-table-row.component';
-import { TransactionTableMonthPipe } from '../shared/transaction.pipes';
+import { transactionTable } from '../shared/transaction-table';
 import { tenantTransactionListFilter } from './transaction-list.filter';
 
 /** What a tenant owes and has paid, month by month. */
 @Component({
   selector: 'tenant-transaction-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    CurrencyFormatPipe,
-    ListFiguresComponent,
-    ListPageModule,
-    TableComponent,
-    TableRowLinkDirective,
-    TooltipWrapperComponent,
-    TransactionTableHeadComponent,
-    TransactionTableMonthPipe,
-    TransactionTableRowComponent,
-  ],
+  imports: [BtnDirective, CurrencyFormatPipe, ListFiguresComponent, ListPageModule, TooltipWrapperComponent],
   templateUrl: './tenant-transaction-list.component.html',
   styleUrl: './tenant-transaction-list.component.css',
 })
@@ -52,21 +36,24 @@ export class TenantTransactionListComponent {
   private readonly payOnlineService = inject(PayOnlineService);
   private readonly rentalApi = inject(RentalApi);
   private readonly transactionApi = inject(TransactionApi);
-  private readonly transactionService = inject(TransactionService);
 
-  protected readonly viewLink = TransactionRoute.Details;
   protected readonly texts = {
     icon: 'ri-money-dollar-circle-line',
     empty: $localize`No invoices`,
     description: $localize`Your rent and all else that your landlord asks for will appear here.`,
     failed: $localize`The invoices could not be loaded`,
   };
-  protected readonly list = new ListPage<Transaction, TransactionRecord>({
+  protected readonly list: ListPage<Transaction, TransactionRecord> = new ListPage({
     filter: tenantTransactionListFilter,
     // Also when somebody can be paid online from now on.
     follows: [TransactionEvent.Changed, SocketEvent.UpdateSingleAuthData],
     load: ({ filter: asked, sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionListQuery({ filter: asked, sort, custom })),
+    table: transactionTable({
+      // The largest amounts stand below each other, of whatever month they are.
+      heading: ({ date }) => (this.list.sorted()[TransactionSort.Amount] ? null : DateTime.from(date).format('MMMM yyyy')),
+      ticksAll: true,
+    }),
   });
 
   /** All that can be paid is paid together, unless the tenant thinks otherwise. */
@@ -110,11 +97,4 @@ export class TenantTransactionListComponent {
     this.selection.tickAll(true);
     this.list.reload();
   }
-
-  /** The largest amounts stand below each other, of whatever month they are. */
-  protected group(transactions: readonly Transaction[]): readonly (readonly Transaction[])[] {
-    return this.isByAmount() ? [transactions] : this.transactionService.groupByDate(transactions);
-  }
-
-  protected readonly isByAmount = computed(() => !!this.list.sorted()[TransactionSort.Amount]);
 }

@@ -9,21 +9,13 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionContactsListQuery } from '../api/transaction-queries';
 import { TransactionApi } from '../api/transaction.api';
-import { TransactionRowsComponent } from './transaction-rows.component';
+import { transactionTable } from './transaction-table';
 
 /** The invoices of a contact, as the tab "transactions" of their page. */
 @Component({
   selector: 'contact-transactions-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    LinkAddDirective,
-    ListPageModule,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-    TransactionRowsComponent,
-  ],
+  imports: [LinkAddDirective, ListPageModule, PanelMainBodyDirective, PanelMainComponent, PanelMainIconDirective, PanelPieceDirective],
   template: `
     <div class="view-sections">
       <panel-main data-test="contact-transactions" type="details">
@@ -39,7 +31,7 @@ import { TransactionRowsComponent } from './transaction-rows.component';
           }
         </panel-main-header>
         <panel-main-body>
-          <transaction-rows [hasContact]="false" [list]="list" [texts]="texts" (changed)="changed.emit()" />
+          <list-rows [list]="list" [texts]="texts" (changed)="changed.emit()" />
         </panel-main-body>
       </panel-main>
     </div>
@@ -67,5 +59,6 @@ export class ContactTransactionsSectionComponent {
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionContactsListQuery({ filter: { client_id: this.id() }, sort, custom })),
+    table: transactionTable({ hasContact: false }),
   });
 }

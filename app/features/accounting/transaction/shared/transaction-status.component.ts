@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { TableStatusComponent } from '@app/ui/lists/table/table-status.component';
 import type { TransactionMeta } from '../api/transaction';
 import { extendedTransactionEStatus } from '../api/transaction-labels';
 import { TransactionExtendedStatusHelper, type TransactionStatus } from '../api/transaction-status';
@@ -17,22 +16,6 @@ export class TransactionStatusComponent {
   readonly isIcon = input(false, { transform: booleanAttribute });
   readonly size = input<'sm' | 'md'>('md');
   readonly type = input<'fill' | 'plain'>('fill');
-
-  protected readonly options = extendedTransactionEStatus;
-  protected readonly shown = computed(() => TransactionExtendedStatusHelper.getExtendedStatus(this.status(), this.meta()));
-}
-
-/** The same in a table. */
-@Component({
-  selector: 'transaction-table-status',
-  changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [TableStatusComponent],
-  template: '<table-status [isIcon]="isIcon()" [options]="options" [status]="shown()" />',
-})
-export class TransactionTableStatusComponent {
-  readonly status = input.required<TransactionStatus>();
-  readonly meta = input<Partial<TransactionMeta> | null>();
-  readonly isIcon = input(false, { transform: booleanAttribute });
 
   protected readonly options = extendedTransactionEStatus;
   protected readonly shown = computed(() => TransactionExtendedStatusHelper.getExtendedStatus(this.status(), this.meta()));

@@ -5,22 +5,16 @@ import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-
 import type { PayoutHistory } from '@app/features/payments/api/payment-payout-status';
 import { StripeConnectCustomerBankService } from '@app/features/payments/api/stripe-connect-customer-bank.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
-import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import { AutoscrollDirective } from '@app/ui/forms/guard/autoscroll.directive';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
-import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import type { RemoteList } from '@app/ui/patterns/picker/remote-list';
-import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DiscountModalService } from '../actions/discount-modal.service';
 import type { Payment } from '../api/payment';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
@@ -30,9 +24,9 @@ import { PaymentService } from '../payments/payment.service';
 import { toPaymentRows } from './payment-rows';
 
 interface ShownRow {
-  key: string;
+  id: string;
   date: string;
-  amount: string;
+  amount: number;
   title: string;
   notes: string | null;
   payer: string;
@@ -53,20 +47,14 @@ const plain = { payer: '', status: null, statuses: {}, isReconciled: false, isWa
   selector: 'transaction-view-payment-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    ActionMenuComponent,
-    AutoscrollDirective,
     BtnDefaultDirective,
-    EStatusComponent,
-    MenuBtnIconDirective,
+    ColumnTableComponent,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
-    TableCellAlignDirective,
-    TableComponent,
-    TooltipDirective,
   ],
   templateUrl: './transaction-view-payment-section.component.html',
   styleUrl: './transaction-view-payment-section.component.css',
@@ -75,8 +63,6 @@ export class TransactionViewPaymentSectionComponent {
   readonly item = input.required<Transaction>();
   readonly payments = input.required<RemoteList<Payment>>();
 
-  private readonly currencyService = inject(CurrencyService);
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly discountModalService = inject(DiscountModalService);
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly paymentService = inject(PaymentService);
@@ -90,15 +76,50 @@ export class TransactionViewPaymentSectionComponent {
   protected readonly rows = computed(() =>
     toPaymentRows(this.payments().items() ?? [], this.item().discounts).flatMap((row): ShownRow[] => {
       const told = {
-        key: `${row._type}-${row.item.id}`,
-        date: this.dateFormatService.format(row.item.date, 'date'),
-        amount: this.show(row.item.amount),
+        id: `${row._type}-${row.item.id}`,
+        date: row.item.date,
+        amount: row.item.amount,
       };
       if (row._type === 'discount') return [{ ...told, ...this.tellDiscount(row.item) }];
       const { id, payout_history: payout } = row.item;
       return [{ ...told, ...this.tellPayment(row.item) }, ...(payout ? [this.tellPayout(id, payout)] : [])];
     }),
   );
+  protected readonly table: RowTable<ShownRow> = {
+    columns: [
+      { title: $localize`Date`, key: 'payment-date', day: ({ date }) => date, card: 'line' },
+      {
+        title: $localize`Status`,
+        key: 'status',
+        width: '90px',
+        status: ({ status }) => status,
+        options: ({ statuses }) => statuses,
+        isIcon: true,
+        tooltip: ({ info }) => info,
+        none: () => '',
+      },
+      {
+        title: $localize`Description`,
+        key: 'payment-description',
+        width: '2fr',
+        text: ({ title }) => title,
+        note: ({ notes }) => notes,
+        icon: ({ isReconciled }) =>
+          isReconciled ? { icon: 'ri-checkbox-multiple-line', title: $localize`This payment is reconciled` } : null,
+        card: 'title',
+      },
+      { title: $localize`Payer`, key: 'client-name', text: ({ payer }) => payer, none: () => '', card: 'note' },
+      {
+        title: $localize`Amount`,
+        key: 'payment-amount',
+        amount: ({ amount }) => ({ amount, currency: this.item().currency }),
+        card: 'corner',
+      },
+    ],
+    actions: ({ actions }) => actions,
+    isWanted: ({ isWanted }) => isWanted,
+    key: () => 'transaction-view-payment',
+  };
 
   protected loadMore(): void {
     const payments = this.payments();
@@ -127,9 +148,9 @@ export class TransactionViewPaymentSectionComponent {
   private tellPayout(id: string, { amount, created_at, source, status }: PayoutHistory) {
     return {
       ...plain,
-      key: `payout-${id}`,
-      date: this.dateFormatService.format(created_at, 'date'),
-      amount: this.show(amount),
+      id: `payout-${id}`,
+      date: created_at,
+      amount,
       title: $localize`Payout`,
       notes: source && this.stripeConnectCustomerBankService.getBankName(source, false),
       status,
@@ -144,9 +165,5 @@ export class TransactionViewPaymentSectionComponent {
       notes: discount.details,
       actions: this.discountModalService.actionsFor(discount, this.item()),
     };
-  }
-
-  private show(amount: number): string {
-    return this.currencyService.getAmount(amount, this.item().currency);
   }
 }

@@ -5,24 +5,22 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { RecurringRoute } from '@app/features/accounting/recurring/api/recurring-route';
 import { isLastDayOfTheMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
-import { RecurringSplitAmountListComponent } from '@app/features/accounting/recurring/shared/recurring-split-amount-list.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
-import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { NumberWithSuffixPipe } from '@app/ui/services/text/number-with-suffix.pipe';
-import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import type { Lease } from '../../api/lease';
 import { LeaseRoute } from '../../api/lease-route';
 import { LeaseRules } from '../../api/lease-rules';
 import type { LeaseViewRecurring, LeaseViewTransactions } from '../../api/lease-write';
 import { LeaseIncreaseRentMethod, LeaseIncreaseRentType, RentChangeAmountHelper } from '../../api/rent-change';
 import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { splitBelow } from './split-below';
 
 /** The rent and what else is invoiced by itself, with the share of each tenant. */
 @Component({
@@ -30,15 +28,11 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
-    CurrencyFormatPipe,
+    ColumnTableComponent,
     ExplanationBannerModule,
     LeasePanelComponent,
     PermissionTooltipDirective,
-    RecurringSplitAmountListComponent,
     RouterLinkDirective,
-    TableCellAlignDirective,
-    TableComponent,
-    ViewholderPipe,
   ],
   template: `
     <lease-panel
@@ -58,37 +52,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
           </explanation-banner-actions>
         </explanation-banner>
       }
-      <table table tableNoShadow>
-        <thead>
-          <tr>
-            <th i18n>Category</th>
-            <th i18n>Due</th>
-            <th i18n>Next invoice</th>
-            <th i18n tableCellAlign="right">Amount</th>
-          </tr>
-        </thead>
-        <tbody>
-          @for (row of rows(); track $index) {
-            <tr [attr.data-test]="row.name">
-              <td class="what">
-                @if (row.link) {
-                  <a link-contact [routerLink]="row.link">{{ row.name }}</a>&ngsp;
-                } @else {
-                  <strong>{{ row.name }}</strong>&ngsp;
-                }
-                @if (row.split.length) {
-                  <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
-                }
-              </td>
-              <td class="when">{{ row.due }}</td>
-              <td class="next">{{ row.next | viewholder }}</td>
-              <td class="amount" tableCellAlign="right">
-                <strong>{{ row.amount | currencyFormat: row.currency }}</strong>
-              </td>
-            </tr>
-          }
-        </tbody>
-      </table>
+      <column-table [rows]="rows()" [table]="table" />
     </lease-panel>
   `,
   styleUrl: './lease-money.css',
@@ -105,16 +69,23 @@ export class LeaseViewRecurringTransactionComponent {
   protected readonly rows = computed(() => {
     const { rent, additional } = this.transactions();
     const isSeparated = LeaseRules.isSeparatedInvoicing(this.lease());
-    return [...(rent ? [rent] : []), ...additional].map((charge) => ({
-      name: (charge.account_sub ?? charge.account).name,
-      link: charge.id && this.mayOpen() ? RecurringRoute.Details(charge.id) : null,
-      due: this.getDue(charge),
-      next: charge.next_date && this.dateFormatService.format(charge.next_date, 'date'),
-      amount: charge.amount,
-      currency: charge.currency,
-      split: isSeparated ? charge.split : [],
-    }));
+    return [...(rent ? [rent] : []), ...additional].map((charge) => (isSeparated ? charge : { ...charge, split: [] }));
   });
+  protected readonly table: RowTable<LeaseViewRecurring> = {
+    columns: [
+      {
+        title: $localize`Category`,
+        width: '2fr',
+        text: ({ account, account_sub }) => (account_sub ?? account).name,
+        below: splitBelow(),
+        card: 'title',
+      },
+      { title: $localize`Due`, text: (charge) => this.getDue(charge) },
+      { title: $localize`Next invoice`, day: ({ next_date }) => next_date },
+      { title: $localize`Amount`, amount: (charge) => charge, card: 'corner' },
+    ],
+    link: ({ id }) => (id && this.mayOpen() ? RecurringRoute.Details(id) : null),
+  };
 
   protected readonly right = { section: PermissionSection.Leases, action: PermissionAction.Edit };
   protected readonly change = computed(() => {

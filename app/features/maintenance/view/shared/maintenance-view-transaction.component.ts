@@ -5,12 +5,8 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import type { Transaction, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import { TransactionContactsListQuery } from '@app/features/accounting/transaction/api/transaction-queries';
-import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { TransactionApi } from '@app/features/accounting/transaction/api/transaction.api';
-import { TransactionTableHeadComponent } from '@app/features/accounting/transaction/shared/transaction-table-head.component';
-import { TransactionTableRowComponent } from '@app/features/accounting/transaction/shared/transaction-table-row.component';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
+import { transactionTable } from '@app/features/accounting/transaction/shared/transaction-table';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -22,16 +18,7 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
 @Component({
   selector: 'maintenance-view-transaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ListPageModule,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelPieceDirective,
-    TableComponent,
-    TableRowLinkDirective,
-    TransactionTableHeadComponent,
-    TransactionTableRowComponent,
-  ],
+  imports: [ListPageModule, PanelMainBodyDirective, PanelMainComponent, PanelPieceDirective],
   template: `
     <panel-main data-test="transactions">
       <panel-main-header>
@@ -40,22 +27,7 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
       </panel-main-header>
       <panel-main-body>
         <ng-content />
-        <list-rows isTable [texts]="texts">
-          <ng-template let-transactions [listRows]="list">
-            <table table>
-              <thead [transactionTableHead]="list"></thead>
-              <tbody>
-                @for (transaction of transactions; track transaction.id) {
-                  @if (isLandlord) {
-                    <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
-                  } @else {
-                    <tr transactionTableRow [hasActions]="false" [item]="transaction"></tr>
-                  }
-                }
-              </tbody>
-            </table>
-          </ng-template>
-        </list-rows>
+        <list-rows [list]="list" [texts]="texts" />
       </panel-main-body>
     </panel-main>
   `,
@@ -70,10 +42,10 @@ export class MaintenanceViewTransactionComponent {
     empty: $localize`No transactions`,
     failed: $localize`The transactions could not be loaded`,
   };
-  protected readonly viewLink = TransactionRoute.Details;
   readonly list = new ListPage<Transaction, TransactionRecord>({
     take: MaintenanceConfig.TRANSACTIONS_ON_PAGE,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
+    table: transactionTable(this.isLandlord ? {} : { link: undefined, actions: undefined }),
     load: ({ sort = '-date', custom }) =>
       this.transactionApi.getList(
         new TransactionContactsListQuery({ filter: { item_category: EntityType.Workorder, item_id: this.id() }, sort, custom }),

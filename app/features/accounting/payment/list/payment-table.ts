@@ -1,0 +1,69 @@
+import { inject } from '@angular/core';
+import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
+import { StripeConnectCustomerBankService } from '@app/features/payments/api/stripe-connect-customer-bank.service';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { type Payment, PaymentSort } from '../../transaction/api/payment';
+import { TransactionRoute } from '../../transaction/api/transaction-route';
+import { TransactionService } from '../../transaction/api/transaction.service';
+import { PaymentActionService } from '../../transaction/payments/payment-action.service';
+import { PaymentService } from '../../transaction/payments/payment.service';
+import { homeOf } from '../../transaction/shared/transaction-table';
+
+/** Payments with what they were for, for the field of a component. */
+export function paymentTable(): RowTable<Payment> {
+  const actionService = inject(PaymentActionService);
+  const bankService = inject(StripeConnectCustomerBankService);
+  const service = inject(PaymentService);
+  const transactionService = inject(TransactionService);
+  return {
+    columns: [
+      {
+        title: $localize`Method`,
+        key: 'payment-method',
+        text: (payment) => service.getTitle(payment, payment.transaction),
+        note: (payment) => service.getNotes(payment),
+        card: 'line',
+      },
+      { title: $localize`Date`, key: 'payment-date', day: ({ date }) => date, sort: PaymentSort.Date },
+      {
+        title: $localize`Category`,
+        key: 'category',
+        width: '2fr',
+        text: ({ is_refund, transaction }) => {
+          const name = transactionService.getAccountName(transaction);
+          return is_refund ? $localize`Refund: ${name}:category:` : name;
+        },
+        below: { title: $localize`Property`, key: 'property', text: ({ transaction }) => homeOf(transaction) },
+        card: 'title',
+      },
+      {
+        title: $localize`Contact`,
+        key: 'client-name',
+        width: '1.5fr',
+        person: ({ client, transaction }) => client ?? transaction.client,
+        none: () => $localize`Hidden contact`,
+        card: 'note',
+      },
+      {
+        title: $localize`Amount`,
+        key: 'amount',
+        amount: (payment) => payment,
+        tone: (payment) => (service.isIncomePayment(payment) ? 'good' : null),
+        note: ({ transaction }) => (transaction.void_reason === null ? null : $localize`Void invoice`),
+        sort: PaymentSort.Amount,
+        card: 'corner',
+      },
+      {
+        title: $localize`Payout`,
+        key: 'payout',
+        status: ({ payout_history }) => payout_history?.status,
+        options: paymentPayoutEStatus,
+        none: (payment) => (service.isShowPayoutHistoryIcon(payment) ? '—' : ''),
+        note: ({ payout_history }) => payout_history?.source && bankService.getBankName(payout_history.source),
+        card: 'line',
+      },
+    ],
+    link: ({ id, transaction_id }) => ({ path: TransactionRoute.Details(transaction_id), queryParams: { paymentId: id } }),
+    actions: (payment) => actionService.actionsFor(payment, payment.transaction),
+  };
+}
