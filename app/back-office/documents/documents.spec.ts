@@ -37,7 +37,7 @@ it('leads from a new group over its first text to the places for which it is', a
   await (await select('Counties')).choose('Custom');
   await (await select('County')).choose('Wake County');
   await screen.click('Update');
-  expect(await screen.texts('tbody td:not(:nth-child(2))')).toEqual(['North Carolina', 'Status Draft']);
+  expect(await screen.texts('tbody td:not(:nth-child(2))')).toEqual(['North Carolina', 'Draft']);
 });
 
 it('names each place once, and forgets what lies in a state that is no longer meant', async () => {

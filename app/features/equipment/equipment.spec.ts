@@ -116,12 +116,12 @@ it('schedules check ups for what has a place, and says what becomes of them with
   }
   await screen.click('Add');
   expect(await screen.notices()).toEqual(['Check up has been scheduled successfully']);
-  expect(await screen.texts('[data-test=recurring-info]')).toEqual(['Check up of Calderon']);
+  expect(await screen.texts('[data-test=recurring-info] a')).toEqual(['Check up of Calderon']);
 
   await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Unassign');
   const question = await screen.get(ConfirmHarness);
   expect((await screen.texts('modal-confirm')).join()).toContain('Previously enabled recurring check up will be automatically deleted.');
   await question.confirm();
-  expect(await screen.texts('[data-test=recurring-info]')).toEqual([]);
+  expect(await screen.texts('[data-test=recurring-info] a')).toEqual([]);
   expect(await (await screen.get(ButtonHarness.with({ name: 'Schedule check up' }))).isDisabled()).toBe(true);
 });

@@ -79,7 +79,7 @@ it('offers a repair for what is not good, and sends none for anything else', () 
 it('lists inspections by unit, with a menu until they are signed', async () => {
   const screen = await open('/inspection?search=maple', 'pm');
   expect((await screen.texts('swimlane header'))[0]).toBe('Maple Court, Unit 1A( 2 Inspections )');
-  const cards = await screen.texts('swimlane:first-of-type inspection-list-card');
+  const cards = await screen.texts('swimlane:first-of-type tbody tr');
   expect(cards).toEqual([expect.stringContaining('Pending'), expect.stringContaining('Sofia Alvarez')]);
   const menus = await screen.all(MenuHarness.with({ ancestor: 'swimlane:first-of-type action-menu:not([hidden])' }));
   expect(menus).toHaveLength(1);

@@ -23,7 +23,7 @@ const features = [
 
 it('lists what was ordered, each with the ways that it is open to', async () => {
   const screen = await openScreen('/screening?statuses=expired', { feature, host: await localHost(features, 'landlord') });
-  expect(await screen.texts('[data-test=profile-name]')).toEqual(['Tara Moss']);
+  expect(await screen.texts('[data-test=profile-name] a')).toEqual(['Tara Moss']);
   expect(await screen.texts('e-status')).toEqual(['Expired']);
 });
 

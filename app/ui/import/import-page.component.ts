@@ -29,8 +29,6 @@ import { type Import, ImportApi } from './import.api';
  * The page that takes over the rows of a spreadsheet, for any kind of record:
  *
  *     @Component({ template: `<import-page>…what the file may hold…</import-page>`, providers: [{ provide: IMPORT_CONFIG, useValue: … }] })
- *
- * Its state asks before it is left: `onExit: leaveHook(WizardLeaveGuard)`.
  */
 @Component({
   selector: 'import-page',
@@ -153,7 +151,7 @@ export class ImportPageComponent {
 
   private async start(): Promise<void> {
     // The host refuses it then: so the user sees why.
-    if (this.rows.statuses()?.invalid) this.rows.sort('status', SortDirection.ASC);
+    if (this.rows.statuses()?.invalid) this.rows.sort({ key: 'status', direction: SortDirection.ASC });
     // Of an earlier import.
     this.progress.set(undefined);
     await this.importApi.startImporting(this.import()!.id, IMPORT_STARTED);

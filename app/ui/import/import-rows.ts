@@ -2,9 +2,9 @@ import { computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
-import type { SortDirection } from '@app/core/model/sort-direction';
 import { followEvents } from '@app/core/realtime/follow-events';
 import { EMPTY, Subject, catchError, expand, switchMap, timer } from 'rxjs';
+import type { SortChange } from '../lists/table/sort-group.directive';
 import type { ShownList } from '../patterns/list/list-rows.component';
 import { ImportEvent, type ImportRowRecord } from './import-record';
 import { ImportApi, type ImportRow } from './import.api';
@@ -77,8 +77,8 @@ export class ImportRows implements ShownList<ImportRow> {
     this.goTo(1);
   }
 
-  sort(key: string, direction: SortDirection | null): void {
-    this.sortKey.set(SortDirectionHelper.getKeyValue({ key, direction }));
+  sort(change: SortChange): void {
+    this.sortKey.set(SortDirectionHelper.getKeyValue(change));
     this.goTo(1);
   }
 

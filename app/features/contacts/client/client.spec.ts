@@ -48,7 +48,7 @@ const open = (path: string) =>
 it('lets a service pro delete a client who isn’t connected, and shows the others again', async () => {
   const screen = await open('/contacts?search=lee&page=2');
   expect(screen.sent('GET /professional/contacts')).toEqual([{ search: 'lee', page: '2', take: '12' }]);
-  const [connected, other] = await screen.all(MenuHarness.with({ ancestor: 'contact-list-item' }));
+  const [connected, other] = await screen.all(MenuHarness.with({ ancestor: 'column-table' }));
   expect(await connected!.entries()).toEqual(['Edit', 'Send message']);
   await other!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();

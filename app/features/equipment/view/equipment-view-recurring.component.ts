@@ -3,12 +3,13 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { MaintenanceRecurringStatusHelper } from '@app/features/maintenance/api/maintenance-recurring';
-import { MaintenanceRecurringTableComponent } from '@app/features/maintenance/pickers/maintenance-recurring-table.component';
+import { maintenanceRecurringTable } from '@app/features/maintenance/pickers/maintenance-recurring-table';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Equipment } from '../api/equipment';
@@ -19,8 +20,8 @@ import { EquipmentActionService } from '../equipment-action.service';
   selector: 'equipment-view-recurring',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ColumnTableComponent,
     LinkDirective,
-    MaintenanceRecurringTableComponent,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
     TooltipWrapperComponent,
@@ -34,7 +35,7 @@ import { EquipmentActionService } from '../equipment-action.service';
         </panel-main-actions>
       }
       @if (equipment().maintenance_request_recurring; as recurring) {
-        <maintenance-recurring-table [items]="[recurring]" />
+        <column-table [rows]="[recurring]" [table]="table" />
       } @else {
         <panel-main-placeholder i18n>No check up scheduled</panel-main-placeholder>
       }
@@ -54,6 +55,7 @@ export class EquipmentViewRecurringComponent {
   private readonly events = inject(ActionEventService);
   private readonly mayCreate = permissionSignal({ section: PermissionSection.Workorders, action: PermissionAction.Create });
 
+  protected readonly table = maintenanceRecurringTable;
   protected readonly canSchedule = computed(() => {
     const { maintenance_request_recurring: recurring } = this.equipment();
     return !recurring || MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status);

@@ -1,24 +1,22 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { UnitApi } from '@app/features/properties/api/unit.api';
 import { PortfolioHeaderPageNavComponent } from '@app/features/properties/pickers/portfolio-header-page-nav.component';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import type { LaneSource } from '@app/ui/patterns/list/list-lanes';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { map } from 'rxjs';
 import type { InspectionItemRecord } from '../api/inspection';
 import { InspectionActionService, type RequestStart } from '../api/inspection-action.service';
 import { InspectionEvent } from '../api/inspection-event';
 import { InspectionItemListQuery, InspectionQueryHelper } from '../api/inspection-query';
+import { inspectionEStatus, inspectionTypeI18n, inspectionTypeShortI18n } from '../api/inspection-labels';
+import { InspectionRoute } from '../api/inspection-route';
 import { InspectionItemApi } from '../api/inspection.api';
-import { InspectionListCardComponent } from './inspection-list-card.component';
-import { InspectionListTableComponent } from './inspection-list-table.component';
+import { InspectionHelper } from '../api/inspection.helper';
 import { inspectionListFilter } from './inspection-list.filter';
 
 /** A lane for each unit that has some. */
@@ -47,11 +45,10 @@ function unitsWithInspections(): LaneSource {
 @Component({
   selector: 'inspection-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [InspectionListCardComponent, InspectionListTableComponent, ListPageModule, PortfolioHeaderPageNavComponent],
+  imports: [ListPageModule, PortfolioHeaderPageNavComponent],
   template: `
-    <list-page [heading]="heading" [isTable]="isTable()" [texts]="texts">
+    <list-page [heading]="heading" [list]="list" [texts]="texts">
       <portfolio-header-page-nav listHeading [title]="heading" />
-      <header-page-align [alignId]="alignId" [(align)]="align" />
       <ng-template listActions>
         <button
           *permissionTooltip="requestRight"
@@ -65,26 +62,13 @@ function unitsWithInspections(): LaneSource {
           Request inspection
         </button>
       </ng-template>
-      <ng-template let-inspections let-isInLane="isInLane" [listRows]="list">
-        @if (isTable() && !isInLane) {
-          <inspection-list-table [collection]="inspections" />
-        } @else {
-          <div [class]="isMobile() || isInLane ? 'card-rows' : 'card-grid'">
-            @for (item of inspections; track item.id) {
-              <inspection-list-card data-test="main-card" [isRow]="isMobile() || isInLane" [isSwimlane]="isInLane" [item]="item" />
-            }
-          </div>
-        }
-      </ng-template>
     </list-page>
   `,
 })
 export class InspectionListPageComponent {
-  private readonly alignService = inject(AlignService);
   private readonly inspectionActionService = inject(InspectionActionService);
   private readonly inspectionItemApi = inject(InspectionItemApi);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly heading = $localize`Inspections`;
   protected readonly texts = {
     icon: 'ri-search-eye-line',
@@ -94,15 +78,40 @@ export class InspectionListPageComponent {
     failed: $localize`The inspections could not be loaded`,
   };
   protected readonly requestRight = this.inspectionActionService.requestRight;
-  protected readonly alignId = 'inspection';
-  protected readonly align = signal(this.alignService.get(this.alignId));
-  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);
 
   protected readonly list = new ListPage({
     filter: inspectionListFilter,
     take: 12,
     follows: InspectionEvent.Changed,
     load: (query) => this.inspectionItemApi.getList(new InspectionItemListQuery(query)),
+    table: {
+      alignId: 'inspection',
+      columns: [
+        { title: $localize`Status`, key: 'table-status', status: ({ status }) => status, options: inspectionEStatus },
+        {
+          title: $localize`Inspected by`,
+          key: 'required-user',
+          person: (item) => InspectionHelper.getInspectedPerson(item) ?? { name: $localize`Hidden from you` },
+        },
+        {
+          title: $localize`Property`,
+          key: 'property',
+          text: ({ inspection }) => PropertyHelper.getName(inspection.property, inspection.unit.name),
+          isLane: true,
+        },
+        { title: $localize`Lease #`, key: 'lease', text: ({ inspection }) => inspection.lease?.name, width: '100px', card: 'none' },
+        {
+          title: $localize`Type`,
+          key: 'type',
+          text: ({ type }, { isCard }) => (isCard ? inspectionTypeShortI18n : inspectionTypeI18n)[type],
+          card: 'note',
+        },
+        { title: $localize`Requested on`, key: 'requested-on', day: ({ requested_at }) => requested_at, card: 'note' },
+        { title: $localize`Expiration date`, key: 'expired-on', day: ({ expired_at }) => expired_at },
+      ],
+      link: ({ id, type }) => InspectionRoute.View(id, type),
+      actions: (item) => this.inspectionActionService.actionsFor(item),
+    },
     lanes: {
       key: Swimlane.Inspection,
       by: unitsWithInspections(),

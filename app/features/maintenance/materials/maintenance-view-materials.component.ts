@@ -6,15 +6,10 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import {
-  TableCellAlignDirective,
-  TableInfoDirective,
-  TableInfoTitleDirective,
-  TableMenuBtnIconDirective,
-} from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
-import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { right } from '../actions/request-actions';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceRoute } from '../api/maintenance-route';
@@ -26,7 +21,7 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
   selector: 'maintenance-view-materials',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    ActionMenuComponent,
+    ColumnTableComponent,
     LinkAddDirective,
     LinkDirective,
     PanelMainBodyDirective,
@@ -34,11 +29,6 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
     PermissionTooltipDirective,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoDirective,
-    TableInfoTitleDirective,
-    TableMenuBtnIconDirective,
   ],
   template: `
     <panel-main data-test="materials-section">
@@ -54,34 +44,7 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
       </panel-main-header>
       <panel-main-body>
         @if (rows().length) {
-          <table table>
-            <thead>
-              <tr>
-                <th i18n>Item</th>
-                <th i18n tableCellAlign="right">Quantity</th>
-                @if (canManage()) {
-                  <th><span class="visually-hidden" i18n>Actions</span></th>
-                }
-              </tr>
-            </thead>
-            <tbody data-test="materials">
-              @for (row of shown(); track row.id) {
-                <tr>
-                  <td data-test="material-name">
-                    <table-info
-                      ><table-info-title>{{ row.name }}</table-info-title></table-info
-                    >
-                  </td>
-                  <td data-test="material-quantity" tableCellAlign="right">{{ row.quantity }}</td>
-                  @if (canManage()) {
-                    <td tableCellAlign="right">
-                      <action-menu [actions]="row.actions"><table-menu-btn-icon /></action-menu>
-                    </td>
-                  }
-                </tr>
-              }
-            </tbody>
-          </table>
+          <column-table data-test="materials" [rows]="shown()" [table]="table()" />
           @if (shown().length < rows().length) {
             <button data-test="show-all" i18n link type="button" (click)="isWhole.set(true)">Show all {{ rows().length }}</button>
           }
@@ -113,10 +76,14 @@ export class MaintenanceViewMaterialsComponent {
   protected readonly editRight = right(PermissionAction.Edit);
   protected readonly canAdd = computed(() => this.canManage() && this.item().materials.length < MaintenanceConfig.MAX_MATERIALS);
   protected readonly isWhole = signal(false);
-  protected readonly rows = computed(() =>
-    this.item().materials.map((material) => ({ ...material, actions: this.actionsFor(material.id) })),
-  );
-
+  protected readonly rows = computed(() => this.item().materials);
+  protected readonly table = computed((): RowTable<MaintenanceRequest['materials'][number]> => ({
+    columns: [
+      { title: $localize`Item`, key: 'material-name', text: ({ name }) => name },
+      { title: $localize`Quantity`, key: 'material-quantity', count: ({ quantity }) => quantity, card: 'corner' },
+    ],
+    ...(this.canManage() && { actions: ({ id }) => this.actionsFor(id) }),
+  }));
   protected readonly shown = computed(() => (this.isWhole() ? this.rows() : this.rows().slice(0, MaintenanceConfig.MATERIALS_ON_PAGE)));
 
   protected add(): void {

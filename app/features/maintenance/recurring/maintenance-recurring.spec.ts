@@ -55,7 +55,7 @@ it('plans a service in three steps: named after its category, and posted after t
 
 it('shows the series of one status, and of which category they are', async () => {
   const { screen } = await open('/maintenance_recurring?display=ended');
-  const titles = () => screen.texts('[data-test=recurring-info]');
+  const titles = () => screen.texts('[data-test=recurring-info] a');
   const ended = ['Pest control', 'Clear the driveway', 'Water the plants in the lobby', 'Wash the windows'];
   expect((await titles()).sort()).toEqual(ended.sort());
   await (await screen.get(MenuHarness.with({ ancestor: 'header-page-sort' }))).choose('All');
@@ -83,13 +83,13 @@ it('ends and deletes a series once the user has agreed to what that means', asyn
   await screen.click('End');
   expect(await agree()).toBe(true);
   expect(await screen.texts('header [data-test=status]')).toEqual(['Ended']);
-  expect(await screen.texts('[data-test=related-table-title]')).toEqual(['Light in the hallway flickers']);
+  expect(await screen.texts('[data-test=related-request] a')).toEqual(['Light in the hallway flickers']);
 
   await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Delete');
   expect(await screen.texts('modal-body p')).toEqual(['All the published requests in this series will be deleted.']);
   await agree();
   expect(screen.url).toBe('/maintenance_recurring');
-  expect(await screen.texts('[data-test=recurring-info]')).not.toContain('Check the lights');
+  expect(await screen.texts('[data-test=recurring-info] a')).not.toContain('Check the lights');
 });
 
 it('makes a request recurring, with all that is known of it', async () => {

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -9,9 +10,10 @@ import { ImageSize } from '@app/ui/services/media/image-size';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
-import { PropertyRoute } from '../api/property-route';
+import { PropertyRoute, PropertyUnitRoute } from '../api/property-route';
+import { PropertyHelper } from '../api/property.helper';
+import { countUnits } from '../shared/unit-texts';
 import { PropertyShortcutsComponent } from './property-shortcuts.component';
-import { PropertyUnitsLinkComponent } from './property-units-link.component';
 
 @Component({
   selector: 'property-list-card',
@@ -21,11 +23,11 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
     BadgeComponent,
     CardModule,
     CurrencyFormatPipe,
+    LinkTextDirective,
     MenuBtnIconDirective,
     PercentagePipe,
     PropertyActionComponent,
     PropertyShortcutsComponent,
-    PropertyUnitsLinkComponent,
     RouterLinkDirective,
   ],
   templateUrl: './property-list-card.component.html',
@@ -53,5 +55,8 @@ export class PropertyListCardComponent {
   readonly item = input.required<Property>();
 
   protected readonly photoSize = ImageSize.Preview;
+  protected readonly countUnits = countUnits;
+  protected readonly isMulti = computed(() => PropertyHelper.isMulti(this.item()));
+  protected readonly unitsLink = PropertyUnitRoute.List;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

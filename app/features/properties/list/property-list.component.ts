@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -10,20 +10,22 @@ import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-c
 import type { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import { ImportBtnComponent } from '@app/features/contacts/import/shared/import-btn.component';
 import { ImportEvent } from '@app/ui/import/import-record';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
-import type { PropertyRecord } from '../api/property';
+import { drawnBy } from '@app/ui/patterns/table/column';
+import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
+import { PropertyActionService } from '../actions/property-action.service';
+import type { Property, PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
-import { ImportPropertyRoute, PropertyRoute } from '../api/property-route';
+import { ImportPropertyRoute, PropertyRoute, PropertyUnitRoute } from '../api/property-route';
+import { PropertyHelper } from '../api/property.helper';
 import { PortfolioHeaderPageNavComponent } from '../pickers/portfolio-header-page-nav.component';
 import { PropertyListCardComponent } from './property-list-card.component';
-import { PropertyListTableComponent } from './property-list-table.component';
+import { countUnits } from '../shared/unit-texts';
 import { propertyListFilterFor } from './property-list.filter';
+import { PropertyShortcutsComponent } from './property-shortcuts.component';
 
 const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
@@ -36,6 +38,8 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   include: ['avatar', 'meta', 'unitSingle', 'unitSingle.listing'],
 };
 
+const unitsOf = ({ id }: Property) => ({ path: PropertyUnitRoute.List, queryParams: { property: id } });
+
 @Component({
   selector: 'property-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -45,22 +49,17 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
     ListPageModule,
     PortfolioHeaderPageNavComponent,
     PropertyListCardComponent,
-    PropertyListTableComponent,
     UserClientSelectComponent,
     ValidationFieldDirective,
   ],
   templateUrl: './property-list.component.html',
 })
 export class PropertyListComponent {
-  private readonly alignService = inject(AlignService);
-  private readonly isMobile = inject(MediaService).isMobile;
   private readonly permissionService = inject(PermissionService);
+  private readonly propertyActionService = inject(PropertyActionService);
   private readonly propertyApi = inject(PropertyApi);
+  private readonly seesMoney = this.permissionService.hasPermission(PermissionSection.Accounting, PermissionAction.View);
 
-  protected readonly alignId = 'property';
-  protected readonly align = signal(this.alignService.get(this.alignId));
-  /** Phones have rows, and no choice. */
-  protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly addLink = PropertyRoute.Add;
   protected readonly importLink = ImportPropertyRoute.Wizard;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
@@ -74,7 +73,7 @@ export class PropertyListComponent {
   };
   protected readonly list = new ListPage({
     filter: propertyListFilterFor({
-      seesMoney: this.permissionService.hasPermission(PermissionSection.Accounting, PermissionAction.View),
+      seesMoney: this.seesMoney,
       seesListings: this.permissionService.hasPermission(PermissionSection.Listings, PermissionAction.View),
       isPM: inject(UserService).isPM(),
     }),
@@ -83,6 +82,46 @@ export class PropertyListComponent {
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { property_type: type, ...filter } = {}, ...query }) =>
       this.propertyApi.getList({ ...query, ...shown, filter: { ...filter, ...(type && { type }) } }),
+    table: {
+      alignId: 'property',
+      columns: [
+        {
+          title: $localize`Name`,
+          key: 'property-name',
+          text: ({ name }) => name,
+          note: ({ archived_at, address1, cityAddress }) => `${archived_at ? `${$localize`Archived`} · ` : ''}${address1}, ${cityAddress}`,
+          width: '2fr',
+        },
+        {
+          title: $localize`Units`,
+          key: 'unit-label',
+          // On a card it would be too small to hit.
+          link: (property, { isCard }) =>
+            isCard
+              ? { text: property.meta.units_count, to: null }
+              : { text: countUnits(property), to: PropertyHelper.isMulti(property) ? unitsOf(property) : null },
+        },
+        {
+          title: $localize`Occupancy`,
+          key: 'occupancy',
+          text: ({ meta }) => `${PercentagePipe.transform(meta.occupied_units_count, meta.units_count)}%`,
+        },
+        {
+          title: $localize`Balance`,
+          key: 'balance',
+          amount: ({ currency, meta: { balance } }) => balance && { amount: balance.total, currency },
+          isShown: this.seesMoney,
+        },
+        {
+          title: $localize`Shortcuts`,
+          cell: drawnBy(PropertyShortcutsComponent, (property: Property) => ({ property })),
+          width: '140px',
+          card: 'none',
+        },
+      ],
+      link: ({ id }) => PropertyRoute.View(id),
+      actions: (property) => this.propertyActionService.actionsFor(property),
+    },
   });
   protected readonly importRefusal = computed(() => this.list.meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined);
 }

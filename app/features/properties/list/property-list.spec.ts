@@ -28,7 +28,7 @@ it.each([
     feature: { states: { landlord: [...feature.states!.landlord!, moveIn] } },
     answers: { 'GET /properties': documentOf([{ ...house, ...changes }]) },
   });
-  const menu = await screen.get(MenuHarness.with({ ancestor: 'property-action' }));
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'column-table' }));
   expect((await menu.entries()).includes('Move in')).toBe(isOffered);
 });
 
@@ -41,7 +41,7 @@ it.each([
   ['a property with several units', { type: PropertyType.Multi, unitSingle: null }, undefined],
 ])('puts on the market, or takes off it, %s', async (_what, changes, offered) => {
   const screen = await openScreen('/property', { feature, answers: { 'GET /properties': documentOf([{ ...house, ...changes }]) } });
-  const entries = await (await screen.get(MenuHarness.with({ ancestor: 'property-action' }))).entries();
+  const entries = await (await screen.get(MenuHarness.with({ ancestor: 'column-table' }))).entries();
   expect(entries.filter((entry) => /list$/i.test(entry))).toEqual(offered ? [offered] : []);
 });
 

@@ -23,7 +23,7 @@ export class AssignableActionService {
   actionsFor(isAssigned: boolean, { assign, unassign }: AssignableActions): Action[] {
     return [
       { type: 'unassign', label: $localize`Unassign`, icon: 'ri-link-unlink', run: unassign, isShown: isAssigned, right },
-      { type: 'assign', label: $localize`Assign`, icon: 'ri-link', run: assign, isShown: !isAssigned, right },
+      { type: 'assign', label: $localize`Assign`, icon: 'ri-link', run: assign, isShown: !isAssigned, isNext: true, right },
     ];
   }
 

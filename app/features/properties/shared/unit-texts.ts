@@ -1,3 +1,5 @@
+import { pluralForm } from '@app/ui/services/text/plural-form';
+import type { Property } from '../api/property';
 import type { Unit } from '../api/unit';
 import { UnitFieldRules } from '../api/unit-field-rules';
 import { BathroomLabels, BedroomLabels } from '../api/unit-labels';
@@ -14,3 +16,10 @@ export const bedroomsOf = ({ type, bedrooms }: Unit): string | null =>
 
 export const bathroomsOf = ({ type, bathrooms }: Unit): string | null =>
   bathrooms && UnitFieldRules.checkPermission(type, 'baths') ? BathroomLabels[bathrooms] : null;
+
+/** "Single unit", "4 Units" */
+export function countUnits(property: Property): string {
+  const { units_count: count } = property.meta;
+  if (!PropertyHelper.isMulti(property)) return $localize`Single unit`;
+  return `${count} ${pluralForm(count, { single: $localize`Unit`, plural: $localize`Units` })}`;
+}

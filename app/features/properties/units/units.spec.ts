@@ -46,12 +46,12 @@ const open = (path: string) => openScreen(path, { feature, answers: host });
 it('lists the homes of all properties: a single one leads to its property, and is not deleted alone', async () => {
   const screen = await open('/units?q=map&property=102');
   expect(screen.sent('GET /units')).toMatchObject([{ 'filter[q]': 'map', 'filter[property]': '102', page: '1', take: '12' }]);
-  expect(await screen.texts('[data-test=unit-name]')).toEqual(['Maple Court, Unit 1A', 'Oak House']);
+  expect(await screen.texts('[data-test=unit-name] a')).toEqual(['Maple Court, Unit 1A', 'Oak House']);
   expect(document.querySelector('[data-test=add-unit]')?.getAttribute('href')).toBe('/units/property/102/add');
-  const links = [...document.querySelectorAll('td:first-child .table-row-anchor')].map((link) => link.getAttribute('href'));
+  const links = [...document.querySelectorAll('.row-link')].map((link) => link.getAttribute('href'));
   expect(links).toEqual(['/units/10201/property/102/view/profile', '/property/101/view/profile']);
 
-  const [ofFlat, ofHouse] = await screen.all(MenuHarness.with({ ancestor: 'unit-action' }));
+  const [ofFlat, ofHouse] = await screen.all(MenuHarness.with({ ancestor: 'column-table' }));
   expect(await ofHouse!.entries({ isEnabled: true })).toEqual(['Edit']);
   await ofFlat!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();

@@ -5,10 +5,12 @@ import { ScreeningPayer, type ScreeningRequest, ScreeningStatus, ScreeningStatus
 /** The status of a request for its badge: nobody can read a report that has expired. */
 @Pipe({ name: 'screeningStatusWithExpired' })
 export class ScreeningStatusWithExpiredPipe implements PipeTransform {
-  transform({ status, expires_at }: Pick<ScreeningRequest, 'status' | 'expires_at'>): ScreeningStatus | ScreeningStatusVirtual {
+  static getStatus({ status, expires_at }: Pick<ScreeningRequest, 'status' | 'expires_at'>): ScreeningStatus | ScreeningStatusVirtual {
     const hasExpired = status === ScreeningStatus.Ready && !!expires_at && !toDateTime().isBefore(expires_at);
     return hasExpired ? ScreeningStatusVirtual.Expired : status;
   }
+
+  readonly transform = ScreeningStatusWithExpiredPipe.getStatus;
 }
 
 @Pipe({ name: 'screeningIsTenantPaymentResponsible' })

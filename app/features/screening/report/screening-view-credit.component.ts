@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
@@ -12,6 +13,7 @@ import {
   type AccountKind,
   type BureauAmount,
   type Collection,
+  type Inquiry,
   CreditAddressStatus,
   type PublicRecord,
   type ScreeningReports,
@@ -41,6 +43,7 @@ export const screeningViewAddressTitleI18n: Record<CreditAddressStatus, string> 
   selector: 'screening-view-credit',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ColumnTableComponent,
     DateFormatPipe,
     FactsComponent,
     PanelMainPlaceholderComponent,
@@ -48,7 +51,6 @@ export const screeningViewAddressTitleI18n: Record<CreditAddressStatus, string> 
     ReportTilesComponent,
     ScreeningViewPaymentComponent,
     ScreeningViewStatisticCardComponent,
-    TableComponent,
     ViewholderPipe,
   ],
   templateUrl: './screening-view-credit.component.html',
@@ -65,6 +67,13 @@ export class ScreeningViewCreditComponent {
   protected readonly tradelines = computed(() => this.applicant().Tradelines ?? []);
   protected readonly collections = computed(() => this.applicant().Collections ?? []);
   protected readonly inquiries = computed(() => this.applicant().InquirySubscriber ?? []);
+  protected readonly inquiryTable: RowTable<Inquiry> = {
+    columns: [
+      { title: $localize`Date`, day: ({ InquiryDate }) => InquiryDate, card: 'corner' },
+      { title: $localize`Name`, text: ({ SubscriberName }) => SubscriberName },
+      { title: $localize`Kind of business`, text: ({ IndustryCode }) => IndustryCode, card: 'note' },
+    ],
+  };
   protected readonly records = computed(() => this.applicant().PublicRecords ?? []);
   protected readonly addresses = computed(() => ScreeningCreditReportHelper.getAddresses(this.applicant().Addresses));
   protected readonly addressTitles = screeningViewAddressTitleI18n;

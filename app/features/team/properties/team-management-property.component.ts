@@ -2,18 +2,11 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
 import type { Property, PropertyRecord } from '@app/features/properties/api/property';
 import { PropertyApi } from '@app/features/properties/api/property.api';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import {
-  TableCellAlignDirective,
-  TableInfoDirective,
-  TableInfoTitleDirective,
-  TableSubtitleDirective,
-  TableTitleDirective,
-} from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
+import { RowButtonComponent } from '@app/ui/patterns/table/row-button.component';
 import { TeamManagementActionService } from '../api/team-management-action.service';
 import { TeamManagementLayoutComponent } from '../frame/team-management-layout.component';
 import { teamPropertyFilter } from '../team-management.filters';
@@ -24,25 +17,12 @@ import { TeamManagementPropertyFilterComponent } from './team-management-propert
 @Component({
   selector: 'team-management-property',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    ListPageModule,
-    TableCellAlignDirective,
-    TableComponent,
-    TableInfoDirective,
-    TableInfoTitleDirective,
-    TableSubtitleDirective,
-    TableTitleDirective,
-    TeamManagementLayoutComponent,
-    TeamManagementPropertyFilterComponent,
-  ],
-  templateUrl: './team-management-property.component.html',
-  styles: `
-    @media (max-width: 767.98px) {
-      td {
-        grid-column: 1 / -1;
-      }
-    }
+  imports: [ListPageModule, TeamManagementLayoutComponent, TeamManagementPropertyFilterComponent],
+  template: `
+    <team-management-layout>
+      <team-management-property-filter [list]="list" />
+      <list-rows [list]="list" [texts]="texts" />
+    </team-management-layout>
   `,
 })
 export class TeamManagementPropertyComponent {
@@ -69,11 +49,27 @@ export class TeamManagementPropertyComponent {
         custom,
       });
     },
+    table: {
+      columns: [
+        { title: $localize`Property`, text: ({ name }) => name, note: ({ fullAddress }) => fullAddress },
+        {
+          title: $localize`Team members`,
+          key: 'assigned',
+          text: ({ assignedAdmins = [] }) => assignedAdmins.map(({ name }) => name).join(', ') || $localize`Nobody`,
+        },
+        {
+          title: $localize`Access`,
+          cell: drawnBy(RowButtonComponent, (property: Property) => ({
+            action: { label: $localize`Edit access`, run: () => this.edit(property) },
+          })),
+          width: '150px',
+          card: 'corner',
+        },
+      ],
+    },
   });
-  protected readonly names = ({ assignedAdmins = [] }: Property): string =>
-    assignedAdmins.map(({ name }) => name).join(', ') || $localize`Nobody`;
 
-  protected async edit(property: Property): Promise<void> {
+  private async edit(property: Property): Promise<void> {
     const members = this.store.selectSnapshot(TeamManagementState.members);
     const saved = await this.teamManagementActionService.editProperty(property, members);
     if (!saved) return;

@@ -54,12 +54,15 @@ interface ColumnFrame<Row> {
   isShown?: boolean;
 }
 
+/** Written as a method, like all others here: a table then fits a list whose rows are inferred. */
+type OptionsOf<Row> = { of(row: Row): EStatusOptions }['of'];
+
 /** What a cell shows. Nothing shows as "—". */
 export type ColumnValue<Row> =
   | { text(row: Row, place: CellPlace): Text }
   /** Of several, the first one, and how many follow. */
   | { person(row: Row): AvatarItem | readonly AvatarItem[] | null | undefined }
-  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions | ((row: Row) => EStatusOptions); isIcon?: boolean }
+  | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions | OptionsOf<Row>; isIcon?: boolean }
   /** A day, or the day of a moment. */
   | { day(row: Row): string | null | undefined }
   | { link(row: Row, place: CellPlace): { text: Text; to: RowLink | null } | null | undefined }

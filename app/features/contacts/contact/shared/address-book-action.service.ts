@@ -82,6 +82,7 @@ export abstract class AddressBookActionService {
         refusal: unreachable,
         right: edit,
         type: 'send_connection',
+        isNext: true,
       },
       {
         label: $localize`Resend invitation`,

@@ -11,7 +11,7 @@ import { OwnerRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
 import { connectionStatuses } from '../../contact/shared/contact-filter-elements';
-import type { ContactListBook } from '../../contact/shared/list/contact-list';
+import { type ContactListBook, contactTable } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
 import { ImportOwnerRoute } from '../../import/api/import-route';
 import { OwnerListQuery } from '../api/owner-list-query';
@@ -72,6 +72,7 @@ export class OwnerListComponent {
     filter: ownerListFilter,
     take: 12,
     follows: contactListEvents,
+    table: contactTable(this.book),
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new OwnerListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

@@ -33,7 +33,7 @@ it('asks for owners as its address says, and tells what they have', async () => 
     { 'filter[roles]': 'owner', 'filter[owner_agreement_status]': '2', 'filter[statuses]': '2', 'filter[search]': 'a' },
   ]);
   expect(await screen.texts('[data-test=properties]')).toEqual(['2 properties', 'Elm House', 'No properties']);
-  const menu = await screen.get(MenuHarness.with({ ancestor: 'contact-table, contact-cards' }));
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'column-table' }));
   expect(await menu.entries()).toEqual(['Edit', 'Send message', 'Remove connection', 'Report permissions', 'Archive', 'Delete']);
 });
 

@@ -9,7 +9,7 @@ import { ProfessionalRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
 import { connectionStatuses } from '../../contact/shared/contact-filter-elements';
-import type { ContactListBook } from '../../contact/shared/list/contact-list';
+import { type ContactListBook, contactTable } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
 import { ImportProfessionalRoute } from '../../import/api/import-route';
 import { ProfessionalListQuery } from '../api/professional-list-query';
@@ -61,6 +61,7 @@ export class ProfessionalListComponent {
     filter: professionalListFilter,
     take: 12,
     follows: contactListEvents,
+    table: contactTable(this.book),
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new ProfessionalListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

@@ -11,7 +11,7 @@ import { tap } from 'rxjs';
 import { contactListEvents } from '../../contact/api/contact-event';
 import { TenantRoute } from '../../contact/api/contact-route';
 import { UserClientApi } from '../../contact/api/user-client.api';
-import type { ContactListBook } from '../../contact/shared/list/contact-list';
+import { type ContactListBook, contactTable } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
 import type { ImportForbidReason } from '../../import/api/import-entity';
 import { ImportTenantRoute } from '../../import/api/import-route';
@@ -64,6 +64,7 @@ export class TenantListComponent {
     filter: tenantListFilter,
     take: 12,
     follows: contactListEvents,
+    table: contactTable(this.book),
     load: (query) => this.userClientApi.getList(toQuery(query)).pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason))),
     lanes: {
       key: Swimlane.Tenant,

@@ -79,7 +79,7 @@ it('gives up a property that is gone, and the units chosen with it', async () =>
     'GET /contacts': ({ urlWithParams }: { urlWithParams: string }) =>
       urlWithParams.includes('=9') ? gone : documentOf([ann], { import_forbid_reason: null }),
   });
-  expect(await screen.texts('[data-test=tenant-name]')).toEqual(['Ann Lee']);
+  expect(await screen.texts('[data-test=tenant-name] a')).toEqual(['Ann Lee']);
   expect(screen.url).toBe('/users/tenants?property_id=102');
 });
 
@@ -87,7 +87,7 @@ it('shows who has moved in in lanes of their properties, which load anew once so
   const screen = await open('/users/tenants?tenant_contact_type=moved_in');
   expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 6 Tenants )']);
   expect(await screen.texts('[data-test=lease-info]')).toEqual(['Unit 4B']);
-  await (await screen.get(MenuHarness.with({ ancestor: 'contact-card' }))).choose('Delete');
+  await (await screen.get(MenuHarness.with({ ancestor: 'column-table' }))).choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect([screen.sent('GET /property').length, screen.sent('GET /contacts').length]).toEqual([2, 2]);
@@ -105,7 +105,7 @@ it.each([
   const host = await localHost(['contacts', 'leases', 'properties', 'files'], 'member', { permissions } as Partial<User>);
   const screen = await openScreen('/users/tenants?tenant_contact_type=moved_in', { feature, host, width });
   expect((await screen.texts('swimlane')).length > 0).toBe(isGrouped);
-  expect(await screen.texts('[data-test=tenant-name]')).not.toEqual([]);
+  expect(await screen.texts('[data-test=tenant-name] a')).not.toEqual([]);
   expect(await screen.texts('header-page-swimlane')).toHaveLength(switches);
 });
 

@@ -62,7 +62,7 @@ export class TenantActionService extends AddressBookActionService {
         right: { section: PermissionSection.Leases, action: PermissionAction.Edit },
         type: 'send-notice',
       },
-      { label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, right, type: 'move_in' },
+      { label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, isNext: !meta?.has_active_lease, right, type: 'move_in' },
     ];
   }
 }

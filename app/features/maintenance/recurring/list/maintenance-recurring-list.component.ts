@@ -18,7 +18,7 @@ import { MaintenanceRecurringRoute, MaintenanceSettingsRoute } from '../../api/m
 import { categoryName, filterCategories } from '../../list/filter-categories';
 import { MaintenanceCategoriesFilterElementComponent } from '../../list/maintenance-categories-filter-element.component';
 import { MaintenanceHeaderPageNavComponent } from '../../list/maintenance-header-page-nav.component';
-import { MaintenanceRecurringTableComponent } from '../../pickers/maintenance-recurring-table.component';
+import { maintenanceRecurringTable } from '../../pickers/maintenance-recurring-table';
 import { MaintenanceRecurringActionService } from '../maintenance-recurring-action.service';
 import { maintenanceRecurringListFilter } from './maintenance-recurring-list.filter';
 
@@ -44,11 +44,10 @@ type Status = MaintenanceRecurringStatus | null;
     ListPageModule,
     MaintenanceCategoriesFilterElementComponent,
     MaintenanceHeaderPageNavComponent,
-    MaintenanceRecurringTableComponent,
     PropertyFilterElementComponent,
   ],
   template: `
-    <list-page isTable [heading]="heading" [texts]="texts">
+    <list-page [heading]="heading" [list]="list" [texts]="texts">
       <maintenance-header-page-nav listHeading [title]="heading" />
       <header-page-sort [activeLabel]="shown()" [sortOptions]="statuses" (dataChange)="show($event.key)" />
       @if (hasSettings()) {
@@ -68,7 +67,6 @@ type Status = MaintenanceRecurringStatus | null;
           [parentFormGroup]="form"
         />
       </ng-template>
-      <ng-template let-rows [listRows]="list"><maintenance-recurring-table [actionsFor]="actionsFor" [items]="rows" /></ng-template>
     </list-page>
   `,
 })
@@ -91,13 +89,13 @@ export class MaintenanceRecurringListComponent {
     next: $localize`Plan what comes again, such as gutters and boilers: each request is posted by itself, in time.`,
     failed: $localize`The recurring requests could not be loaded`,
   };
-  protected readonly actionsFor = this.actionService.actionsFor.bind(this.actionService);
 
   protected readonly list = new ListPage({
     filter: maintenanceRecurringListFilter,
     take: 20,
     right: { section: PermissionSection.Workorders },
     load: (query) => this.maintenanceRecurringApi.getList({ ...listed, ...query }),
+    table: { ...maintenanceRecurringTable, actions: (recurring) => this.actionService.actionsFor(recurring) },
   });
   protected readonly place = computed(() => onlyPlace(this.list.value()));
   protected readonly categories = filterCategories();

@@ -1,21 +1,23 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
+import { MeasurementPipe } from '../../api/measurement.pipe';
+import { OccupancyStatus } from '../../api/property-terms';
+import { OccupancyStatusOptions } from '../../api/occupancy-status.options';
 import { PropertyHelper } from '../../api/property.helper';
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
+import { UnitTypeLabels } from '../../api/unit-labels';
 import { UnitApi } from '../../api/unit.api';
 import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterSelectComponent } from '../../pickers/property-filter-select.component';
+import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
+import { UnitActionService } from '../../forms/unit-action.service';
 import { UnitListCardComponent } from './unit-list-card.component';
-import { UnitListTableComponent } from './unit-list-table.component';
 import { unitListFilterFor } from './unit-list.filter';
 
 const shown: Partial<JsonApiQuery<UnitRecord>> = {
@@ -29,18 +31,15 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
 @Component({
   selector: 'unit-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterSelectComponent, UnitListCardComponent, UnitListTableComponent],
+  imports: [ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterSelectComponent, UnitListCardComponent],
   templateUrl: './unit-list.component.html',
+  providers: [MeasurementPipe],
 })
 export class UnitListComponent {
-  private readonly alignService = inject(AlignService);
-  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly measurement = inject(MeasurementPipe);
+  private readonly unitActionService = inject(UnitActionService);
   private readonly unitApi = inject(UnitApi);
 
-  protected readonly alignId = 'units';
-  protected readonly align = signal(this.alignService.get(this.alignId));
-  /** Phones have rows, and no choice. */
-  protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
   protected readonly texts = {
     icon: 'ri-door-line',
@@ -56,6 +55,32 @@ export class UnitListComponent {
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { marketing_status, ...filter } = {}, ...query }) =>
       this.unitApi.getList({ ...query, ...shown, filter: { ...filter, ...(marketing_status && { listing: { marketing_status } }) } }),
+    table: {
+      alignId: 'units',
+      columns: [
+        {
+          title: $localize`Name`,
+          key: 'unit-name',
+          text: ({ name, property }) => PropertyHelper.getName(property, name),
+          note: ({ property }) => `${property.address1}, ${property.cityAddress}`,
+          width: '3fr',
+        },
+        {
+          title: $localize`Occupancy`,
+          key: 'occupancy',
+          status: ({ is_rented }) => (is_rented ? OccupancyStatus.Occupied : OccupancyStatus.Vacant),
+          options: OccupancyStatusOptions,
+          width: '120px',
+        },
+        { title: $localize`Unit type`, key: 'unit-type', text: ({ type }) => UnitTypeLabels[type] },
+        { title: $localize`Beds`, key: 'bedrooms', text: bedroomsOf, width: '80px', card: 'none' },
+        { title: $localize`Baths`, key: 'bathrooms', text: bathroomsOf, width: '80px', card: 'none' },
+        { title: $localize`Area`, key: 'area', text: ({ size }) => this.measurement.transform(size, true), width: '110px', card: 'none' },
+        { title: $localize`Rent`, key: 'rent', amount: ({ price, property }) => ({ amount: price, currency: property.currency }) },
+      ],
+      link: unitLink,
+      actions: (unit) => this.unitActionService.actionsFor(unit),
+    },
   });
 
   /** To the property that the list is filtered to, if it can have several. */

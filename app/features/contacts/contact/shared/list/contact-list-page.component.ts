@@ -1,25 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, contentChildren, inject, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, contentChildren, input } from '@angular/core';
 import type { SortOf } from '@app/core/http/api-record';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import type { FilteredList } from '@app/ui/patterns/list/filter/filter.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { ShownList } from '@app/ui/patterns/list/list-rows.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { ImportForbidReason } from '../../../import/api/import-entity';
 import { ImportBtnComponent } from '../../../import/shared/import-btn.component';
 import type { UserClientItem, UserClientRecord } from '../../api/user-client';
 import { ContactHeaderPageNavComponent } from '../contact-header-page-nav.component';
-import { ContactCardsComponent } from './contact-cards.component';
 import type { ContactListBook } from './contact-list';
-import { ContactTableComponent } from './contact-table.component';
 
 type Sort = SortOf<UserClientRecord>;
 
@@ -27,14 +22,7 @@ type Sort = SortOf<UserClientRecord>;
 @Component({
   selector: 'contact-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactCardsComponent,
-    ContactHeaderPageNavComponent,
-    ContactTableComponent,
-    HeaderPageSortComponent,
-    ImportBtnComponent,
-    ListPageModule,
-  ],
+  imports: [ContactHeaderPageNavComponent, HeaderPageSortComponent, ImportBtnComponent, ListPageModule],
   templateUrl: './contact-list-page.component.html',
 })
 export class ContactListPageComponent {
@@ -43,19 +31,12 @@ export class ContactListPageComponent {
   /** Where the list itself doesn't tell it. */
   readonly forbidReason = input<ImportForbidReason | null>();
 
-  private readonly alignService = inject(AlignService);
   protected readonly filters = contentChildren(FilterTemplateDirective);
   protected readonly addRight = { section: PermissionSection.Contacts, action: PermissionAction.Create };
   protected readonly mayAdd = permissionSignal(this.addRight);
   protected readonly importRefusal = computed(
     () => this.forbidReason() ?? (this.list().meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined),
   );
-
-  /** Phones have rows, and no choice. */
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly align = linkedSignal(() => this.alignService.get(this.book().channel));
-  protected readonly isRows = computed(() => this.isMobile() || this.align() === AlignType.Column);
-  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);
 
   protected readonly sorts: HeaderPageSortOption<Sort>[] = [
     { key: 'name', label: $localize`Name, A to Z`, isActive: () => this.sort() === 'name' },
