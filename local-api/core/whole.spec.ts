@@ -1,10 +1,87 @@
-import { DataFolder } from './data';
+import { UserRole } from '@app/core/user/user-role';
+import { newAccount } from '../features/accounts/new-account';
+import { searchPreferences } from '../features/on-boarding/search-preferences';
 import { createApi } from './api';
+import { DataFolder } from './data';
+import { beforeLanding, routes, seeds } from './feature';
 import { loadParts } from './load-parts';
+import { Registry } from './registry';
+import { Routes } from './routes';
+import { FULL_ACCESS, writeToken } from './session';
+import { sessionTable } from './tables';
+import { type User, userTable } from './user';
+
+/** Templates that every landlord has, homes on the market, and the people of one's own team. */
+const OPEN = /^GET \/(landlord\/documents|rentals\/search)\/|^GET \/user\/[13]$/;
+const NOBODYS = 987_654;
+
+const problems = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+// Each request meets the seeds, whatever others have changed.
+const parts = [...(await loadParts((file) => import(file))), beforeLanding((work) => work.undo())];
+const folder = new DataFolder();
+const registry = new Registry(parts, folder);
+const data = folder.get('main');
+const store = registry.storeOf(data);
+const { server } = await createApi(parts, folder);
+const told = problems.mock.calls.splice(0);
 
 // Two seeds that take one id, or an address that is there twice, would end "npm start", and no test with some features sees them.
-it('starts with all features at once', async () => {
-  const problems = vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  await createApi(await loadParts((file) => import(file)), new DataFolder());
-  expect(problems.mock.calls).toEqual([]);
+it('starts with all features at once', () => expect(told).toEqual([]));
+
+const addresses: string[] = [];
+const recorder = { route: ({ method, url }: { method: string; url: string }) => addresses.push(`${method} ${url}`) };
+for (const { add } of registry.of(routes)) add(new Routes(recorder as never, undefined as never));
+
+/** Each table has a row with one of them. */
+const ids: number[] = [];
+for (const table of registry.of(seeds)) {
+  const rows = store.all(table);
+  if (rows[0] && !rows.some(({ id }) => ids.includes(id))) ids.push(rows[0].id);
+}
+
+// No renter has a public profile.
+for (const { id } of store.all(searchPreferences)) store.change(searchPreferences, id, { is_enabled: false });
+
+function signIn(account: Partial<User>): string {
+  const { id } = store.add(userTable, {
+    ...newAccount,
+    email: 'stranger@mail.test',
+    firstName: '',
+    lastName: '',
+    accountId: 0,
+    created_at: '',
+    ...account,
+  });
+  if (!account.accountId) store.change(userTable, id, { accountId: id });
+  const session = store.add(sessionTable, { userId: id, token: '', fingerprint: '', until: Infinity });
+  return writeToken({ sub: String(id), exp: 1e12, scopes: [FULL_ACCESS], session: session.id }, data.secret);
+}
+
+it.each<[who: string, account?: Partial<User>]>([
+  ['a landlord', { role: UserRole.Landlord }],
+  ['a tenant', { role: UserRole.Tenant }],
+  ['an owner', { role: UserRole.Owner }],
+  ['a service pro', { role: UserRole.Professional }],
+  ['a team member without rights', { role: UserRole.LandlordAdmin, accountId: 1 }],
+  ['a visitor'],
+])('%s who asks by hand for what others have is answered as if it weren’t there', async (_who, account) => {
+  const headers = { host: 'api.keystead.localhost', ...(account && { authorization: `Bearer ${signIn(account)}` }) };
+  const ask = async (address: string): Promise<number> => {
+    const [method, url] = address.split(' ');
+    return (await server.inject({ method: method as 'GET', url, headers })).statusCode;
+  };
+  expect(await ask('GET /auth/user')).toBe(account ? 200 : 401);
+
+  const found: string[] = [];
+  for (const address of addresses.filter((each) => each.includes('(^') && !each.includes(' /dev/'))) {
+    const of = (id: number): string => address.replace(/:\w+\(.*?\$\)/g, String(id));
+    const expected = await ask(of(NOBODYS));
+    // Closed to all of that role.
+    if ([401, 403].includes(expected)) continue;
+    for (const asked of ids.map(of).filter((each) => !OPEN.test(each))) {
+      const status = await ask(asked);
+      if (status !== expected) found.push(`${asked}: ${status} instead of ${expected}`);
+    }
+  }
+  expect(found).toEqual([]);
 }, 30_000);
