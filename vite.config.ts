@@ -1,5 +1,6 @@
 /// <reference types="vitest/config" />
 import { readdirSync } from 'node:fs';
+import { availableParallelism, totalmem } from 'node:os';
 import { resolve } from 'node:path';
 import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
@@ -8,9 +9,13 @@ import { fewFiles } from './tools/build/few-files.ts';
 import { mapStyle } from './tools/build/map-style.ts';
 import { pdfFiles } from './tools/build/pdf-files.ts';
 import { silentIcons } from './tools/build/silent-icons.ts';
+import { freshWorkers } from './tools/fresh-worker.ts';
 
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
+
+/** `--maxWorkers` reaches projects only where the configuration says nothing. */
+const isToldWorkers = process.argv.some((argument) => argument.startsWith('--maxWorkers'));
 
 /**
  * Angular's packages tell the members of their modules for compilers that run in the browser. The build plugin keeps them for these,
@@ -71,10 +76,10 @@ export default defineConfig(({ command, mode }) => ({
     silent: 'passed-only',
     reporters: ['dot'],
     // Loading Angular anew for each file would take longer than its tests: the setup cleans up between them.
-    pool: 'forks',
+    pool: freshWorkers,
     isolate: false,
-    // Each worker loads it once: eight are no quicker than three, and take half as much work again.
-    maxWorkers: 3,
+    // Eight are no quicker than three, and take half as much work again.
+    maxWorkers: isToldWorkers ? undefined : Math.max(1, Math.floor(Math.min(3, availableParallelism() / 2, totalmem() / 5e9))),
     // A screen that is opened by its address loads its code within the test.
     testTimeout: 60_000,
     // As in the page: what the API host refuses, the interceptors tell the user, and whoever has asked needn't catch it.

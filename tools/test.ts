@@ -6,7 +6,12 @@ const script = (name: string, file: string): Promise<StepResult> => step(name, '
 const tests = (name: string, ...options: string[]): Promise<StepResult> => step(name, 'node_modules/vitest/vitest.mjs', 'run', ...options);
 
 const groups = [
-  () => [...checks(), tests('Unit tests'), script('Browser', 'tools/browser.ts')],
+  () => [
+    tests('Tests of the client', '--project=client'),
+    tests('Tests of the host', '--project=node'),
+    ...checks(),
+    script('Browser', 'tools/browser.ts'),
+  ],
   () => [script('Release', 'tools/release.ts')],
   () => [script('Size', 'tools/size.ts'), tests('Journeys', '--config', 'e2e/vitest.config.ts')],
 ];
