@@ -64,24 +64,28 @@ it.each<[who: string, account?: Partial<User>]>([
   ['a service pro', { role: UserRole.Professional }],
   ['a team member without rights', { role: UserRole.LandlordAdmin, accountId: 1 }],
   ['a visitor'],
-])('%s who asks by hand for what others have is answered as if it weren’t there', async (_who, account) => {
-  const headers = { host: 'api.keystead.localhost', ...(account && { authorization: `Bearer ${signIn(account)}` }) };
-  const ask = async (address: string): Promise<number> => {
-    const [method, url] = address.split(' ');
-    return (await server.inject({ method: method as 'GET', url, headers })).statusCode;
-  };
-  expect(await ask('GET /auth/user')).toBe(account ? 200 : 401);
+])(
+  '%s who asks by hand for what others have is answered as if it weren’t there',
+  async (_who, account) => {
+    const headers = { host: 'api.keystead.localhost', ...(account && { authorization: `Bearer ${signIn(account)}` }) };
+    const ask = async (address: string): Promise<number> => {
+      const [method, url] = address.split(' ');
+      return (await server.inject({ method: method as 'GET', url, headers })).statusCode;
+    };
+    expect(await ask('GET /auth/user')).toBe(account ? 200 : 401);
 
-  const found: string[] = [];
-  for (const address of addresses.filter((each) => each.includes('(^') && !each.includes(' /dev/'))) {
-    const of = (id: number): string => address.replace(/:\w+\(.*?\$\)/g, String(id));
-    const expected = await ask(of(NOBODYS));
-    // Closed to all of that role.
-    if ([401, 403].includes(expected)) continue;
-    for (const asked of ids.map(of).filter((each) => !OPEN.test(each))) {
-      const status = await ask(asked);
-      if (status !== expected) found.push(`${asked}: ${status} instead of ${expected}`);
+    const found: string[] = [];
+    for (const address of addresses.filter((each) => each.includes('(^') && !each.includes(' /dev/'))) {
+      const of = (id: number): string => address.replace(/:\w+\(.*?\$\)/g, String(id));
+      const expected = await ask(of(NOBODYS));
+      // Closed to all of that role.
+      if ([401, 403].includes(expected)) continue;
+      for (const asked of ids.map(of).filter((each) => !OPEN.test(each))) {
+        const status = await ask(asked);
+        if (status !== expected) found.push(`${asked}: ${status} instead of ${expected}`);
+      }
     }
-  }
-  expect(found).toEqual([]);
-}, 30_000);
+    expect(found).toEqual([]);
+  },
+  30_000,
+);

@@ -12,6 +12,7 @@ interface OwnProfile extends Omit<ProfileRow, 'application_id'> {
   owner_id: number;
 }
 
+/** They stand beside those of applications: pets, incomes and pictures belong to either, by its id. */
 export const ownProfiles = table<OwnProfile>('renter_profile');
 
 export const ownProfileGoes = goesWith(userTable, ownProfiles, 'owner_id');
