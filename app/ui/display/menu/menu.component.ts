@@ -57,6 +57,8 @@ export class MenuComponent implements OnDestroy {
   /** Drops down on phones too. */
   readonly menuNoApp = input(false, { transform: booleanAttribute });
   readonly isActive = output<boolean>();
+  /** Its entries can be made now. */
+  readonly opening = output<void>();
 
   private readonly injector = inject(Injector);
   private readonly views = inject(ViewContainerRef);
@@ -78,6 +80,7 @@ export class MenuComponent implements OnDestroy {
   /** At its trigger, or at the place of a click somewhere else. */
   async open(place?: { x: number; y: number }): Promise<void> {
     if (this.isOpen() || this.isDisabled()) return;
+    this.opening.emit();
     const isNative = !this.menuNoApp() && hasNativeMenu() && (await chooseNatively(this.content()));
     if (!isNative) this.openPanel(place);
   }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, computed, inject, input, signal } from '@angular/core';
 import { isRefused } from '@app/core/http/error-body';
 import { RefusedChanges } from '@app/core/http/refused-changes';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -23,6 +23,8 @@ export interface Action {
   type?: string;
   /** At the head of a page it stands by itself, while it can be done. "edit" does so anyway. */
   isButton?: boolean;
+  /** What is to be done next: the main button of its page, at the foot of phones. A second one stands before it, to be taken instead. */
+  isNext?: boolean;
   /** Off: it makes no sense for this record. */
   isShown?: boolean;
   right?: Permission;
@@ -42,6 +44,7 @@ export interface Action {
 export class ActionMenuComponent {
   readonly actions = input.required<readonly Action[]>();
 
+  private readonly changeDetectorRef = inject(ChangeDetectorRef);
   private readonly events = inject(ActionEventService, { optional: true });
   private readonly permissionService = inject(PermissionService);
   private readonly refusedChanges = inject(RefusedChanges);
@@ -51,6 +54,15 @@ export class ActionMenuComponent {
       .filter(({ isShown = true }) => isShown)
       .map((action) => ({ ...action, refusal: this.isForbidden(action) ? PERMISSION_TOOLTIP : action.refusal })),
   );
+
+  private readonly isDrawn = signal(false);
+  /** Nothing before it opens: a list has one menu for each row. */
+  protected readonly drawn = computed(() => (this.isDrawn() ? this.entries() : []));
+
+  protected draw(): void {
+    this.isDrawn.set(true);
+    this.changeDetectorRef.detectChanges();
+  }
 
   protected async run({ run, type = 'reload' }: Action): Promise<void> {
     try {
