@@ -117,6 +117,7 @@ export class ColumnTableComponent<Row> {
   protected readonly skeletons = Array.from({ length: inject(SKELETON_ROWS, { optional: true }) ?? 0 });
   protected readonly hasCards = computed(() => this.isMobile() || this.isCards());
   private readonly place = computed(() => ({ isInLane: this.isInLane(), isCard: this.hasCards() }));
+  protected readonly isHeadShown = computed(() => !this.isInLane() && !this.hasCards());
   protected readonly columns = computed(() => {
     const isCompact = this.isCompact() && !this.hasCards();
     const columns = this.table()
@@ -174,11 +175,12 @@ export class ColumnTableComponent<Row> {
     });
   });
   protected readonly sums = computed(() => {
+    if (this.isHead()) return undefined;
     const sums = this.columns().map(({ column }) => this.add(column));
     return sums.some((texts) => texts) ? sums : undefined;
   });
 
-  protected readonly totals = { all: $localize`Total`, page: $localize`Total of this page` };
+  protected readonly totals = { all: $localize`Total`, page: $localize`Total of these rows` };
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -190,7 +192,7 @@ export class ColumnTableComponent<Row> {
   }
 
   protected orderOf({ sort }: Column<Row>): 'ascending' | 'descending' | 'none' | null {
-    if (!sort || !this.sorting()) return null;
+    if (!sort || !this.sorting() || !this.isHeadShown()) return null;
     const direction = this.sorting()!.sorted()[sort];
     return direction ? orders[direction] : 'none';
   }

@@ -42,7 +42,12 @@ import { splitBelow } from './split-below';
       <column-table [rows]="deposits()" [table]="table" />
     </lease-panel>
   `,
-  styleUrl: './lease-money.css',
+  styles: `
+    .ways {
+      display: flex;
+      gap: var(--space-4);
+    }
+  `,
 })
 export class LeaseViewDepositComponent {
   readonly deposits = input.required<readonly LeaseViewDeposit[]>();

@@ -55,7 +55,6 @@ import { splitBelow } from './split-below';
       <column-table [rows]="rows()" [table]="table" />
     </lease-panel>
   `,
-  styleUrl: './lease-money.css',
 })
 export class LeaseViewRecurringTransactionComponent {
   readonly lease = input.required<Lease>();
