@@ -10,12 +10,15 @@ import { propertiesWith } from '@app/features/properties/shared/properties-with'
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { shortFileSize } from '@app/ui/files/engine/format-file-size';
 import { FileApi } from '../api/file.api';
 import type { ListedFile, ListedFileRecord } from '../api/listed-file';
 import { DocumentHeaderPageNavComponent } from '../template/list/document-header-page-nav.component';
 import { FileManagerBulkActionComponent } from './file-manager-bulk-action.component';
-import { FileManagerListTableComponent } from './file-manager-list-table.component';
+import { FileManagerActionService } from './file-manager-action.service';
+import { FileManagerNameComponent } from './file-manager-name.component';
 import { FileManagerStatisticComponent } from './file-manager-statistic.component';
 import { type FileManagerRecord, fileManagerFilter, landlordFileManagerFilter, transformFilter } from './file-manager.filter';
 
@@ -33,13 +36,12 @@ const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
   imports: [
     DocumentHeaderPageNavComponent,
     FileManagerBulkActionComponent,
-    FileManagerListTableComponent,
     FileManagerStatisticComponent,
     ListPageModule,
     PropertyFilterElementComponent,
   ],
   template: `
-    <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
+    <list-page [heading]="heading" [list]="list" [selection]="selection" [texts]="texts">
       <document-header-page-nav listHeading [title]="heading" />
       <file-manager-statistic listFigures [list]="list" />
       <ng-template filterContent="property_id" let-control>
@@ -48,17 +50,15 @@ const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
       @if (selection.count()) {
         <file-manager-bulk-action listFilterTool [selection]="selection" />
       }
-      <ng-template let-files let-isInLane="isInLane" [listRows]="list">
-        <file-manager-list-table [collection]="files" [isSort]="!isInLane" [list]="list" [selection]="selection" />
-      </ng-template>
     </list-page>
   `,
 })
 export class FileManagerPageComponent {
+  private readonly actionService = inject(FileManagerActionService);
   private readonly fileApi = inject(FileApi);
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly isLandlord = UserRoleHelper.isLandlordStackRole(inject(UserService).user().role);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly heading = $localize`File manager`;
   protected readonly texts = {
     icon: 'ri-folder-2-line',
@@ -72,6 +72,18 @@ export class FileManagerPageComponent {
     take: 20,
     right: { section: PermissionSection.FileManager, action: PermissionAction.View },
     load: ({ filter, sort = '-created_at', custom }) => this.fileApi.getList({ ...shown, filter: transformFilter(filter), sort, custom }),
+    table: {
+      columns: [
+        { title: $localize`Name`, cell: drawnBy(FileManagerNameComponent, (file: ListedFile) => ({ file })), width: '3fr', card: 'title' },
+        { title: $localize`Type`, text: ({ ext }) => ext.toUpperCase(), width: '110px', card: 'none' },
+        { title: $localize`Size`, text: ({ size }) => shortFileSize(size), sort: 'size', width: '130px', card: 'none' },
+        { title: $localize`Date`, day: ({ created_at }) => created_at, sort: 'created_at', width: '170px', card: 'none' },
+      ],
+      key: ({ name }) => name,
+      // On phones a tick takes the place of the menu.
+      ...(!this.isMobile() && { actions: (file) => this.actionService.actionsFor([file]) }),
+      ticksAll: true,
+    },
     ...(this.isLandlord && {
       lanes: {
         key: Swimlane.FileManager,

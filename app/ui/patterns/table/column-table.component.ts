@@ -19,8 +19,6 @@ import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive
 import type { EStatusOptions } from '../../display/status/e-status-options';
 import { EStatusComponent } from '../../display/status/e-status.component';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
-import type { SortChange } from '../../lists/table/sort-group.directive';
-import { SKELETON_ROWS } from '../../lists/table/table-tokens';
 import { CurrencyService } from '../../services/currency/currency.service';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import { scrollIntoView } from '../../services/scroll-into-view';
@@ -28,12 +26,18 @@ import { EMPTY_MARK } from '../../services/text/empty-mark';
 import { MediaService } from '../../services/viewport/media.service';
 import { ActionMenuComponent } from '../actions/action-menu.component';
 import { RowTickComponent } from '../list/row-tick.component';
+import { SKELETON_ROWS } from '../list/skeleton-rows';
 import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
 import { type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf, widthOf } from './column';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
+
+export interface SortChange {
+  key: string;
+  direction: SortDirection | null;
+}
 
 /** Of a `ListPage`. */
 export interface Sorting {
@@ -144,7 +148,7 @@ export class ColumnTableComponent<Row> {
   );
   /** What each row shows, worked out once. */
   protected readonly shown = computed(() => {
-    const { actions, heading, isWanted, key, link } = this.table();
+    const { actions, detail, heading, isWanted, key, link } = this.table();
     const columns = this.columns();
     const rows = this.rows();
     return rows.map((row, index) => {
@@ -171,6 +175,7 @@ export class ColumnTableComponent<Row> {
         isWanted: isWanted?.(row),
         link: toLink(link?.(row)),
         actions: actions?.(row),
+        detail: detail?.inputs(row),
       };
     });
   });
