@@ -6,13 +6,12 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
 import { type Application, ApplicationCompletedSectionType } from '../api/application';
@@ -52,7 +51,7 @@ const icons: Record<RecordSection, string> = {
     FilesComponent,
     FoldedSectionComponent,
     LinkDirective,
-    MomentFormatPipe,
+    DateFormatPipe,
     NgTemplateOutlet,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
@@ -72,7 +71,6 @@ export class ApplicationViewBodyComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
   private readonly isFromUsa = inject(UserService).isFromUsa();
-  private readonly notifyService = inject(NotifyService);
   private readonly actionService = inject(SharedApplicationActionService);
   private readonly store = storeWith(ApplicationState);
 
@@ -138,7 +136,7 @@ export class ApplicationViewBodyComponent {
     if (!saved) return;
     if (saved.application) this.store.dispatch(new ApplicationUpdate(saved.application));
     if (saved.renterProfile) this.store.dispatch(new ApplicationProfileUpdate(saved.renterProfile));
-    this.finish($localize`Applicant has been updated`, ApplicationCompletedSectionType.Applicant);
+    this.finish(ApplicationCompletedSectionType.Applicant);
   }
 
   protected async editAnswers(): Promise<void> {
@@ -146,7 +144,7 @@ export class ApplicationViewBodyComponent {
     const saved = await this.actionService.openAnswerFormModal({ applicationID: id, collection: answers });
     if (!saved) return;
     this.store.dispatch(new ApplicationUpdate({ answers: saved }));
-    this.finish($localize`Answers has been updated`);
+    this.finish();
   }
 
   protected async editAttachments(): Promise<void> {
@@ -161,7 +159,7 @@ export class ApplicationViewBodyComponent {
     });
     if (!saved) return;
     this.store.dispatch(new ApplicationUpdate(saved));
-    this.finish($localize`Attachments has been updated`, ApplicationCompletedSectionType.Attachments);
+    this.finish(ApplicationCompletedSectionType.Attachments);
   }
 
   protected async editDocuments(): Promise<void> {
@@ -169,12 +167,11 @@ export class ApplicationViewBodyComponent {
     const saved = await this.actionService.openDocumentToFillFormModal({ applicationID: id, blank_documents, filled_documents });
     if (!saved) return;
     this.store.dispatch(new ApplicationUpdate({ filled_documents: saved }));
-    this.finish($localize`Documents has been updated`);
+    this.finish();
   }
 
-  private finish(success: string, section?: ApplicationCompletedSectionType): void {
+  private finish(section?: ApplicationCompletedSectionType): void {
     if (section) this.store.dispatch(new ApplicationCompletedSectionAdd(section));
-    this.notifyService.success(success);
     this.answered.emit();
   }
 }

@@ -14,7 +14,7 @@ import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import {
   type Publication,
   type PublicationComment,
@@ -31,7 +31,7 @@ import { PublicationCommentApi } from '../api/publication.api';
   imports: [
     ActionMenuComponent,
     AvatarComponent,
-    DateZoneFormatPipe,
+    DateFormatPipe,
     LinkDirective,
     ListPageModule,
     MaxLengthMaskDirective,
