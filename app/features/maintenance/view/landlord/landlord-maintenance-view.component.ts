@@ -16,7 +16,7 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
-import { MenuBtnDirective } from '@app/ui/display/menu/menu-btn.directive';
+import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
@@ -80,7 +80,7 @@ import { addableTenants } from './addable-tenants';
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     MaintenanceViewUnassignedCardComponent,
-    MenuBtnDirective,
+    MenuTriggerDirective,
     PermissionTooltipDirective,
     RequestPanelComponent,
     RequestToolsComponent,
