@@ -41,9 +41,9 @@ export class GroupsListComponent {
     table: {
       columns: [
         { title: $localize`Group`, text: ({ name }) => name },
-        { title: $localize`Type`, text: ({ type }) => groupTypeI18n[type] },
+        { title: $localize`Type`, text: ({ type }) => groupTypeI18n[type], card: 'note' },
         { title: $localize`Templates`, count: ({ documents_count: count }) => count },
-        { title: $localize`Changed`, day: ({ updated_at }) => updated_at },
+        { title: $localize`Changed`, day: ({ updated_at }) => updated_at, card: 'end' },
       ],
       link: ({ id }) => GroupRoute.View(this.section, id),
     },

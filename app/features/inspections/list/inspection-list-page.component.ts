@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -87,7 +87,7 @@ export class InspectionListPageComponent {
     table: {
       alignId: 'inspection',
       columns: [
-        { title: $localize`Status`, key: 'table-status', status: ({ status }) => status, options: inspectionEStatus },
+        { title: $localize`Status`, key: 'table-status', status: ({ status }) => status, options: inspectionEStatus, card: 'line' },
         {
           title: $localize`Inspected by`,
           key: 'required-user',
@@ -107,7 +107,7 @@ export class InspectionListPageComponent {
           card: 'note',
         },
         { title: $localize`Requested on`, key: 'requested-on', day: ({ requested_at }) => requested_at, card: 'note' },
-        { title: $localize`Expiration date`, key: 'expired-on', day: ({ expired_at }) => expired_at },
+        { title: $localize`Expiration date`, key: 'expired-on', day: ({ expired_at }) => expired_at, card: 'end' },
       ],
       link: ({ id, type }) => InspectionRoute.View(id, type),
       actions: (item) => this.inspectionActionService.actionsFor(item),

@@ -77,8 +77,8 @@ export class AssignableCardsComponent<Item extends Assignable> {
   readonly isInLane = input(false, { transform: booleanAttribute });
 
   private readonly isMobile = inject(MediaService).isMobile;
-  /** Phones and lanes have room for rows alone. */
-  protected readonly isList = computed(() => this.isMobile() || this.isInLane() || this.align() === AlignType.Column);
+  /** Phones have room for rows alone. */
+  protected readonly isList = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly cards = computed(() =>
     this.items().map((item) => {
       const card = this.tell()(item);
