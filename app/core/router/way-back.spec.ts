@@ -78,18 +78,21 @@ describe('WayBack', () => {
     expect(wayBack.address()).toBe('/notes?page=2');
   });
 
-  it('takes the way of the browser where that tells its entries, and else leads there all the same', async () => {
+  it('takes the way of the browser where that tells its entries, and else leads there without loading the page anew', async () => {
     const go = vi.spyOn(history, 'go').mockReturnValue();
     const entries = ['/notes?page=2', '/notes/5/text', '/notes/5/text?page=2'].map((path, index) => ({
       index,
+      sameDocument: true,
       url: `https://a.test${path}`,
     }));
     await visit('/notes?page=2', '/notes/5/text');
     vi.stubGlobal('navigation', { currentEntry: entries[2], entries: () => entries });
     wayBack.go('/');
     expect(go).toHaveBeenCalledExactlyOnceWith(-2);
-    vi.unstubAllGlobals();
+    entries[0]!.sameDocument = false;
     wayBack.go('/');
     await vi.waitFor(() => expect(router.url).toBe('/notes?page=2'));
+    expect(go).toHaveBeenCalledOnce();
+    vi.unstubAllGlobals();
   });
 });

@@ -76,13 +76,13 @@ export class WayBack {
   }
 }
 
-/** In the browser's history, where it tells its entries. */
+/** In the browser's history, where it tells its entries. Those from before the application was loaded would load it anew. */
 function stepsTo(address: string): number {
   const navigation = browserNavigation();
   const here = navigation?.currentEntry?.index ?? 0;
   const entry = navigation
     ?.entries()
-    .filter(({ index, url }) => index < here && url?.endsWith(address))
+    .filter(({ index, sameDocument, url }) => sameDocument && index < here && url?.endsWith(address))
     .at(-1);
   return entry ? entry.index - here : 0;
 }

@@ -1,11 +1,10 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ListingLinkService } from './api/listing-link.service';
 import { listingListFilter } from './list/listing-list.filter';
@@ -45,6 +44,5 @@ export const states: NgHybridStateDeclaration[] = [
       transition.injector().get<ListingLinkService>(ListingLinkService).isSiteActive() ? undefined : 'listings.list',
     loadComponent: () => import('./wizard/listing-wizard.component').then((file) => file.ListingWizardComponent),
     ...formPageState(PermissionSection.Listings, PermissionAction.Create, new PageSettings({ isBreadCrumbs: false })),
-    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

@@ -10,8 +10,8 @@ export class OnBoardingWizardTracker {
   private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingEventService = inject(OnBoardingEventService);
 
-  /** For the constructor of the wizard's page. */
-  follow(wizard: Wizard): void {
+  /** For a wizard that begins. */
+  follow(wizard: Wizard): Wizard {
     let from = untracked(wizard.current);
     effect(() => {
       const to = wizard.current();
@@ -23,5 +23,6 @@ export class OnBoardingWizardTracker {
       // Without it, the next visit begins a little earlier.
       this.onBoardingApi.setProgress({ step: to.id }, inBackground()).catch(() => undefined);
     });
+    return wizard;
   }
 }

@@ -1,10 +1,9 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { screeningListFilter } from './list/screening-list.filter';
 
@@ -26,7 +25,6 @@ export const states: NgHybridStateDeclaration[] = [
       pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }),
     },
     onEnter: guardHook([PermissionGuard]),
-    onExit: leaveHook(WizardLeaveGuard),
     loadComponent: () => import('./wizard/screening-request-wizard.component').then((file) => file.ScreeningRequestWizardComponent),
   },
 ];

@@ -1,7 +1,6 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { sampleFilter } from '../patterns/list/sample-notes';
-import { WizardLeaveGuard } from '../wizard/wizard-leave.guard';
 import { GuidelineComponent } from './guideline.component';
 import { GuidelineGuard } from './guideline.guard';
 
@@ -19,6 +18,5 @@ export const states: NgHybridStateDeclaration[] = [
     },
     component: GuidelineComponent,
     onEnter: guardHook([GuidelineGuard]),
-    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

@@ -44,8 +44,12 @@ export interface WizardOptions<Answer> {
   isCategoryConfirmed?: boolean;
   /** False for steps that save themselves: they stay done when the user goes back over them. */
   isBackResetCompleted?: boolean;
-  /** Whoever leaves finds all of it again, but for what is entered in a step and not saved yet. Only then they are asked. */
-  isSavedByStep?: boolean;
+  /** Whoever leaves finds again what was saved with each step, or with the last one of a category. They are asked only for what came after. */
+  savedBy?: 'step' | 'category';
+  /** Whether something would be lost, where the fields don't tell. */
+  isChanged?: () => boolean;
+  /** In the place of the usual question, such as whether a draft shall be deleted. Nothing where the usual one will do. */
+  leave?: (isClosed: boolean) => Promise<boolean> | undefined;
   /** Under this name the answers outlive a reload of the tab. They lie open there: nothing for numbers of accounts and the like. */
   storageKey?: string;
 }

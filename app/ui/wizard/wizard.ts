@@ -6,7 +6,6 @@ import { UserService } from '@app/core/user/user.service';
 import { from, lastValueFrom, map, merge } from 'rxjs';
 import { MediaService } from '../services/viewport/media.service';
 import type { Sending, WizardOptions, WizardStep } from './wizard-options';
-import { WizardStatusService } from './wizard-status.service';
 
 /** The steps behind the user, and how each was passed. */
 type Passed = ReadonlyMap<string, 'completed' | 'skipped'>;
@@ -87,16 +86,22 @@ export class Wizard<Answer = unknown> {
     this.saved = new Set(completed);
     this.begin(new Map(completed.map((id) => [id, 'completed'])));
 
-    const { wizards } = inject(WizardStatusService);
-    wizards.add(this);
-    inject(DestroyRef).onDestroy(() => wizards.delete(this));
     effect(() => this.gather());
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
   }
 
-  /** Whether the user has answered anything here that would be lost. */
-  get isBegun(): boolean {
-    return (this.hasAnswers && !this.options.isSavedByStep) || this.options.steps.some(isChanged);
+  /** Whether whoever leaves now would lose something. */
+  get isChanged(): boolean {
+    if (this.isCompleted()) return false;
+    return this.options.isChanged?.() ?? (this.hasAnswers || this.options.steps.some(isChanged));
+  }
+
+  /** Asks what is to be asked here before the user leaves, if it isn't the usual question. */
+  leave(): Promise<boolean> | undefined {
+    const { isClosed } = this;
+    // Whoever stays may go another way later.
+    this.isClosed = false;
+    return this.isCompleted() ? undefined : this.options.leave?.(isClosed);
   }
 
   get isWholeCategory(): boolean {
@@ -114,7 +119,7 @@ export class Wizard<Answer = unknown> {
     for (const step of steps) {
       if (this.saved.has(step.id) && !step.control?.dirty) continue;
       if (step.save && (await answerOf(step.save())) === false) return this.goTo(step);
-      this.hasAnswers ||= !!step.control;
+      this.hasAnswers = !this.isStored(step) && (this.hasAnswers || !!step.control);
       step.control?.markAsPristine();
       this.saved = new Set([...this.saved].filter((id) => this.placeOf(id) < this.placeOf(step.id))).add(step.id);
     }
@@ -187,6 +192,12 @@ export class Wizard<Answer = unknown> {
     }
     this.move(passed, place);
     return !!this.findNext();
+  }
+
+  /** Whether the host has all up to this step by now. */
+  private isStored(step: WizardStep): boolean {
+    const { savedBy } = this.options;
+    return savedBy === 'step' || (savedBy === 'category' && step.id === this.category().steps.at(-1)!.id);
   }
 
   private async send(): Promise<void> {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, Injector, computed, inject, runInInjectionContext, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
 import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
@@ -11,9 +11,8 @@ import {
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
-import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { EMPTY } from 'rxjs';
@@ -53,7 +52,6 @@ import { applicationWizardSteps, landlordPropertyStep, stepOf } from './applicat
     KsWizardStepDirective,
     PicklineFormsModule,
     PropertyNamePipe,
-    RecordFailureComponent,
     WizardLayoutComponent,
   ],
   templateUrl: './application-wizard.component.html',
@@ -71,7 +69,6 @@ import { applicationWizardSteps, landlordPropertyStep, stepOf } from './applicat
 })
 export class ApplicationWizardComponent {
   protected readonly draft = inject(ApplicationWizardDraft);
-  private readonly injector = inject(Injector);
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
@@ -85,9 +82,11 @@ export class ApplicationWizardComponent {
     { step: Step.IncomesExplain, field: 'employments_explain' },
   ] as const;
   protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.List };
-  protected readonly page = new RecordPage<Application>({
+  protected readonly page = new WizardPage<Application, Application>({
     load: (id) => this.load(id),
+    begin: (application) => this.begin(application),
     held: computed(() => this.draft.application() ?? undefined),
+    list: this.list,
   });
   protected readonly newHome = new ApplicationPropertyForm().formGroup;
   private readonly categories = {
@@ -96,8 +95,7 @@ export class ApplicationWizardComponent {
     [Category.Records]: this.isLandlord ? $localize`About them` : $localize`About you`,
     [Category.Papers]: this.isLandlord ? $localize`Papers` : $localize`Papers and terms`,
   };
-  /** Nothing until all is loaded. */
-  protected readonly wizard = signal<Wizard<Application> | undefined>(undefined);
+  private readonly wizard = this.page.wizard;
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Application`);
@@ -128,23 +126,20 @@ export class ApplicationWizardComponent {
       this.wizard()?.isCompleted.set(true);
       return this.wayBack.goOn(ApplicationRoute.View(id));
     }
-    if (!this.wizard()) runInInjectionContext(this.injector, () => this.begin(application));
     return application;
   }
 
-  private begin(application: Application): void {
+  private begin(application: Application): Wizard<Application> {
     this.draft.begin();
-    this.wizard.set(
-      new Wizard<Application>({
-        categories: this.categories,
-        steps: applicationWizardSteps(application, this.draft, this.isLandlord),
-        finishText: $localize`Submit`,
-        isBackResetCompleted: false,
-        isSavedByStep: true,
-        send: () => this.submit(),
-        sent: ({ id }) => (this.isLandlord ? this.proposeNext(id) : this.finish(id)),
-      }),
-    );
+    return new Wizard<Application>({
+      categories: this.categories,
+      steps: applicationWizardSteps(application, this.draft, this.isLandlord),
+      finishText: $localize`Submit`,
+      isBackResetCompleted: false,
+      savedBy: 'step',
+      send: () => this.submit(),
+      sent: ({ id }) => (this.isLandlord ? this.proposeNext(id) : this.finish(id)),
+    });
   }
 
   /** What the host still misses is shown where it can be added. Another tab may have taken it away. */

@@ -1,6 +1,4 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ApplicationRoute } from '../api/application-route';
 
@@ -11,6 +9,5 @@ export const states: NgHybridStateDeclaration[] = [
     url: ApplicationRoute.Edit(':id'),
     data: { pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }) },
     loadComponent: () => import('./application-wizard.component').then((file) => file.ApplicationWizardComponent),
-    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

@@ -1,9 +1,7 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { ContactImportEntity } from './api/contact-import';
 
@@ -20,6 +18,5 @@ export function contactImportState(book: string, importEntity: ContactImportEnti
     loadComponent: () => import('./contact-import.component').then((file) => file.ContactImportComponent),
     ...guarded,
     data: { ...data, importEntity },
-    onExit: leaveHook(WizardLeaveGuard),
   };
 }

@@ -16,9 +16,8 @@ import {
 } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
-import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
@@ -48,7 +47,6 @@ import { type AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
-    RecordFailureComponent,
     RouterLinkDirective,
     WizardLayoutComponent,
   ],
@@ -70,8 +68,9 @@ export class LeaseAgreementWizardComponent {
   /** Of what is filled in by itself. */
   protected readonly values = signal<TemplateInfo>({});
   protected readonly leaseLink = TenantRoute.LeaseView(this.params['id'], this.params['lease_id']);
-  protected readonly tenants = { name: $localize`Tenants`, link: TenantRoute.List };
-  protected readonly page = new RecordPage<Lease>({
+  protected readonly page = new WizardPage<Lease>({
+    list: { name: $localize`Tenants`, link: TenantRoute.List },
+    begin: () => this.begin(),
     load: async () => {
       const id = this.params['lease_id'];
       const [lease, values] = await Promise.all([
@@ -92,30 +91,6 @@ export class LeaseAgreementWizardComponent {
     return LeaseRules.canSendAgreements(lease_status) ? LeaseConfig.AGREEMENTS_LIMIT - signed.length : 0;
   });
 
-  protected readonly wizard = new Wizard({
-    categories: { templates: $localize`Agreements`, signers: $localize`Signatures` },
-    steps: [
-      {
-        id: 'templates',
-        category: 'templates',
-        control: this.form.agreements,
-        isNextHeld: true,
-        title: $localize`Template editor`,
-        description: $localize`Add the text-boxes, signature and auto-fill elements for the content to be auto-filled.`,
-      },
-      {
-        id: 'signers',
-        category: 'signers',
-        control: this.form.signers,
-        title: $localize`Who signs?`,
-        description: $localize`All tenants get an email and see the agreements in their account. If nobody has to sign, they are just shared.`,
-      },
-    ],
-    finishText: $localize`Send`,
-    send: () => this.send(),
-    sent: () => this.leave(),
-  });
-
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Lease agreements`);
   }
@@ -125,6 +100,32 @@ export class LeaseAgreementWizardComponent {
     void this.waitingService.preview(path, {
       agreement: this.form.readOne(agreement),
       is_renew: !!this.page.record()!.previous_lease,
+    });
+  }
+
+  private begin(): Wizard {
+    return new Wizard({
+      categories: { templates: $localize`Agreements`, signers: $localize`Signatures` },
+      steps: [
+        {
+          id: 'templates',
+          category: 'templates',
+          control: this.form.agreements,
+          isNextHeld: true,
+          title: $localize`Template editor`,
+          description: $localize`Add the text-boxes, signature and auto-fill elements for the content to be auto-filled.`,
+        },
+        {
+          id: 'signers',
+          category: 'signers',
+          control: this.form.signers,
+          title: $localize`Who signs?`,
+          description: $localize`All tenants get an email and see the agreements in their account. If nobody has to sign, they are just shared.`,
+        },
+      ],
+      finishText: $localize`Send`,
+      send: () => this.send(),
+      sent: () => this.leave(),
     });
   }
 

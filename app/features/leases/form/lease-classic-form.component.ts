@@ -1,17 +1,5 @@
 import { HttpContext } from '@angular/common/http';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  Injector,
-  computed,
-  effect,
-  inject,
-  runInInjectionContext,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -23,10 +11,10 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { LeaseActionService } from '../api/lease-action.service';
@@ -34,7 +22,6 @@ import type { ActivatedLease, LandlordLease, LeaseStepInfo } from '../api/lease-
 import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
 import { getLeaseExitLink } from '../shared/lease-exit-link';
 import { LeaseClassicEditor } from './lease-classic-editor';
-import { LeaseClassicLeaveGuard } from './lease-classic-leave.guard';
 import type { LeaseClassicMode } from './lease-classic-mode';
 import { LeaseClassicCategory as Category } from './lease-classic-step';
 import { leaseClassicSteps } from './lease-classic-steps';
@@ -80,7 +67,6 @@ const finishTexts: Record<LeaseClassicMode, string> = {
   imports: [
     BtnDefaultDirective,
     BtnDirective,
-    FailurePlaceholderComponent,
     KsWizardExtraDirective,
     KsWizardStepDirective,
     LeaseClassicDepositComponent,
@@ -110,7 +96,6 @@ const finishTexts: Record<LeaseClassicMode, string> = {
 })
 export class LeaseClassicFormComponent {
   protected readonly editor = inject(LeaseClassicEditor);
-  private readonly injector = inject(Injector);
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
@@ -118,9 +103,12 @@ export class LeaseClassicFormComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly exitLink = getLeaseExitLink(this.router.globals.params);
-  protected readonly hasFailed = signal(false);
-  /** Nothing until all is loaded. */
-  protected readonly wizard = signal<Wizard<ActivatedLease> | undefined>(undefined);
+  protected readonly page = new WizardPage<LandlordLease | null, ActivatedLease>({
+    param: null,
+    load: () => this.load(),
+    begin: (lease) => this.begin(lease),
+  });
+  private readonly wizard = this.page.wizard;
 
   private readonly insurance = viewChild(LeaseClassicInsuranceComponent);
   private readonly mayDelete = permissionSignal({ section: PermissionSection.Leases, action: PermissionAction.Delete });
@@ -132,24 +120,6 @@ export class LeaseClassicFormComponent {
   constructor() {
     const crumb = this.isRenewal() ? $localize`Renew lease` : this.editor.id() ? $localize`Lease` : $localize`Move in`;
     inject(BreadcrumbService).addLinkCrumb(crumb);
-    const guard = inject(LeaseClassicLeaveGuard);
-    guard.editor = this.editor;
-    inject(DestroyRef).onDestroy(() => (guard.editor = undefined));
-    void this.start();
-  }
-
-  protected async start(): Promise<void> {
-    this.hasFailed.set(false);
-    try {
-      const lease = this.editor.id()
-        ? await this.editor.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }))
-        : null;
-      if (!lease) await this.editor.begin();
-      if (lease && !this.editor.isAllowed(lease)) this.open(lease);
-      else runInInjectionContext(this.injector, () => this.begin(lease));
-    } catch {
-      this.hasFailed.set(true);
-    }
   }
 
   /** Keeps what is there, for another day. */
@@ -166,7 +136,17 @@ export class LeaseClassicFormComponent {
     this.editor.insurance.markAsDirty();
   }
 
-  private begin(lease: LandlordLease | null): void {
+  private async load(): Promise<LandlordLease | null | void> {
+    if (!this.editor.id()) {
+      await this.editor.begin();
+      return null;
+    }
+    const lease = await this.editor.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }));
+    if (this.editor.isAllowed(lease)) return lease;
+    this.open(lease);
+  }
+
+  private begin(lease: LandlordLease | null): Wizard<ActivatedLease> {
     const { residents, transactions, notification, insurance } = lease?.step_info ?? {};
     const completed: Record<string, boolean | undefined> = {
       [Category.PropertyTenant]: residents,
@@ -181,6 +161,9 @@ export class LeaseClassicFormComponent {
       finishText: finishTexts[this.editor.mode()],
       isBackResetCompleted: false,
       isWholeCategory: true,
+      isChanged: () => this.editor.isChanged,
+      // Whoever leaves a new lease gives it up, unless they save it as a draft.
+      leave: () => (this.isBegun() && this.mayDelete() ? this.leaseActionService.deleteDraft(this.editor.id()!) : undefined),
       send: () => this.editor.activate(),
       sent: (activated) => this.finish(activated),
     });
@@ -192,7 +175,7 @@ export class LeaseClassicFormComponent {
       const params = { lease_id: this.editor.id(), category_id: category() };
       if (!untracked(wizard.isCompleted)) void this.router.stateService.go('.', params, { location: 'replace' });
     });
-    this.wizard.set(wizard);
+    return wizard;
   }
 
   private async save(category: Category): Promise<unknown> {

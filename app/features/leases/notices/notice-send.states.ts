@@ -1,9 +1,7 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -13,6 +11,5 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/notice?tenant_id&messenger',
     loadComponent: () => import('./notice-send.component').then((file) => file.NoticeSendComponent),
     ...formPageState(PermissionSection.Leases, PermissionAction.Edit, new PageSettings({ isBreadCrumbs: false })),
-    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

@@ -1,10 +1,8 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { LeaseClassicLeaveGuard } from '../form/lease-classic-leave.guard';
 
 const settings = new PageSettings({ isBreadCrumbs: false });
 
@@ -15,7 +13,6 @@ export const renewState: NgHybridStateDeclaration = {
   params: { category_id: { dynamic: true } },
   loadComponent: () => import('../form/lease-classic-renew.component').then((file) => file.LeaseClassicRenewComponent),
   ...formPageState(PermissionSection.Leases, PermissionAction.Create, settings),
-  onExit: leaveHook(LeaseClassicLeaveGuard),
 };
 
 /** A new lease is stored with its first part, and edited from then on. It may begin with an application. */
@@ -25,7 +22,6 @@ const classic = (name: string, url: string): NgHybridStateDeclaration => ({
   params: { lease_id: { dynamic: true }, category_id: { dynamic: true } },
   loadComponent: () => import('../form/lease-classic-form.component').then((file) => file.LeaseClassicFormComponent),
   ...formPageState(PermissionSection.Leases, PermissionAction.Edit, settings),
-  onExit: leaveHook(LeaseClassicLeaveGuard),
 });
 
 /** Below the state of the landlord's tenants. */

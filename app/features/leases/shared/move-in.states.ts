@@ -1,4 +1,4 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -7,7 +7,6 @@ import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { LeaseScenarioMobileRedirect } from '../scenario/lease-scenario-mobile-redirect';
 import { LeaseScenarioMobileGuard } from '../scenario/lease-scenario-mobile.guard';
-import { LeaseWizardLeaveGuard } from '../wizard/lease-wizard-leave.guard';
 
 const allowed = (pageSettings?: PageSettings) => formPageState(PermissionSection.Leases, PermissionAction.Create, pageSettings);
 
@@ -25,7 +24,6 @@ const wizard = (name: string, url: string): NgHybridStateDeclaration => ({
   params: { lease_id: { dynamic: true } },
   loadComponent: () => import('../wizard/lease-wizard.component').then((file) => file.LeaseWizardComponent),
   ...allowed(new PageSettings({ isBreadCrumbs: false })),
-  onExit: leaveHook(LeaseWizardLeaveGuard),
 });
 
 /** Below the state of the landlord's tenants. */

@@ -1,6 +1,4 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -9,7 +7,6 @@ export const states: NgHybridStateDeclaration[] = [
     name: 'rentals.agreement',
     url: '/:id/agreement',
     data: { pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }) },
-    onExit: leaveHook(WizardLeaveGuard),
     loadComponent: () => import('./agreement-wizard.component').then((file) => file.AgreementWizardComponent),
   },
 ];

@@ -10,11 +10,10 @@ import { signatureValidator } from '@app/features/documents/signature/shared/sig
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { firstValueFrom, forkJoin } from 'rxjs';
@@ -34,35 +33,27 @@ interface Sent {
 @Component({
   selector: 'agreement-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    AgreementTemplateComponent,
-    AgreementWizardSignatureComponent,
-    FailurePlaceholderComponent,
-    KsWizardStepDirective,
-    WizardLayoutComponent,
-  ],
+  imports: [AgreementTemplateComponent, AgreementWizardSignatureComponent, KsWizardStepDirective, WizardLayoutComponent],
   template: `
-    @if (page.record(); as sent) {
-      <ks-wizard-layout [exitLink]="exitLink" [wizard]="wizard">
+    <ks-wizard-layout [exitLink]="exitLink" [wizard]="page">
+      @if (page.record()?.rental; as rental) {
         <div slot="about">
-          <strong>{{ sent.rental.property.name }}</strong>{{ sent.rental.userLandlord.name }}
+          <strong>{{ rental.property.name }}</strong>{{ rental.userLandlord.name }}
         </div>
-        <ng-template ksWizardStep="AgreementTemplates">
-          <agreement-template
-            [agreements]="agreements()"
-            [missing]="missing()"
-            [reader]="reader()!"
-            (addSignature)="addSignature()"
-            (inputBlur)="fillIn($event)"
-          />
-        </ng-template>
-        <ng-template ksWizardStep="AgreementSignature">
-          <agreement-wizard-signature [form]="signing" [rental]="sent.rental" />
-        </ng-template>
-      </ks-wizard-layout>
-    } @else if (page.hasFailed()) {
-      <failure-placeholder (retry)="page.reload()" />
-    }
+      }
+      <ng-template ksWizardStep="AgreementTemplates">
+        <agreement-template
+          [agreements]="agreements()"
+          [missing]="missing()"
+          [reader]="reader()!"
+          (addSignature)="addSignature()"
+          (inputBlur)="fillIn($event)"
+        />
+      </ng-template>
+      <ng-template ksWizardStep="AgreementSignature">
+        <agreement-wizard-signature [form]="signing" [rental]="page.record()!.rental" />
+      </ng-template>
+    </ks-wizard-layout>
   `,
   providers: provideAgreementSignature(TenantAgreementApiConfig),
 })
@@ -74,7 +65,7 @@ export class AgreementWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly exitLink = HomeRoute.View;
-  protected readonly page = new RecordPage<Sent>({ load: (id) => this.load(id) });
+  protected readonly page = new WizardPage<Sent, TenantRental>({ load: (id) => this.load(id), begin: () => this.begin() });
   private readonly template = viewChild(AgreementTemplateComponent);
 
   protected readonly filling = new DocumentFilling();
@@ -130,24 +121,26 @@ export class AgreementWizardComponent {
       when: () => !this.isFromUser(),
     },
   ];
-  protected readonly wizard = new Wizard<TenantRental>({
-    categories: { Agreements: $localize`Agreements` },
-    steps: this.steps,
-    finishText: $localize`Sign`,
-    send: () => this.sign(),
-    sent: (rental) => {
-      const modal = import('./agreement-well-done-modal.component').then((file) => file.AgreementWellDoneModalComponent);
-      this.wellDoneService.openAfterNavigate(modal, rental);
-      void this.router.navigateByUrl(HomeRoute.View);
-    },
-  });
-
   protected fillIn([element, index]: [DocumentElement, number]): void {
     this.filling.fillIn(element, this.agreements()[index]!.elements, index);
   }
 
   protected addSignature(): Promise<void> {
     return this.filling.sign(storedOf(this.own()), (drawn) => this.signing.controls.signature.setValue(drawn));
+  }
+
+  private begin(): Wizard<TenantRental> {
+    return new Wizard<TenantRental>({
+      categories: { Agreements: $localize`Agreements` },
+      steps: this.steps,
+      finishText: $localize`Sign`,
+      send: () => this.sign(),
+      sent: (rental) => {
+        const modal = import('./agreement-well-done-modal.component').then((file) => file.AgreementWellDoneModalComponent);
+        this.wellDoneService.openAfterNavigate(modal, rental);
+        void this.router.navigateByUrl(HomeRoute.View);
+      },
+    });
   }
 
   private async load(id: string): Promise<Sent | void> {
@@ -157,7 +150,7 @@ export class AgreementWizardComponent {
     const own = this.ownOf(rental);
     const pending = agreements.filter(({ status }) => status === SignatureStatus.Pending);
     if (!own?.is_signature_required || own.signed_at || !pending.length) {
-      this.wizard.isCompleted.set(true);
+      this.page.wizard()?.isCompleted.set(true);
       await this.router.navigateByUrl(HomeRoute.View);
       return;
     }
@@ -180,7 +173,7 @@ export class AgreementWizardComponent {
     } catch (error) {
       // The landlord has sent something else, or has taken it back.
       const status = error instanceof HttpErrorResponse && error.status;
-      if (status === HttpStatusCode.Conflict) this.wizard.reset(this.steps[0]);
+      if (status === HttpStatusCode.Conflict) this.page.wizard()!.reset(this.steps[0]);
       if (status === HttpStatusCode.Conflict || status === HttpStatusCode.UnprocessableEntity) this.page.reload();
       throw error;
     }

@@ -27,11 +27,7 @@ export class LeaseWizardDraft {
   readonly lease = signal<LandlordLease | undefined>(undefined);
   readonly insurance = signal<LeaseInsuranceBody>({});
 
-  private id = this.router.globals.params['lease_id'] as number | string | undefined;
-
-  get isBegun(): boolean {
-    return !!this.id;
-  }
+  id = this.router.globals.params['lease_id'] as number | string | undefined;
 
   async load(context?: HttpContext): Promise<LandlordLease> {
     const lease = await firstValueFrom(this.landlordLeaseApi.getItem(this.id!, context));

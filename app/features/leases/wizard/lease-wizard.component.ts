@@ -1,20 +1,24 @@
 import { HttpContext } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, Injector, computed, inject, runInInjectionContext, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { UIRouter } from '@uirouter/core';
 import { LeaseStatusHelper } from '../api/lease';
+import { LeaseActionService } from '../api/lease-action.service';
 import type { ActivatedLease, LandlordLease } from '../api/lease-write';
 import { LeaseInsuranceFormComponent } from '../insurance/lease-insurance-form.component';
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
@@ -38,7 +42,6 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
   selector: 'lease-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    FailurePlaceholderComponent,
     KsWizardStepDirective,
     LeaseDepositFieldsComponent,
     LeaseHomeComponent,
@@ -59,18 +62,21 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
 export class LeaseWizardComponent {
   protected readonly draft = inject(LeaseWizardDraft);
   private readonly currencyService = inject(CurrencyService);
-  private readonly injector = inject(Injector);
+  private readonly leaseActionService = inject(LeaseActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly permissionService = inject(PermissionService);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly form = this.draft.form;
   protected readonly exitLink = getLeaseExitLink(this.router.globals.params);
-  protected readonly hasFailed = signal(false);
-  /** Nothing until a draft is loaded. */
-  protected readonly wizard = signal<Wizard<ActivatedLease> | undefined>(undefined);
+  protected readonly page = new WizardPage<LandlordLease | null, ActivatedLease>({
+    param: null,
+    load: () => this.load(),
+    begin: (lease) => this.begin(lease),
+  });
 
   private readonly insuranceForm = viewChild(LeaseInsuranceFormComponent);
   protected readonly currency = computed(() => this.draft.lease()?.property.currency);
@@ -88,32 +94,23 @@ export class LeaseWizardComponent {
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Move in`);
     this.form.isInsured.valueChanges.pipe(takeUntilDestroyed()).subscribe((isInsured) => this.insure(!!isInsured));
-    if (this.draft.isBegun) {
-      void this.resume();
+  }
+
+  private async load(): Promise<LandlordLease | null | void> {
+    if (!this.draft.id) return null;
+    const lease = await this.draft.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }));
+    if (LeaseStatusHelper.isDraft(lease.lease_status)) return lease;
+    this.wayBack.goOn(TenantRoute.LeaseView(lease.tenant!.id, lease.id));
+  }
+
+  private begin(lease: LandlordLease | null): Wizard<ActivatedLease> {
+    if (lease) {
+      this.form.setFromLease(lease);
     } else {
       const { id, property_id, unit_id } = this.router.globals.params;
       this.form.home.setValue({ property_id: Number(property_id) || null, unit_id: Number(unit_id) || null });
       if (id) this.form.tenantIds.setValue([Number(id)]);
-      this.begin();
     }
-  }
-
-  protected async resume(): Promise<void> {
-    this.hasFailed.set(false);
-    try {
-      const lease = await this.draft.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }));
-      if (LeaseStatusHelper.isDraft(lease.lease_status)) {
-        this.form.setFromLease(lease);
-        runInInjectionContext(this.injector, () => this.begin(lease));
-      } else {
-        this.wayBack.goOn(TenantRoute.LeaseView(lease.tenant!.id, lease.id));
-      }
-    } catch {
-      this.hasFailed.set(true);
-    }
-  }
-
-  private begin(lease?: LandlordLease): void {
     const { residents, transactions, notification, insurance } = lease?.step_info ?? {};
     const completed = {
       [Category.Tenants]: residents,
@@ -139,11 +136,19 @@ export class LeaseWizardComponent {
         save: () => this.save(step, wizard.category().steps.at(-1)!),
       })),
       isCategoryConfirmed: true,
+      savedBy: 'category',
+      leave: (isClosed) => this.giveUp(isClosed),
       finishText: $localize`Complete move in`,
       send: () => this.draft.activate(),
       sent: (activated) => this.leave(activated),
     });
-    this.wizard.set(wizard);
+    return wizard;
+  }
+
+  /** Whoever closes the wizard gives up the draft that it has begun. Whoever just goes elsewhere finds it again. */
+  private giveUp(isClosed: boolean): Promise<boolean> | undefined {
+    const mayDelete = this.permissionService.hasPermission(PermissionSection.Leases, PermissionAction.Delete);
+    return isClosed && this.draft.id && mayDelete ? this.leaseActionService.deleteDraft(this.draft.id) : undefined;
   }
 
   /** What belongs together is sent with the last of its steps. */

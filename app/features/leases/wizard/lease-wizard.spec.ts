@@ -258,8 +258,8 @@ it.each([
   ['closes it whether the draft shall go', 'landlord', "You're about to delete this lease", 1],
   ['may not delete leases whether to leave, as everybody else', member, 'Are you sure you want to leave without saving?', 0],
 ])('asks whoever %s', async (_what, user, question, deleted) => {
-  const { screen, titles } = await openWizard('wizard?lease_id=9&redirectUrl=/units', [ann], { 'DELETE /landlord/leases/9': {} }, { user });
-  await titles();
+  const { screen, answer } = await openWizard('wizard?lease_id=9&redirectUrl=/units', [ann], { 'DELETE /landlord/leases/9': {} }, { user });
+  await answer('rent_recurring_choice', 'Yes');
   // The screen waits for the way out to be open, or closed.
   document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
   await vi.waitFor(() => expect(document.querySelector('modal-confirm')!.textContent).toContain(question));

@@ -85,7 +85,7 @@ export class ListingWizardComponent {
     },
     steps: this.steps,
     isBackResetCompleted: false,
-    isSavedByStep: true,
+    savedBy: 'step',
     finishText: $localize`Submit listing`,
     send: () => this.publish(),
     sent: () => this.leave(),

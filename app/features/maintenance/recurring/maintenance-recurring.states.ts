@@ -1,9 +1,7 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { MaintenanceRecurringRoute } from '../api/maintenance-route';
 import { maintenanceRecurringListFilter } from './list/maintenance-recurring-list.filter';
@@ -23,7 +21,6 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/add?property_id',
     ...formPageState(PermissionSection.Workorders, PermissionAction.Create, wizard),
     loadComponent: () => import('./wizard/maintenance-recurring-wizard.component').then((file) => file.MaintenanceRecurringWizardComponent),
-    onExit: leaveHook(WizardLeaveGuard),
   },
   {
     name: 'maintenance-recurring.view',

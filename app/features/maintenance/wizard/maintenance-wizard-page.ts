@@ -1,4 +1,4 @@
-import { Injector, inject, runInInjectionContext, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { isPlainObject } from '@app/core/model/object.helper';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
@@ -6,9 +6,9 @@ import { UserService } from '@app/core/user/user.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
-import { firstValueFrom } from 'rxjs';
 import type { MaintenanceForm, MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceRoute, maintenanceList } from '../api/maintenance-route';
 import { MaintenanceWizardSection as Section } from '../api/maintenance-terms';
@@ -40,14 +40,10 @@ interface RoleSection {
 }
 
 /** A wizard that reports something: it begins and ends for everybody in the same way, around the questions of a role. For a component's field. */
-export class MaintenanceWizardPage {
+export class MaintenanceWizardPage extends WizardPage<unknown, MaintenanceRequest> {
   readonly exitLink = MaintenanceRoute.List;
   readonly form: MaintenanceWizardForm;
-  /** Nothing until the categories are loaded. */
-  readonly wizard = signal<Wizard<MaintenanceRequest> | undefined>(undefined);
-  readonly hasFailed = signal(false);
 
-  private readonly injector = inject(Injector);
   private readonly isLandlord = inject(UserService).isLandlordStack();
   private readonly maintenanceApi = inject(MaintenanceApi);
   private readonly maintenanceCategoryService = inject(MaintenanceCategoryService);
@@ -55,24 +51,14 @@ export class MaintenanceWizardPage {
   private readonly wellDoneService = inject(WellDoneService);
 
   constructor(private readonly section: RoleSection) {
+    super({ param: null, load: () => this.maintenanceCategoryService.getCategories(), begin: () => this.ask() });
     this.form = new MaintenanceWizardForm(this.maintenanceCategoryService);
     const breadcrumbService = inject(BreadcrumbService);
     breadcrumbService.addLinkCrumb(maintenanceList.name, maintenanceList.link);
     breadcrumbService.addLinkCrumb($localize`Add request`);
-    void this.load();
   }
 
-  async load(): Promise<void> {
-    this.hasFailed.set(false);
-    try {
-      await firstValueFrom(this.maintenanceCategoryService.getCategories());
-    } catch {
-      return this.hasFailed.set(true);
-    }
-    runInInjectionContext(this.injector, () => this.begin());
-  }
-
-  private begin(): void {
+  private ask(): Wizard<MaintenanceRequest> {
     const wizard: Wizard<MaintenanceRequest> = new Wizard<MaintenanceRequest>({
       categories: {
         [Section.Details]: $localize`Request details`,
@@ -89,7 +75,7 @@ export class MaintenanceWizardPage {
         this.maintenanceApi.create({ ...this.requestOf(answers), initiated_at: toDateTime().format(NamedFormats.DBDateString) }),
       sent: ({ id }) => this.leave(id),
     });
-    this.wizard.set(wizard);
+    return wizard;
   }
 
   private detailSteps(): WizardStep[] {

@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { MaintenanceAttachmentsComponent } from '../shared/maintenance-attachments.component';
@@ -12,7 +11,6 @@ import { MaintenanceWizardPriorityComponent } from './maintenance-wizard-priorit
 /** What the wizards of all roles show. */
 @NgModule({
   imports: [
-    FailurePlaceholderComponent,
     KsWizardStepDirective,
     MaintenanceAttachmentsComponent,
     MaintenanceDescriptionComponent,
@@ -24,7 +22,6 @@ import { MaintenanceWizardPriorityComponent } from './maintenance-wizard-priorit
     WizardLayoutComponent,
   ],
   exports: [
-    FailurePlaceholderComponent,
     KsWizardStepDirective,
     MaintenanceAttachmentsComponent,
     MaintenanceDescriptionComponent,

@@ -1,9 +1,7 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { MaintenanceRoute } from '../api/maintenance-route';
 
@@ -20,7 +18,6 @@ const wizard = (loadComponent: NgHybridStateDeclaration['loadComponent']): { sta
     {
       ...page('maintenance-wizard', MaintenanceRoute.Wizard, new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false })),
       loadComponent,
-      onExit: leaveHook(WizardLeaveGuard),
     },
   ],
 });

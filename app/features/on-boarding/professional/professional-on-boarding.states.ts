@@ -1,5 +1,3 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { firstStepsState } from '../first-steps.state';
 import { redirectBy } from '../on-boarding-redirect';
@@ -12,6 +10,5 @@ export const states: NgHybridStateDeclaration[] = [
     name: OnBoardingState.Wizard,
     url: '/progress',
     loadComponent: () => import('./professional-wizard.component').then((file) => file.ProfessionalWizardComponent),
-    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

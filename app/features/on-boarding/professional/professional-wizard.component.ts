@@ -20,6 +20,7 @@ import { PicklinePhoneComponent } from '@app/ui/forms/phone/pickline-phone.compo
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { forkJoin, take } from 'rxjs';
@@ -30,7 +31,6 @@ import { LandlordInviteService } from '../connect/landlord-invite.service';
 import { OnBoardingEmailForm } from '../connect/on-boarding-email-form';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
-import { OnBoardingWizardPage } from '../on-boarding-wizard-page';
 import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
 import { BusinessProfileService } from './business-profile.service';
 import { OnBoardingServicesComponent, servicesForm } from './on-boarding-services.component';
@@ -114,10 +114,12 @@ export class ProfessionalWizardComponent {
     .map((option) => ({ ...option, ...PROFESSION_CARDS[option.key as ProfessionalCategory] }));
   protected forms!: ReturnType<typeof formsOf>;
 
-  protected readonly page = new OnBoardingWizardPage(
-    () => forkJoin({ progress: this.progress$, profile: this.accountProfileApi.getProfile<ProfessionalProfile>() }),
-    ({ progress, profile }) => this.begin(progress, profile),
-  );
+  private readonly tracker = inject(OnBoardingWizardTracker);
+  protected readonly page = new WizardPage({
+    param: null,
+    load: () => forkJoin({ progress: this.progress$, profile: this.accountProfileApi.getProfile<ProfessionalProfile>() }),
+    begin: ({ progress, profile }) => this.tracker.follow(this.begin(progress, profile)),
+  });
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Your profession`);
@@ -150,6 +152,7 @@ export class ProfessionalWizardComponent {
       },
       steps,
       isBackResetCompleted: false,
+      savedBy: 'step',
       send: () => this.onBoardingStatusService.finish(),
       sent: () =>
         this.onBoardingEndService.goHome({

@@ -7,6 +7,7 @@ import { NestoraTenantApi, type SearchPreferences } from '@app/features/listings
 import { ControlRadioBoxComponent } from '@app/ui/forms/choices/control-radio-box.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { OnBoardingDataService } from '../api/on-boarding-data.service';
@@ -14,7 +15,6 @@ import { OnBoardingStatusService } from '../api/on-boarding-status.service';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
 import { OnBoardingState } from '../on-boarding-state';
-import { OnBoardingWizardPage } from '../on-boarding-wizard-page';
 import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
 import { PromoLocationComponent, locationForm, locationOf } from './promo-location.component';
 import { PromoRentalCriteriaComponent, criteriaForm, criteriaOf } from './promo-rental-criteria.component';
@@ -62,10 +62,12 @@ export class PromoWizardComponent {
   protected rentals!: FormControl<number[]>;
   protected criteria!: ReturnType<typeof criteriaForm>;
 
-  protected readonly page = new OnBoardingWizardPage(
-    () => this.nestoraTenantApi.getNestora(),
-    (known) => this.begin(known),
-  );
+  private readonly tracker = inject(OnBoardingWizardTracker);
+  protected readonly page = new WizardPage({
+    param: null,
+    load: () => this.nestoraTenantApi.getNestora(),
+    begin: (known) => this.tracker.follow(this.begin(known)),
+  });
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Your new home`);
@@ -120,6 +122,7 @@ export class PromoWizardComponent {
         },
       ],
       isBackResetCompleted: false,
+      savedBy: 'step',
       send: () => this.onBoardingStatusService.finish(),
       sent: () =>
         this.onBoardingEndService.goHome({

@@ -1,6 +1,7 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import { PaymentAccountMetaQuery } from '../api/payment-account-query';
@@ -21,6 +22,7 @@ import { StripeConnectWizardApi } from '../api/stripe-connect-wizard.api';
 export class StripeConnectWizardDraft {
   private readonly businessApi = inject(StripeConnectWizardBusinessApi);
   private readonly individualApi = inject(StripeConnectWizardIndividualApi);
+  private readonly modalService = inject(ModalService);
   private readonly router = inject(UIRouter);
   private readonly stripeConnectAccountApi = inject(StripeConnectAccountApi);
   private readonly stripeConnectWizardApi = inject(StripeConnectWizardApi);
@@ -46,7 +48,7 @@ export class StripeConnectWizardDraft {
     return !!this.accounts().find(({ gateway_account_id }) => gateway_account_id === this.entity().id)?.meta?.sources_count;
   }
 
-  async load(): Promise<void> {
+  async load(): Promise<Partial<StripeConnectEntity>> {
     const { accountId, business_type } = this.router.globals.params;
     const everything = new PaymentAccountMetaQuery({ custom: { take: 9999 } });
     const { list, meta } = await firstValueFrom(this.stripeConnectAccountApi.getAccounts(everything));
@@ -60,6 +62,7 @@ export class StripeConnectWizardDraft {
     this.isInstant.set(meta.is_instant_verification_enabled);
     this.isRepresentativeAsked.set(!isComplete(entity?.meta?.representative));
     this.owners.set(entity && this.isCompany() ? await firstValueFrom(this.stripeConnectAccountApi.getOwners(entity.id)) : []);
+    return this.entity();
   }
 
   async savePersonal(body: object): Promise<void> {
@@ -86,6 +89,21 @@ export class StripeConnectWizardDraft {
 
   submit(): Promise<StripeConnectEntity> {
     return this.stripeConnectAccountApi.submitAccount(this.id);
+  }
+
+  /** Whoever leaves takes the account back that the wizard has begun. False when they stay. */
+  async giveUp(): Promise<boolean> {
+    if (!(await this.modalService.confirmLeave())) return false;
+    try {
+      const query = new PaymentAccountMetaQuery({ filter: { account_id: this.id } });
+      const { list } = await firstValueFrom(this.stripeConnectAccountApi.getAccounts(query));
+      // One that was submitted, or that has a bank, may have money on its way. It stays, and so does one that the host doesn't let go.
+      const isEmpty = list.some((account) => StripeConnectAccountHelper.isAccountUnverified(account) && !account.meta?.sources_count);
+      if (isEmpty) await this.stripeConnectAccountApi.deleteAccount(this.id);
+    } catch (error) {
+      if (!(error instanceof HttpErrorResponse)) throw error;
+    }
+    return true;
   }
 
   /** Somebody else may have deleted it. Any other failure says nothing about the account, and a new one beside it would be one too many. */

@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, Injector, inject, runInInjectionContext, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { StripeConnectAccountEntityOwnerListComponent } from '../account/entity/stripe-connect-account-entity-owner-list.component';
 import { PersonFieldsComponent } from '../account/owner/person-fields.component';
@@ -27,10 +26,8 @@ import { StripeConnectWellDoneType } from './stripe-connect-well-done-type';
   selector: 'stripe-connect-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    FailurePlaceholderComponent,
     KsWizardStepDirective,
     PersonFieldsComponent,
-    PlaceholderComponent,
     StripeConnectAccountEntityOwnerListComponent,
     StripeConnectWizardBankComponent,
     StripeConnectWizardBusinessDetailsComponent,
@@ -45,36 +42,23 @@ export class StripeConnectWizardComponent {
   protected readonly draft = inject(StripeConnectWizardDraft);
   private readonly accountActions = inject(StripeConnectAccountActionService);
   private readonly bankActions = inject(StripeConnectAccountBankActionService);
-  private readonly injector = inject(Injector);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly exitLink = SettingsPaymentRoute.List;
-  protected readonly hasFailed = signal(false);
-  protected readonly wizard = signal<Wizard | undefined>(undefined);
+  protected readonly page = new WizardPage({ param: null, load: () => this.draft.load(), begin: () => this.begin() });
   protected forms!: StripeConnectWizardForms;
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Set up online payments`);
-    void this.load();
   }
 
-  protected async load(): Promise<void> {
-    this.hasFailed.set(false);
-    try {
-      await this.draft.load();
-      runInInjectionContext(this.injector, () => this.begin());
-    } catch {
-      this.hasFailed.set(true);
-    }
-  }
-
-  private begin(): void {
+  private begin(): Wizard {
     const { draft } = this;
     const bankType = draft.isInstant() ? BankType.Instant : BankType.Manual;
     this.forms = wizardForms(draft.entity(), draft.holder, bankType, draft.owners().length > 0 || null);
     const steps = stripeConnectWizardSteps(draft, this.forms, { addOwner: () => this.addOwner(), addBank: () => this.addBank() });
-    const wizard = new Wizard({
+    return new Wizard({
       categories: {
         [Category.Details]: $localize`Details`,
         [Category.CompanyOwner]: $localize`Company owners`,
@@ -82,10 +66,11 @@ export class StripeConnectWizardComponent {
       },
       steps,
       isBackResetCompleted: false,
+      savedBy: 'step',
+      leave: () => (draft.id ? draft.giveUp() : undefined),
       send: () => draft.submit(),
       sent: () => this.finish(),
     });
-    this.wizard.set(wizard);
   }
 
   private async addOwner(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -11,7 +11,6 @@ import { PaymentAccountBusinessType } from '../api/stripe-connect-account';
 import { StripeConnectWizardRoute } from '../api/stripe-connect-wizard-route';
 import { UserPaymentsAllowedGuard } from '../api/user-payments-allowed.guard';
 import { StripeConnectWizardIdentityGuard } from './stripe-connect-wizard-identity.guard';
-import { StripeConnectWizardLeaveGuard } from './stripe-connect-wizard-leave.guard';
 
 const wizard = (kind: string, business_type: PaymentAccountBusinessType): NgHybridStateDeclaration[] => [
   { name: `gen2stripe_connect_wizard.${kind}`, url: `/${kind}`, abstract: true, params: { business_type } },
@@ -21,7 +20,6 @@ const wizard = (kind: string, business_type: PaymentAccountBusinessType): NgHybr
     params: { accountId: { dynamic: true } },
     loadComponent: () => import('./stripe-connect-wizard.component').then((file) => file.StripeConnectWizardComponent),
     data: { pageSettings: new PageSettings({ isBreadCrumbs: false }) },
-    onExit: leaveHook(StripeConnectWizardLeaveGuard),
   },
 ];
 

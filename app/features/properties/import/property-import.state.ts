@@ -1,9 +1,7 @@
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
-import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
 export const propertyImportState: NgHybridStateDeclaration = {
@@ -11,5 +9,4 @@ export const propertyImportState: NgHybridStateDeclaration = {
   url: '/import',
   loadComponent: () => import('./property-import.component').then((file) => file.PropertyImportComponent),
   ...formPageState(PermissionSection.Properties, PermissionAction.Create, new PageSettings({ isBreadCrumbs: false })),
-  onExit: leaveHook(WizardLeaveGuard),
 };

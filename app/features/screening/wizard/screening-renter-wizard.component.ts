@@ -4,20 +4,19 @@ import { AnalyticsCategory, AnalyticsEvent } from '@app/core/tracking/analytics-
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { GeoModule } from '@app/ui/forms/address/geo.module';
+import { InputModeMaskDirective } from '@app/ui/forms/masks/input-mode-mask.directive';
 import { SsnMaskDirective } from '@app/ui/forms/masks/ssn-mask.directive';
 import { AgeLimit } from '@app/ui/forms/options/age-limit.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
-import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { toDateTime } from '@app/ui/services/dates/date-time';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
-import { firstValueFrom, tap } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { screeningPackageI18n } from '../api/screening-package-labels';
 import { ScreeningPackageHelper } from '../api/screening-package.helper';
 import type { ScreeningRequest } from '../api/screening-request';
@@ -39,10 +38,9 @@ import { ScreeningApplicantForm } from './screening-applicant.form';
   imports: [
     CurrencyFormatPipe,
     GeoModule,
+    InputModeMaskDirective,
     KsWizardStepDirective,
     PicklineFormsModule,
-    PlaceholderComponent,
-    RecordFailureComponent,
     ScreeningTermsControlComponent,
     SsnMaskDirective,
     WizardLayoutComponent,
@@ -58,7 +56,6 @@ export class ScreeningRenterWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly form = new ScreeningApplicantForm();
-  protected readonly applications = { name: $localize`Applications`, link: ApplicationRoute.Main };
   protected readonly latestBirthday = toDateTime().subtractYears(AgeLimit.LegalAge);
   protected readonly statuses = [
     { key: EmploymentStatus.Employed, value: $localize`Employed` },
@@ -69,15 +66,10 @@ export class ScreeningRenterWizardComponent {
   /** Only the payment is left. */
   private readonly isSubmitted = signal(false);
 
-  protected readonly page = new RecordPage<ScreeningRequest>({
-    load: (id) =>
-      this.screeningApi.getItem(id, ScreeningRequestQuery.request).pipe(
-        tap((screening) => {
-          this.isSubmitted.set(ScreeningStatusHelper.isWaitingSubmit(screening.status));
-          this.form.set(screening);
-          if (!this.isOpenFor(screening)) this.router.urlService.url(ScreeningRoute.View(screening.id, screening.application_id), true);
-        }),
-      ),
+  protected readonly page = new WizardPage<ScreeningRequest, ScreeningRequest>({
+    load: (id) => this.load(id),
+    begin: (screening) => this.begin(screening),
+    list: { name: $localize`Applications`, link: ApplicationRoute.Main },
   });
 
   protected readonly screening = computed(() => this.page.record()!);
@@ -86,54 +78,65 @@ export class ScreeningRenterWizardComponent {
     ScreeningIsTenantPaymentResponsiblePipe.isTenant(this.screening().payment_responsible),
   );
   protected readonly isFullPlus = computed(() => ScreeningPackageHelper.isFullPlusCheck(this.screening().package_type));
-  protected readonly isOpen = computed(() => this.isOpenFor(this.screening()));
-  protected readonly exitLink = computed(
-    () => safePath(this.router.globals.params['redirectUrl']) ?? ScreeningRoute.View(this.screening().id, this.screening().application_id),
-  );
-
-  protected readonly wizard = new Wizard<ScreeningRequest>({
-    categories: { report: $localize`Screening report` },
-    steps: [
-      {
-        id: 'info',
-        category: 'report',
-        title: $localize`Applicant information`,
-        description: $localize`Complete the following wizard to pass screening.`,
-        control: this.form.info,
-        isSecret: true,
-        when: () => !this.isSubmitted(),
-        save: () => this.screeningRenterApi.validate(this.screening().id, this.form.readInfo()),
-      },
-      {
-        id: 'address',
-        category: 'report',
-        title: $localize`Where do you live?`,
-        control: this.form.address,
-        when: () => !this.isSubmitted(),
-        save: () => this.screeningRenterApi.validate(this.screening().id, this.form.readAddress()),
-      },
-      {
-        id: 'employment',
-        category: 'report',
-        title: $localize`What do you live on?`,
-        control: this.form.employment,
-        when: () => !this.isSubmitted(),
-        save: async () => {
-          const { monthly_income } = this.form.employment.getRawValue();
-          if (this.isFullPlus()) await this.screeningRenterApi.validate(this.screening().id, { monthly_income });
-        },
-      },
-      {
-        id: 'terms',
-        category: 'report',
-        title: $localize`Do you agree?`,
-        control: this.form.terms,
-        nextText: () => (this.isPaidByTenant() ? $localize`Pay & submit` : $localize`Submit`),
-      },
-    ],
-    send: () => this.send(),
-    sent: (screening) => this.leave(screening),
+  protected readonly exitLink = computed(() => {
+    const { id, application_id } = this.page.record() ?? {};
+    return safePath(this.router.globals.params['redirectUrl']) ?? (id ? ScreeningRoute.View(id, application_id!) : ApplicationRoute.Main);
   });
+
+  private async load(id: string): Promise<ScreeningRequest | void> {
+    const screening = await firstValueFrom(this.screeningApi.getItem(id, ScreeningRequestQuery.request));
+    this.isSubmitted.set(ScreeningStatusHelper.isWaitingSubmit(screening.status));
+    if (this.isOpenFor(screening)) return screening;
+    this.page.wizard()?.isCompleted.set(true);
+    this.router.urlService.url(ScreeningRoute.View(screening.id, screening.application_id), true);
+  }
+
+  private begin(screening: ScreeningRequest): Wizard<ScreeningRequest> {
+    this.form.set(screening);
+    return new Wizard<ScreeningRequest>({
+      categories: { report: $localize`Screening report` },
+      steps: [
+        {
+          id: 'info',
+          category: 'report',
+          title: $localize`Applicant information`,
+          description: $localize`Complete the following wizard to pass screening.`,
+          control: this.form.info,
+          isSecret: true,
+          when: () => !this.isSubmitted(),
+          save: () => this.screeningRenterApi.validate(this.screening().id, this.form.readInfo()),
+        },
+        {
+          id: 'address',
+          category: 'report',
+          title: $localize`Where do you live?`,
+          control: this.form.address,
+          when: () => !this.isSubmitted(),
+          save: () => this.screeningRenterApi.validate(this.screening().id, this.form.readAddress()),
+        },
+        {
+          id: 'employment',
+          category: 'report',
+          title: $localize`What do you live on?`,
+          control: this.form.employment,
+          when: () => !this.isSubmitted(),
+          save: async () => {
+            const { monthly_income } = this.form.employment.getRawValue();
+            if (this.isFullPlus()) await this.screeningRenterApi.validate(this.screening().id, { monthly_income });
+          },
+        },
+        {
+          id: 'terms',
+          category: 'report',
+          title: $localize`Do you agree?`,
+          control: this.form.terms,
+          nextText: () => (this.isPaidByTenant() ? $localize`Pay & submit` : $localize`Submit`),
+        },
+      ],
+      send: () => this.send(),
+      sent: (screening) => this.leave(screening),
+    });
+  }
 
   /** Its page says what became of all others, and what the bureau asks. */
   private isOpenFor({ status, payment_responsible, is_awaiting_renter_identity_verification: isAsked }: ScreeningRequest): boolean {

@@ -26,9 +26,8 @@ import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.c
 import { GeoModule } from '@app/ui/forms/address/geo.module';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
-import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { distinctUntilChanged, firstValueFrom } from 'rxjs';
@@ -60,7 +59,6 @@ import { ScreeningPayerComponent } from './screening-payer.component';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
-    RecordFailureComponent,
     RouterLinkDirective,
     ScreeningPackageSelectComponent,
     ScreeningPayerComponent,
@@ -85,7 +83,6 @@ export class ScreeningRequestWizardComponent {
   protected readonly applicationId = this.params['applicationId'] as string | undefined;
   protected readonly exitLink =
     safePath(this.params['redirectUrl']) ?? (this.applicationId ? ApplicationRoute.View(this.applicationId) : ScreeningRoute.List);
-  protected readonly applications = { name: $localize`Applications`, link: ApplicationRoute.Main };
   /** Of the place: which reports can be ordered there, and in which state it lies. */
   protected readonly requestable = signal<readonly ScreeningPackageType[]>([]);
   protected readonly state = signal<string | undefined>(undefined);
@@ -93,62 +90,13 @@ export class ScreeningRequestWizardComponent {
   protected readonly wrongAddress = signal('');
   protected readonly properties = { country: Country.USA };
 
-  protected readonly page = new RecordPage<Application>({ param: 'applicationId', load: (id) => this.load(id) });
-  protected readonly canBeScreened = () => !this.applicationId || ApplicationScreeningHelper.canBeScreened(this.page.record()!);
-
-  protected readonly wizard = new Wizard<PlacedScreening>({
-    categories: { report: $localize`Screening report` },
-    steps: [
-      {
-        id: 'home',
-        category: 'report',
-        title: $localize`For which home do they apply?`,
-        control: this.form.home,
-        when: () => !this.applicationId,
-        save: () => this.loadHome(),
-      },
-      {
-        id: 'package_type',
-        category: 'report',
-        title: $localize`What do you want to know?`,
-        control: this.form.packageType,
-      },
-      {
-        id: 'applicant',
-        category: 'report',
-        title: $localize`Applicant information`,
-        description: $localize`Please add details about the applicant to be screened.`,
-        control: this.form.applicant,
-        save: () => this.checkApplicant(),
-      },
-      {
-        id: 'property',
-        category: 'report',
-        title: $localize`Property information`,
-        description: () => this.wrongAddress() || $localize`The applicant's income is compared with the rent.`,
-        control: this.form.property,
-        when: () => this.form.isFullPlus || !!this.wrongAddress(),
-        save: () => this.screeningApi.validate({ package_type: this.form.packageType.value!, ...this.form.readProperty() }),
-      },
-      {
-        id: 'payment_responsible',
-        category: 'report',
-        title: $localize`Who pays for the report?`,
-        control: this.form.payer,
-        isChoice: true,
-      },
-      {
-        id: 'customer',
-        category: 'report',
-        title: $localize`Customer information (you)`,
-        description: $localize`Please provide the required information below.`,
-        control: this.form.customer,
-      },
-      { id: 'terms', category: 'report', control: this.form.terms },
-    ],
-    send: () => this.send(),
-    sent: (placed) => this.leave(placed),
+  protected readonly page = new WizardPage<Application | null, PlacedScreening>({
+    param: this.applicationId ? 'applicationId' : null,
+    load: async (id) => (id ? this.load(id) : null),
+    begin: () => this.begin(),
+    list: { name: $localize`Applications`, link: ApplicationRoute.Main },
   });
+  protected readonly canBeScreened = () => !this.page.record() || ApplicationScreeningHelper.canBeScreened(this.page.record()!);
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Screenings`, ScreeningRoute.List);
@@ -157,12 +105,69 @@ export class ScreeningRequestWizardComponent {
     homes.pipe(distinctUntilChanged(), takeUntilDestroyed()).subscribe(() => this.forgetPackage());
   }
 
+  private begin(): Wizard<PlacedScreening> {
+    return new Wizard<PlacedScreening>({
+      categories: { report: $localize`Screening report` },
+      steps: [
+        {
+          id: 'home',
+          category: 'report',
+          title: $localize`For which home do they apply?`,
+          control: this.form.home,
+          when: () => !this.applicationId,
+          save: () => this.loadHome(),
+        },
+        {
+          id: 'package_type',
+          category: 'report',
+          title: $localize`What do you want to know?`,
+          control: this.form.packageType,
+        },
+        {
+          id: 'applicant',
+          category: 'report',
+          title: $localize`Applicant information`,
+          description: $localize`Please add details about the applicant to be screened.`,
+          control: this.form.applicant,
+          save: () => this.checkApplicant(),
+        },
+        {
+          id: 'property',
+          category: 'report',
+          title: $localize`Property information`,
+          description: () => this.wrongAddress() || $localize`The applicant's income is compared with the rent.`,
+          control: this.form.property,
+          when: () => this.form.isFullPlus || !!this.wrongAddress(),
+          save: () => this.screeningApi.validate({ package_type: this.form.packageType.value!, ...this.form.readProperty() }),
+        },
+        {
+          id: 'payment_responsible',
+          category: 'report',
+          title: $localize`Who pays for the report?`,
+          control: this.form.payer,
+          isChoice: true,
+        },
+        {
+          id: 'customer',
+          category: 'report',
+          title: $localize`Customer information (you)`,
+          description: $localize`Please provide the required information below.`,
+          control: this.form.customer,
+        },
+        { id: 'terms', category: 'report', control: this.form.terms },
+      ],
+      send: () => this.send(),
+      sent: (placed) => this.leave(placed),
+    });
+  }
+
   /** What can be ordered, and what it holds, depends on the place. */
   private forgetPackage(): void {
     if (!this.form.packageType.value) return;
     this.form.packageType.reset();
     this.wrongAddress.set('');
-    this.wizard.reset(this.wizard.steps()[0]!);
+    const wizard = this.page.wizard()!;
+    wizard.reset(wizard.steps()[0]!);
   }
 
   protected get price(): number | undefined {

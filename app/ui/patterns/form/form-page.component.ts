@@ -110,7 +110,7 @@ export class FormPageComponent<Item> implements OnInit {
       });
     askBeforeLeaving(
       () => this.frame.isChanged,
-      () => this.confirmLeave(),
+      (isChanged) => (isChanged ? this.confirmLeave() : undefined),
     );
   }
 

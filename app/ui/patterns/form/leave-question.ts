@@ -5,20 +5,34 @@ import { ModalService } from '../../modal/modal.service';
 /** One for all forms of a page. */
 const answers = new WeakMap<Transition, Promise<boolean>>();
 
-/** For the constructor of a page that would lose changes: nobody leaves it without being asked. `form[formPage]` has it already. */
-export function askBeforeLeaving(isChanged: () => boolean, ask?: () => Promise<boolean>): void {
+/**
+ * For the constructor of a page that would lose changes: nobody leaves it without being asked, by a link, by closing the tab or by a reload.
+ * `form[formPage]` and `ks-wizard-layout` have it already. `ask` may put a question of its own in the place of the usual one.
+ */
+export function askBeforeLeaving(isChanged: () => boolean, ask?: (isChanged: boolean) => Promise<boolean> | undefined): void {
   const modalService = inject(ModalService);
+  const holdsChanges = () => isChanged() || (tellTyped() && isChanged());
   const release = inject(UIRouter).transitionService.onBefore({}, (transition) => {
-    if (transition.dynamic() || !isChanged()) return true;
-    const answer = answers.get(transition) ?? ask?.() ?? modalService.confirmLeave();
-    answers.set(transition, answer);
-    return answer;
+    if (transition.dynamic()) return true;
+    const isHeld = holdsChanges();
+    const answer = answers.get(transition) ?? ask?.(isHeld) ?? (isHeld && modalService.confirmLeave());
+    if (answer) answers.set(transition, answer);
+    return answer || true;
   });
   // The browser asks in its own words.
-  const hold = (event: BeforeUnloadEvent) => isChanged() && event.preventDefault();
+  const hold = (event: BeforeUnloadEvent) => holdsChanges() && event.preventDefault();
   window.addEventListener('beforeunload', hold);
   inject(DestroyRef).onDestroy(() => {
     release();
     window.removeEventListener('beforeunload', hold);
   });
+}
+
+/** Some fields keep to themselves what is typed until they are left. False when the user is in none. */
+function tellTyped(): boolean {
+  const field = document.activeElement;
+  if (!(field instanceof HTMLElement) || !field.matches('input, textarea, [contenteditable=true]')) return false;
+  field.blur();
+  field.focus({ preventScroll: true });
+  return true;
 }

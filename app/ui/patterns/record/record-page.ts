@@ -21,13 +21,13 @@ export interface RecordOptions<Item> {
   held?: Signal<Item | undefined>;
   /** Of a record that stands beside its list. Without it, the address names one. */
   id?: () => Id | null | undefined;
-  /** The parameter of the address that names it, on a page within that of another record. */
-  param?: string;
+  /** The parameter of the address that names it, on a page within that of another record. Null where there is only one. */
+  param?: string | null;
   /** Events after which it is read again. */
   follows?: FollowedEvents;
 }
 
-interface Outcome {
+export interface Outcome {
   id: string;
   item?: unknown;
   error?: unknown;
@@ -62,8 +62,8 @@ export class RecordPage<Item> {
   readonly isGone = computed(() => this.status() === HttpStatusCode.NotFound || this.status() === HttpStatusCode.Forbidden);
 
   constructor({ load, held, id, param, follows }: RecordOptions<Item>) {
-    const around = param ? null : inject<RecordPage<unknown>>(RecordPage, { optional: true });
-    const named = routeParamSignal(param ?? 'id');
+    const around = param === undefined ? inject<RecordPage<unknown>>(RecordPage, { optional: true }) : null;
+    const named = param === null ? () => '' : routeParamSignal(param ?? 'id');
     this.isBeside = computed(() => id?.() != null || !!around?.isBeside());
     this.id = computed(() => id?.()?.toString() ?? around?.id() ?? named());
     this.record = held ?? this.loaded.asReadonly();
@@ -92,7 +92,7 @@ export class RecordPage<Item> {
     this.turn.update((turn) => turn + 1);
   }
 
-  private show({ id, item, error }: Outcome): void {
+  protected show({ id, item, error }: Outcome): void {
     const status = error instanceof HttpErrorResponse ? error.status : undefined;
     // What stands there is another record.
     if (error && id !== this.shownId()) this.loaded.set(undefined);

@@ -24,6 +24,9 @@ import { Wizard } from '../../wizard/wizard';
 import { WizardHeaderComponent } from '../../wizard/wizard-header.component';
 import type { WizardStep } from '../../wizard/wizard-options';
 import { WizardStepComponent } from '../../wizard/wizard-step.component';
+import { askBeforeLeaving } from '../form/leave-question';
+import { RecordFailureComponent } from '../record/record-failure.component';
+import { WizardPage } from './wizard-page';
 
 /** The body of a step, by the step's id. */
 @Directive({ selector: 'ng-template[ksWizardStep]' })
@@ -39,7 +42,7 @@ export class KsWizardExtraDirective {
 }
 
 /**
- * The page of a wizard. Its state asks before it is left: `onExit: leaveHook(WizardLeaveGuard)`.
+ * The page of a wizard, or of one that has to be loaded first. Nobody loses what they have entered without being asked.
  *
  *     <ks-wizard-layout exitLink="/leases" [wizard]="wizard">
  *       <ng-template ksWizardStep="rent"><div [formGroup]="rent">…</div></ng-template>
@@ -49,46 +52,74 @@ export class KsWizardExtraDirective {
   selector: 'ks-wizard-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
   encapsulation: ViewEncapsulation.None,
-  imports: [FormFrameDirective, ReactiveFormsModule, WizardHeaderComponent, WizardStepComponent],
+  imports: [FormFrameDirective, ReactiveFormsModule, RecordFailureComponent, WizardHeaderComponent, WizardStepComponent],
   template: `
-    <ks-wizard-header [exitLink]="exitLink()" [wizard]="wizard()"><ng-content select="[slot=about]" /></ks-wizard-header>
-    <form class="ks-wizard-steps" [formGroup]="wizard().form" [send]="wizard().next">
-      @for (step of wizard().visible(); track step.id) {
-        <ks-wizard-step
-          [body]="bodies().get(step.id)"
-          [description]="textOf(step.description)"
-          [extra]="extra()?.template"
-          [isNextHeld]="!!step.isNextHeld && !!step.control?.invalid"
-          [nextText]="step === wizard().current() ? wizard().nextText() : null"
-          [step]="step"
-          [title]="textOf(step.title)"
-          (answered)="answer(step, $event.isFinal)"
-        />
-      }
-    </form>
+    @if (failed(); as page) {
+      <record-failure [list]="page.list" [page]="page" />
+    } @else if (shown(); as wizard) {
+      <ks-wizard-header [exitLink]="exitLink()" [wizard]="wizard"><ng-content select="[slot=about]" /></ks-wizard-header>
+      <form class="ks-wizard-steps" [formGroup]="wizard.form" [send]="wizard.next">
+        @for (step of wizard.visible(); track step.id) {
+          <ks-wizard-step
+            [body]="bodies().get(step.id)"
+            [description]="textOf(step.description)"
+            [extra]="extra()?.template"
+            [isNextHeld]="!!step.isNextHeld && !!step.control?.invalid"
+            [nextText]="step === wizard.current() ? wizard.nextText() : null"
+            [step]="step"
+            [title]="textOf(step.title)"
+            (answered)="answer(wizard, step, $event.isFinal)"
+          />
+        }
+      </form>
+    } @else {
+      <div aria-busy="true" class="ks-wizard-loading skeleton-animation"></div>
+    }
   `,
   styleUrl: './wizard-layout.component.css',
-  providers: [{ provide: Wizard, useFactory: () => inject(WizardLayoutComponent).wizard() }],
+  providers: [{ provide: Wizard, useFactory: () => inject(WizardLayoutComponent).shown() }],
 })
 export class WizardLayoutComponent {
-  readonly wizard = input.required<Wizard>();
+  readonly wizard = input.required<Wizard | WizardPage<unknown>>();
   /** Where the cross leads whoever has opened the page from outside. All others get back to where they came from. */
   readonly exitLink = input.required<string>();
 
   private readonly contents = contentChildren(KsWizardStepDirective);
   protected readonly bodies = computed(() => new Map(this.contents().map((body) => [body.ksWizardStep(), body.template])));
   protected readonly extra = contentChild(KsWizardExtraDirective);
-  private readonly frame = viewChild.required<FormFrameDirective<void>>(FormFrameDirective);
+  private readonly page = computed(() => {
+    const wizard = this.wizard();
+    return wizard instanceof WizardPage ? wizard : undefined;
+  });
+  /** What can't be read again for now stays on the screen. */
+  protected readonly failed = computed(() => {
+    const page = this.page();
+    return page?.hasFailed() && (page.isGone() || !page.wizard()) ? page : undefined;
+  });
+  readonly shown = computed(() => {
+    const wizard = this.wizard();
+    return wizard instanceof WizardPage ? wizard.wizard() : wizard;
+  });
+  private readonly frame = viewChild<FormFrameDirective<void>>(FormFrameDirective);
   private readonly steps = viewChildren<WizardStepComponent, ElementRef<HTMLElement>>(WizardStepComponent, { read: ElementRef });
   private readonly injector = inject(Injector);
   /** Where the user goes on: categories that stand there as a whole begin at their top. */
-  private readonly reached = computed(() => (this.wizard().isWholeCategory ? this.wizard().visible()[0] : this.wizard().current()));
+  private readonly reached = computed(() => (this.shown()?.isWholeCategory ? this.shown()?.visible()[0] : this.shown()?.current()));
 
   constructor() {
-    effect(() => void (this.wizard().submit = () => this.frame().submit()));
+    askBeforeLeaving(
+      () => !this.failed() && !!this.shown()?.isChanged,
+      () => this.shown()?.leave(),
+    );
+    effect(() => {
+      const wizard = this.shown();
+      if (wizard) wizard.submit = () => this.frame()?.submit();
+    });
     let isOpen = false;
     effect(() => {
-      const isFirst = this.reached() === untracked(this.wizard().visible)[0];
+      const reached = this.reached();
+      if (!reached) return;
+      const isFirst = reached === untracked(this.shown)!.visible()[0];
       if (isOpen || !isFirst) afterNextRender(() => this.showReached(isFirst), { injector: this.injector });
       isOpen = true;
     });
@@ -99,9 +130,9 @@ export class WizardLayoutComponent {
     return typeof text === 'function' ? text() : text;
   }
 
-  protected answer(step: WizardStep, isFinal: boolean): void {
-    this.wizard().reset(step);
-    if (isFinal && this.wizard().isPassedByChoice(step)) this.wizard().submit();
+  protected answer(wizard: Wizard, step: WizardStep, isFinal: boolean): void {
+    wizard.reset(step);
+    if (isFinal && wizard.isPassedByChoice(step)) wizard.submit();
   }
 
   /** The keyboard and screen readers go on there too. */

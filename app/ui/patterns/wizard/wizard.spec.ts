@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { leaveHook } from '@app/core/guards/guard-hook';
 import { ApiService } from '@app/core/http/api.service';
 import type { Feature } from '@app/core/portals/feature';
 import { HybridRouter } from '@app/core/router/hybrid-router';
@@ -11,8 +10,8 @@ import { ChoiceGroupHarness } from '../../forms/choices/testing/choice-group.har
 import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { openScreen } from '../../testing/open-screen';
 import { Wizard } from '../../wizard/wizard';
-import { WizardLeaveGuard } from '../../wizard/wizard-leave.guard';
 import { KsWizardStepDirective, WizardLayoutComponent } from './wizard-layout.component';
+import { WizardPage } from './wizard-page';
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -52,15 +51,51 @@ class LeaseWizardComponent {
   });
 }
 
+/** Goes on with what an earlier visit has stored, step by step. */
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [KsWizardStepDirective, PicklineInputComponent, ReactiveFormsModule, WizardLayoutComponent],
+  template: `
+    <ks-wizard-layout exitLink="/leases" [wizard]="page">
+      <ng-template ksWizardStep="rent"><pickline-input label="Rent" [formControl]="rent" /></ng-template>
+      <ng-template ksWizardStep="fee"><pickline-input label="Fee" [formControl]="fee" /></ng-template>
+    </ks-wizard-layout>
+  `,
+})
+class DraftWizardComponent {
+  private readonly api = inject(ApiService);
+  protected readonly rent = new FormControl<number | null>(null);
+  /** Tells what was typed when it is left. */
+  protected readonly fee = new FormControl<number | null>(null, { updateOn: 'blur' });
+
+  protected readonly page = new WizardPage<{ rent: number | null }>({
+    param: null,
+    load: () => this.api.get('/draft'),
+    begin: ({ rent }) => {
+      this.rent.setValue(rent);
+      return new Wizard({
+        categories: { terms: 'Terms' },
+        steps: [
+          { id: 'rent', category: 'terms', title: 'Rent', control: this.rent, isCompleted: !!rent, save: () => this.api.post('/rent', {}) },
+          { id: 'fee', category: 'terms', title: 'Fee', control: this.fee },
+        ],
+        savedBy: 'step',
+        send: () => this.api.post('/leases', {}),
+        sent: () => undefined,
+      });
+    },
+  });
+}
+
 const feature: Feature = {
   states: {
     landlord: [
+      { name: 'draft', parent: 'app.root', url: '/draft', loadComponent: async () => DraftWizardComponent },
       {
         name: 'lease',
         parent: 'app.root',
         url: '/wizard',
         loadComponent: async () => LeaseWizardComponent,
-        onExit: leaveHook(WizardLeaveGuard),
       },
     ],
   },
@@ -154,4 +189,38 @@ it('goes on after a reload where the user was', async () => {
   await answer('isSplit', 'No');
   await answer('hasFee', 'No');
   expect([screen.url, sessionStorage.getItem(key)]).toEqual(['/leases', null]);
+});
+
+/** Whether the browser would ask before it reloads the page or closes the tab. */
+const asksToUnload = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+
+it('says that it could not be loaded, and goes on where the user stopped once it is', async () => {
+  let draft: object = refusal(500, {});
+  const screen = await openScreen('/draft', { feature, answers: { 'GET /draft': () => draft, 'POST /rent': {} } });
+  expect(await screen.texts('failure-placeholder, ks-wizard-step')).toHaveLength(1);
+  draft = { rent: 900 };
+  await screen.click('Try again');
+  expect(await screen.texts('ks-wizard-step [data-test=title]')).toEqual(['Rent', 'Fee']);
+  expect(screen.sent('POST /rent')).toEqual([]);
+  // There is one part: nobody has to know where they are.
+  expect(await screen.texts('stepper')).toEqual([]);
+});
+
+it('asks in the same way before a reload and before another page, as long as something would be lost', async () => {
+  const screen = await openScreen('/draft', { feature, answers: { 'GET /draft': { rent: null }, 'POST /rent': {} } });
+  expect(asksToUnload()).toBe(false);
+  await (await screen.get(InputHarness.with({ label: 'Rent' }))).setValue('900');
+  expect(asksToUnload()).toBe(true);
+  await screen.click('Next');
+  // It is stored.
+  expect(asksToUnload()).toBe(false);
+
+  const fee = document.querySelector<HTMLInputElement>('#fee input')!;
+  fee.focus();
+  fee.value = '50';
+  fee.dispatchEvent(new Event('input', { bubbles: true }));
+  expect([asksToUnload(), document.activeElement]).toEqual([true, fee]);
+  document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
+  await vi.waitFor(() => document.querySelector<HTMLElement>('modal-confirm [data-test=confirm]')!.click());
+  await vi.waitFor(() => expect(screen.url).toBe('/leases'));
 });

@@ -4,7 +4,6 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { AutoSave } from '@app/ui/patterns/form/auto-save';
-import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -87,6 +86,7 @@ export class DocumentWizardComponent {
       content: () => (this.stored ? this.autoSave.save() : this.documentApi.validate(this.form.read())),
     }),
     isCategoryConfirmed: true,
+    isChanged: () => this.isChanged,
     finishText: $localize`Create template`,
     send: () => this.autoSave.save(),
     sent: (template) => {
@@ -99,7 +99,6 @@ export class DocumentWizardComponent {
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Create new template`);
     effect(() => (this.isEditor() ? this.autoSave.start() : this.autoSave.stop()));
-    askBeforeLeaving(() => this.isChanged);
   }
 
   private get isChanged(): boolean {
