@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, Injectable, inject } from '@angular/core';
 import { DEFAULT_SCREENING_PACKAGE } from '@app/features/screening/api/screening-package-type';
 import { ActionRuleSample } from '@app/ui/guideline/samples/action-rule-sample';
-import { TableCellAlignDirective, TableInfoTitleDirective } from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ApplicationStatus } from './api/application-status';
 import { ApplicationActionMenuComponent } from './shared/application-action-menu.component';
 import { type ActedApplication, ApplicationActionService } from './shared/application-action.service';
+import { applicationActions } from './shared/application-actions';
 
 /** Says what was chosen, and does nothing. */
 @Injectable()
@@ -35,24 +36,12 @@ const { Submitted, Draft, Archived } = ApplicationStatus;
 @Component({
   selector: 'guideline-applications',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationActionMenuComponent, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
+  imports: [ApplicationActionMenuComponent, ColumnTableComponent],
   template: `
     <section>
       <h2>Rental applications</h2>
       <p>Each menu offers what the host's rules allow now.</p>
-      <table table>
-        <tbody>
-          @for (application of applications; track application.id) {
-            <tr>
-              <td>
-                <table-info-title>{{ application.name }}</table-info-title>
-              </td>
-              <td>{{ application.status }}</td>
-              <td tableCellAlign="right"><application-action-menu menuBtnType="table" showViewActions [application]="application" /></td>
-            </tr>
-          }
-        </tbody>
-      </table>
+      <column-table [rows]="applications" [table]="table" />
       <div class="examples">
         @for (type of ['text', 'icon']; track type) {
           <div>
@@ -71,6 +60,14 @@ const { Submitted, Draft, Archived } = ApplicationStatus;
   providers: [{ provide: ApplicationActionService, useClass: SampleActionService }],
 })
 export default class ApplicationsGuideline {
+  private readonly service = inject(ApplicationActionService);
+  protected readonly table: RowTable<ActedApplication & { name: string }> = {
+    columns: [
+      { title: 'Applicant', text: ({ name }) => name },
+      { title: 'Status', text: ({ status }) => status },
+    ],
+    actions: (application) => applicationActions(application, this.service, true),
+  };
   protected readonly applications: (ActedApplication & { name: string })[] = [
     {
       id: 1,

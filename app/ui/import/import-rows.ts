@@ -4,8 +4,8 @@ import type { ResourceList } from '@app/core/http/resource-api';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { followEvents } from '@app/core/realtime/follow-events';
 import { EMPTY, Subject, catchError, expand, switchMap, timer } from 'rxjs';
-import type { SortChange } from '../lists/table/sort-group.directive';
 import type { ShownList } from '../patterns/list/list-rows.component';
+import type { SortChange } from '../patterns/table/column-table.component';
 import { ImportEvent, type ImportRowRecord } from './import-record';
 import { ImportApi, type ImportRow } from './import.api';
 

@@ -79,7 +79,7 @@ it('says below each row what is wrong with it', async () => {
   const wrong = { ...row, id: 9, status: 'invalid', errors: { name: ['Required field'], state: ['Unknown.', 'Too long.'] } };
   const { screen } = await open({ 'GET /import_rows': documentOf([{ id: 8, ...row }, wrong], { statuses: { valid: 1, invalid: 1 } }) });
   await screen.click('Continue');
-  expect(await screen.texts('.faults span')).toEqual(['Name: Required field', 'State: Unknown. Too long.']);
+  expect(await screen.texts('import-faults span')).toEqual(['Name: Required field', 'State: Unknown. Too long.']);
 });
 
 it.each([

@@ -26,17 +26,6 @@ export const sections: Section[] = [
       text(`$ctrl.moment | convertByTimezone: 'lll'`),
       text(`$ctrl.moment | messageDayMonth`),
       { template: `<p ng-bind-html="'<b>Bold</b>, without <script>scripts</script>' | bindHtml"></p>` },
-      {
-        isWide: true,
-        template: `<table gen2-table>
-  <tbody>
-    <tr ng-repeat="(city, people) in $ctrl.people | groupBy: 'city'">
-      <td>{{ city }}</td>
-      <td><span ng-repeat="person in people">{{ person.name }}{{ $last ? '' : ', ' }}</span></td>
-    </tr>
-  </tbody>
-</table>`,
-      },
     ],
   },
   {

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { MenuBtnDirective } from '@app/ui/display/menu/menu-btn.directive';
-import { TableMenuBtnIconDirective } from '@app/ui/lists/table/table-pieces';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { type ActedApplication, ApplicationActionService } from './application-action.service';
 import { applicationActions } from './application-actions';
@@ -10,18 +9,15 @@ import { applicationActions } from './application-actions';
 @Component({
   selector: 'application-action-menu',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, MenuBtnDirective, MenuBtnIconDirective, TableMenuBtnIconDirective],
+  imports: [ActionMenuComponent, MenuBtnDirective, MenuBtnIconDirective],
   template: `
     <action-menu [actions]="actions()">
       @switch (menuBtnType()) {
         @case ('text') {
           <button menuBtn type="button"></button>
         }
-        @case ('icon') {
-          <button menuBtnIcon type="button"></button>
-        }
         @default {
-          <table-menu-btn-icon />
+          <button menuBtnIcon type="button"></button>
         }
       }
     </action-menu>

@@ -154,7 +154,7 @@ export class MenuComponent implements OnDestroy {
   }
 
   private placeAt(place?: { x: number; y: number }): PositionStrategy {
-    const areDots = !place && this.trigger?.matches('.menu-btn-icon, .table-menu-btn-icon');
+    const areDots = !place && this.trigger?.matches('.menu-btn-icon');
     return createFlexibleConnectedPositionStrategy(this.injector, place ?? this.host)
       .withPositions(menuPlaces(this.position(), this.align() ?? (areDots ? 'end' : 'start')))
       .withFlexibleDimensions(false)

@@ -15,10 +15,10 @@ import { FilterStorageService, type FilterValue } from '../../lists/filter/filte
 import { AlignService } from '../../lists/header/align.service';
 import { RowSizeService } from '../../lists/header/row-size.service';
 import { PaginationConfig } from '../../lists/pagination/pagination.helper';
-import type { SortChange } from '../../lists/table/sort-group.directive';
 import { AlignType } from '../../forms/options/align-type.options';
 import { isSameValue } from '../../services/is-same-value';
 import type { RowTable } from '../table/column';
+import type { SortChange } from '../table/column-table.component';
 import { ListAddress } from './list-address';
 import type { ListFilter, ListForm } from './list-filter';
 import { type LaneOptions, ListLanes, type ShownLane } from './list-lanes';

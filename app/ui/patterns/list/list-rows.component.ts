@@ -28,7 +28,6 @@ import {
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
-import type { SortChange } from '../../lists/table/sort-group.directive';
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
 import { PanelMainPlaceholderComponent } from '../../panels/panel-main-placeholder.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
@@ -38,7 +37,7 @@ import { RecordPage } from '../record/record-page';
 import { AlignType } from '../../forms/options/align-type.options';
 import { MediaService } from '../../services/viewport/media.service';
 import type { RowTable } from '../table/column';
-import { ColumnTableComponent, type Sorting } from '../table/column-table.component';
+import { ColumnTableComponent, type SortChange, type Sorting } from '../table/column-table.component';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';

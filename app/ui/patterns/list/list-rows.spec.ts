@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { TableComponent } from '../../lists/table/table.component';
+import { UserService } from '@app/core/user/user.service';
+import type { RowTable } from '../table/column';
+import { ColumnTableComponent } from '../table/column-table.component';
 import { ListRowsComponent, ListRowsDirective, type ShownList } from './list-rows.component';
 
 const listOf = (items: readonly string[] | undefined, isLoading = false) =>
@@ -49,31 +51,23 @@ it('keeps the keyboard in the list when the row with the focus goes, and when "T
 it('shows where rows will be while they load: the head of their table, and a bar in each column', async () => {
   @Component({
     changeDetection: ChangeDetectionStrategy.OnPush,
-    imports: [ListRowsComponent, ListRowsDirective, TableComponent],
+    imports: [ListRowsComponent, ListRowsDirective, ColumnTableComponent],
     template: `<list-rows [texts]="{ empty: '', failed: '' }">
       <ng-template let-notes [listRows]="list">
-        <table table>
-          <thead>
-            <tr>
-              <th>Note</th>
-              <th>Day</th>
-            </tr>
-          </thead>
-          <tbody>
-            @for (note of notes; track note) {
-              <tr>
-                <td>{{ note }}</td>
-                <td>Monday</td>
-              </tr>
-            }
-          </tbody>
-        </table>
+        <column-table [rows]="notes" [table]="table" />
       </ng-template>
     </list-rows>`,
   })
   class Page {
     readonly list = listOf(undefined, true);
+    readonly table: RowTable<string> = {
+      columns: [
+        { title: 'Note', text: (note) => note },
+        { title: 'Day', text: () => 'Monday' },
+      ],
+    };
   }
+  TestBed.configureTestingModule({ providers: [{ provide: UserService, useValue: { master: () => ({}) } }] });
   const fixture = TestBed.createComponent(Page);
   const shown = async () => {
     await fixture.whenStable();

@@ -34,11 +34,12 @@ export default class ListGuideline {
     load: findSampleNotes,
     table: {
       columns: [
-        { title: 'Subject', text: ({ title }) => title },
+        { title: 'Subject', text: ({ title }) => title, below: { title: 'Number', text: ({ id }) => `#${id}` } },
         { title: 'Status', status: ({ status }) => status, options: this.statuses },
         { title: 'Amount', amount: ({ amount }) => ({ amount }), sort: 'amount', sum: true },
       ],
       link: () => '/guideline/welcome',
+      sizeId: 'notes',
       actions: (note) => this.actionsFor(note),
     },
   });

@@ -11,8 +11,8 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { SKELETON_ROWS } from '../../lists/table/table-tokens';
 import type { RowsContext } from './list-rows.component';
+import { SKELETON_ROWS } from './skeleton-rows';
 
 /** Stands in for rows that load: what is always around them, and bars where they will be. */
 @Component({

@@ -88,3 +88,26 @@ it('sorts up, down and not at all', async () => {
   }
   expect(orders).toEqual(['ascending', 'descending', 'none']);
 });
+
+it('gives a second value a column of its own in compact rows, and its place below the first in others', async () => {
+  const invoices: RowTable<Bill> = {
+    columns: [
+      {
+        title: 'Contact',
+        person: ({ id, to }) => (id === 3 ? null : id === 2 ? [{ name: to }, { name: 'Eve Wong' }] : { name: to }),
+        none: () => 'Hidden contact',
+        below: { title: 'House', text: ({ id }) => (id === 1 ? 'Oak House' : null) },
+      },
+      { title: 'Total', amount: (bill) => bill, below: { title: 'Paid', amount: () => ({ amount: 0 }) } },
+    ],
+    heading: ({ id }) => (id === 3 ? 'May' : 'June'),
+  };
+  const airy = await open(false, { table: invoices });
+  expect(airy.texts('th')).toEqual(['Contact & house', 'Total & paid', 'June', 'May']);
+  expect(airy.texts('tbody td:first-child')).toEqual(['AL Ann Lee Oak House', 'BK Ben Kowalski +1', 'Hidden contact']);
+  expect(airy.texts('tbody td:nth-child(2)')).toEqual(['$0.10 Paid $0.00', '$0.20 Paid $0.00', '£5.00 Paid $0.00']);
+  TestBed.resetTestingModule();
+  const compact = await open(false, { table: invoices, isCompact: true });
+  expect(compact.texts('thead th')).toEqual(['Contact', 'House', 'Total', 'Paid']);
+  expect(compact.texts('tbody tr:nth-child(2) td')).toEqual(['AL Ann Lee', 'Oak House', '$0.10', '$0.00']);
+});

@@ -102,6 +102,8 @@ export interface RowTable<Row> {
   actions?(row: Row): readonly Action[];
   /** Above the first of those that share it, such as a month. */
   heading?(row: Row): string | null;
+  /** Below all of a row, such as what is wrong with it. */
+  detail?: DrawnCell<Row>;
   /** Where a link has led to. */
   isWanted?(row: Row): boolean;
   /** Names a row for tests, unless its title does. */

@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { UserRole } from '@app/core/user/user-role';
@@ -5,6 +6,7 @@ import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import type { NavigationTarget } from '@app/core/portals/navigation';
+import { RowSizeService } from '@app/ui/lists/header/row-size.service';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../../accounting.lazy-states';
 import { InvoiceRoute } from '../api/transaction-route';
@@ -55,6 +57,18 @@ it('shows amounts in the currency of the invoice, the newest first', async () =>
   const screen = await open('/transactions');
   expect(await screen.texts('[data-test=amount], [data-test=outstanding]')).toEqual(['£60.00', '£100.00 Paid £40.00']);
   expect(screen.sent('GET /transactions')).toMatchObject([{ sort: '-date,-id' }]);
+});
+
+it('keeps for the next visit that rows are compact', async () => {
+  const screen = await open('/transactions');
+  const heads = () => screen.texts('thead th');
+  expect(await heads()).toEqual(['Status', 'Due date', 'Category & property', 'Contact', 'Total & paid', 'Actions']);
+  await screen.click('Compact view');
+  expect(await heads()).toEqual(['Status', 'Due date', 'Category', 'Property', 'Contact', 'Total', 'Paid', 'Actions']);
+  await vi.waitFor(() => expect(localStorage.getItem('__TableSize__')).toBe('[{"id":"ll-invoice-list","size":"sm"}]'));
+  const sizes = TestBed.inject(RowSizeService);
+  await sizes.init();
+  expect(sizes.isCompact('ll-invoice-list')).toBe(true);
 });
 
 it('opens no menu of new entries for members who may only look', async () => {
