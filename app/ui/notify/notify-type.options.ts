@@ -1,4 +1,6 @@
 export enum NotifyType {
+  /** A line at the lower edge, about what needs nobody's attention. */
+  Hint = 'hint',
   Info = 'info',
   Question = 'question',
   Success = 'success',
@@ -7,6 +9,7 @@ export enum NotifyType {
 }
 
 export const notifyTypeI18n: Record<NotifyType, string> = {
+  [NotifyType.Hint]: '',
   [NotifyType.Info]: $localize`Info`,
   [NotifyType.Question]: $localize`Note`,
   [NotifyType.Success]: $localize`Success`,
@@ -15,6 +18,7 @@ export const notifyTypeI18n: Record<NotifyType, string> = {
 };
 
 export const notifyTypeIcon: Record<NotifyType, string> = {
+  [NotifyType.Hint]: '',
   [NotifyType.Info]: 'ri-information-fill',
   [NotifyType.Question]: 'ri-information-fill',
   [NotifyType.Success]: 'ri-checkbox-circle-fill',

@@ -37,6 +37,11 @@ export class NotifyService implements OnDestroy {
   private readonly notices = new Map<NotifyMessage, NotifyRef>();
   private lastId = 0;
 
+  /** In one neutral line at the lower edge, where it is in nobody's way. */
+  hint(message: string): void {
+    this.show(NotifyType.Hint, message);
+  }
+
   info(message: NotifyMessage, options?: NotifyOptions): void {
     this.show(NotifyType.Info, message, options);
   }

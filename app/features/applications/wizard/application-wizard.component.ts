@@ -13,6 +13,7 @@ import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { EMPTY } from 'rxjs';
@@ -69,6 +70,7 @@ import { applicationWizardSteps, landlordPropertyStep, stepOf } from './applicat
 })
 export class ApplicationWizardComponent {
   protected readonly draft = inject(ApplicationWizardDraft);
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
@@ -182,8 +184,10 @@ export class ApplicationWizardComponent {
     const application = this.draft.application();
     this.draft.end();
     if (!ApplicationStatusHelper.isDraft(application?.status)) return;
+    const end = application!.meta.draft_deletion_at;
     // Those of landlords stay.
-    if (!application!.meta.draft_deletion_at) this.notifyService.info($localize`Current application progress is saved as Draft.`);
-    else this.notifyService.warning($localize`Current application progress will be saved as Draft that will be available for 5 days.`);
+    this.notifyService.hint(
+      end ? $localize`Saved as a draft until ${this.dateFormatService.format(end, 'shortdate')}:day:` : $localize`Saved as a draft`,
+    );
   }
 }

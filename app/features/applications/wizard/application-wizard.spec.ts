@@ -51,7 +51,7 @@ it('stores each step, and goes on where the renter was', async () => {
     { data: { attributes: { completed_sections: ['applicant'] } } },
   ]);
   await screen.goTo('/elsewhere');
-  expect(await screen.notices()).toEqual([expect.stringContaining('saved as Draft')]);
+  expect(await screen.notices()).toEqual([expect.stringMatching(/^Saved as a draft until \w{3} \d\d$/)]);
   await screen.goTo(`${DRAFT}/edit`);
   expect(await titles()).toEqual(['Applicant information', 'Additional occupants']);
 });
