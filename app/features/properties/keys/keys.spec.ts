@@ -76,6 +76,10 @@ it('shows assigned keys in lanes of their properties, archived ones too, and cou
     'DELETE /property/keys/5': {},
   });
   expect(await screen.texts('swimlane header')).toEqual(['Maple Court (archived)( 9 Keys )']);
+  const cards = async () => (await screen.texts('swimlane .card-grid')).length;
+  const before = await cards();
+  await screen.click('Grid view');
+  expect([before, await cards()]).toEqual([1, 0]);
   expect(screen.sent('GET /property')).toMatchObject([{ 'filter[display]': 'all' }]);
   expect(await screen.texts('[data-test=property-info]')).toEqual(['Unit 1A']);
   await (await screen.get(MenuHarness.with({ ancestor: 'assignable-cards' }))).choose('Delete');

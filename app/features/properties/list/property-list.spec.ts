@@ -57,3 +57,11 @@ it('has its search on phones when it is asked for, or when something is filtered
   await screen.goTo('/property?search=oak');
   expect(await line()).toBe(1);
 });
+
+it('shows homes as cards with their photos once the user wants that', async () => {
+  const screen = await openScreen('/property', { feature, answers: { 'GET /properties': documentOf([house]) } });
+  const shown = async () => [(await screen.texts('column-table')).length, (await screen.texts('property-list-card')).length];
+  expect(await shown()).toEqual([1, 0]);
+  await screen.click('List view');
+  expect(await shown()).toEqual([0, 1]);
+});
