@@ -12,17 +12,17 @@ const COMPLETED = [ScreeningStatus.Ready, ScreeningStatus.PartiallyReady];
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (active(); as screening) {
-      <div aria-hidden="true" class="bar" [class.is-completed]="isCompleted()">
-        @if (!isCompleted() || screening.meta.reported.credit_score) {
-          <i [style.inset-inline-start.%]="scorePercent()"></i>
-        }
-      </div>
+      @if (!isCompleted() || screening.meta.reported.credit_score) {
+        <div aria-hidden="true" class="bar" [class.is-completed]="isCompleted()"><i [style.inset-inline-start.%]="scorePercent()"></i></div>
+      }
       @if (!isCompleted()) {
         <span i18n>In progress</span>
       } @else {
         @let reported = screening.meta.reported;
         @if (reported.credit_score; as score) {
           <strong data-test="score">{{ score }}</strong>
+        } @else {
+          <span data-test="score" i18n>No score</span>
         }
         @if (reported.criminal_records !== undefined) {
           <span data-test="criminal-records" i18n>{reported.criminal_records, plural,

@@ -82,7 +82,8 @@ export class ScreeningViewCreditComponent {
     const counter = (title: string, rows: readonly unknown[], color: StatisticCardColor, icon: string, scrollId: string) => ({
       title,
       subtitle: rows.length || '—',
-      color,
+      // Nothing to look at: no colour asks for it.
+      color: rows.length ? color : ('gray' as const),
       icon,
       scrollId,
     });

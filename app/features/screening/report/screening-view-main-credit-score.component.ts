@@ -18,9 +18,11 @@ export const screeningCreditScoreRankI18n: Record<ScreeningScoreRank, string> = 
   imports: [ViewholderPipe],
   template: `
     <p>
-      <strong data-test="credit-score">{{ score() }}</strong>
-      @if (score()) {
+      @if (score(); as score) {
+        <strong data-test="credit-score">{{ score }}</strong>
         <span>{{ ranks[rank()] }}</span>
+      } @else {
+        <span data-test="credit-score" i18n>No score</span>
       }
     </p>
     <div aria-hidden="true" class="bar"><i [style.clip-path]="'inset(0 ' + (100 - percent()) + '% 0 0 round 4px)'"></i></div>
