@@ -26,7 +26,7 @@ import type { AgreementForm } from './lease-agreement.form';
       @if (agreement().isUnnamed) {
         <pickline-input i18n-label label="Document title" name="name" validationField [formControl]="controls.name" />
       } @else {
-        <h2 data-test="agreement-name">{{ controls.name.value }}</h2>
+        <h2 data-test="agreement-name" tabindex="-1">{{ controls.name.value }}</h2>
       }
       <ng-content />
     </header>

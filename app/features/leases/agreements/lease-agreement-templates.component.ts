@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import {
@@ -43,6 +54,8 @@ export class LeaseAgreementTemplatesComponent {
   readonly templateInfo = input.required<TemplateInfo>();
   readonly preview = output<AgreementForm>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly array = computed(() => this.form().agreements);
   private readonly values = controlValueSignal(this.array);
@@ -61,6 +74,8 @@ export class LeaseAgreementTemplatesComponent {
     if (!selected) return;
     this.form().add(selected.template);
     this.open.set(this.array().length - 1);
+    // What was chosen from is gone.
+    afterNextRender(() => this.host.querySelector<HTMLElement>('agreement-editor :is(h2, input)')?.focus(), { injector: this.injector });
   }
 
   protected async remove(index: number): Promise<void> {

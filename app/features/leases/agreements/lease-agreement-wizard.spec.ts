@@ -40,7 +40,7 @@ async function open(path: string, hosted?: LocalHost) {
 async function choose(screen: Awaited<ReturnType<typeof open>>) {
   await expect.poll(() => screen.texts('document-card')).not.toEqual([]);
   document.querySelector<HTMLElement>('document-select-template input')!.click();
-  await expect.poll(() => screen.texts('[data-test=agreement-name]')).toHaveLength(1);
+  await expect.poll(() => document.activeElement?.matches('[data-test=agreement-name]')).toBe(true);
 }
 
 it('sends a template to those who sign, who can be seen on the lease until it is cancelled', async () => {
