@@ -44,11 +44,12 @@ export class TooltipDirective {
 
   constructor() {
     this.zone.runOutsideAngular(() => {
-      this.host.addEventListener('mouseenter', () => {
-        // A tap on a button or link is meant for what it does, unless that is off.
-        if (!this.host.matches(':is(a, button):not([aria-disabled=true])') || !globalThis.matchMedia?.('(hover: none)').matches)
-          this.wait(true);
-      });
+      const isTapped = () => !!globalThis.matchMedia?.('(hover: none)').matches;
+      // A tap on a button or link is meant for what it does, unless that is off.
+      const isBusy = () => this.host.matches(':is(a, button):not([aria-disabled=true])');
+      this.host.addEventListener('mouseenter', () => (isTapped() && isBusy()) || this.wait(true));
+      // Some phones tell of the pointer only where a tap is awaited.
+      this.host.addEventListener('click', () => isTapped() && !isBusy() && this.wait(true));
       this.host.addEventListener('mouseleave', () => this.wait(false));
       this.host.addEventListener('focusin', ({ target }) => (target as Element).matches(':focus-visible') && this.wait(true));
       this.host.addEventListener('focusout', () => this.wait(false));
@@ -96,6 +97,8 @@ export class TooltipDirective {
       if (event.key === 'Escape') this.close();
       if (event.key === 'Tab') this.walk(event, overlay.overlayElement);
     });
+
+    overlay.outsidePointerEvents().subscribe((event) => event instanceof PointerEvent && event.pointerType === 'touch' && this.close());
 
     this.overlay = overlay;
     this.zone.runOutsideAngular(() => {
