@@ -27,7 +27,13 @@ const channels: readonly LandlordChannel[] = [
   channel(Channel.Professional, $localize`Pros`, $localize`Service pros`, 'ri-hammer-line', CounterType.MessagesProfessional),
   channel(Channel.Owner, $localize`Owners`, $localize`Owners`, 'ri-key-2-line', CounterType.MessagesOwner),
   channel(Channel.Publications, $localize`Board`, $localize`Property boards`, 'ri-megaphone-line', CounterType.BoardPosts),
-  channel(Channel.Workorders, $localize`Repairs`, $localize`Maintenance requests`, 'ri-tools-line', CounterType.MaintenanceRequestsMessages),
+  channel(
+    Channel.Workorders,
+    $localize`Repairs`,
+    $localize`Maintenance requests`,
+    'ri-tools-line',
+    CounterType.MaintenanceRequestsMessages,
+  ),
   channel(Channel.Biddings, $localize`Jobs`, $localize`Bids on jobs`, 'ri-briefcase-line', CounterType.MaintenanceRequestsBiddingsMessages),
   channel(Channel.Leads, $localize`Leads`, $localize`Leads`, 'ri-user-search-line', CounterType.LeadsMessages),
 ];

@@ -32,9 +32,7 @@ export interface KeyPlaceNow extends KeyPlace {
       <modal-title i18n>Assign a key</modal-title>
       <modal-body>
         <p i18n>You can add, store and track the information about the unit keys. You can add up to {{ most }} keys.</p>
-        <p i18n>
-          You can create and manage all keys at <a link-text [routerLink]="keysLink" (click)="modalRef.close()">Keys</a> page.
-        </p>
+        <p i18n>You can create and manage all keys at <a link-text [routerLink]="keysLink" (click)="modalRef.close()">Keys</a> page.</p>
         <property-key-select
           formControlName="id"
           i18n-label
