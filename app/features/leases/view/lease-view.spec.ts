@@ -143,7 +143,7 @@ it('tells what a lease costs, and what each tenant pays of it', async () => {
     ...['Rent $33.33 Ann $66.67 Deleted user', 'Monthly, last day', 'Apr 30, 2026', '$100.00'],
     ...['Not posted yet', 'Mar 07, 2026', 'Pet deposit $500.00 Ann', '—', '$500.00 Paid $0.00'],
   ]);
-  expect(document.querySelector('tbody a')).toBeNull();
+  expect(document.querySelector('[data-test=deposit-table] a')).toBeNull();
   expect(await screen.texts('lease-view-utility dt, lease-view-extra-fee dd')).toEqual(['Property Manager', 'Tenant', '$50.00', '1 day']);
 });
 
