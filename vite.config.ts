@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
 import { cutIcons } from './tools/build/cut-icons.ts';
+import { earlyPage } from './tools/build/early-page.ts';
 import { fewFiles } from './tools/build/few-files.ts';
 import { mapStyle } from './tools/build/map-style.ts';
 import { pdfFiles } from './tools/build/pdf-files.ts';
@@ -61,6 +62,7 @@ export default defineConfig(({ command, mode }) => ({
     cutIcons,
     silentIcons,
     fewFiles(),
+    earlyPage,
     pdfFiles,
     mapStyle,
     leanModules,
@@ -78,8 +80,8 @@ export default defineConfig(({ command, mode }) => ({
     // Loading Angular anew for each file would take longer than its tests: the setup cleans up between them.
     pool: freshWorkers,
     isolate: false,
-    // Eight are no quicker than three, and take half as much work again.
-    maxWorkers: isToldWorkers ? undefined : Math.max(1, Math.floor(Math.min(3, availableParallelism() / 2, totalmem() / 5e9))),
+    // Each does that loading once more: eight take half as much work again as three.
+    maxWorkers: isToldWorkers ? undefined : Math.max(1, Math.floor(Math.min(4, availableParallelism() / 2, totalmem() / 5e9))),
     // A screen that is opened by its address loads its code within the test.
     testTimeout: 60_000,
     // As in the page: what the API host refuses, the interceptors tell the user, and whoever has asked needn't catch it.
