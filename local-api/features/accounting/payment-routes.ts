@@ -124,11 +124,10 @@ function remove(call: Call): void {
 /** The days in which a bank takes a payment back. */
 const MOST_DAYS = 170;
 
-/** What came online goes back the same way, as long as there is one. */
+/** What came online goes back the same way. */
 function demandReturnable({ accountId, date, method, online }: PaymentRow, call: Call): void {
-  if (!online) return;
   const refuse = (code: RefundCode) => new Refusal(422, { message: 'The payment provider can not give this back.', code });
-  if (!call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online.gateway)) {
+  if (!call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online!.gateway)) {
     throw refuse(RefundCode.AccountNotExists);
   }
   if (method === PaymentMethod.PaymentsACH && addDays(date, MOST_DAYS) < call.today) throw refuse(RefundCode.InitiationTimeLimit);
@@ -137,16 +136,18 @@ function demandReturnable({ accountId, date, method, online }: PaymentRow, call:
 function refund(call: Call) {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_refund(payment, call), 'amount');
-  const method = payment.online ? [payment.method!] : FORM_METHODS;
-  const sent = call.body({ ...methodFields, method: optional(nullable(choice(method))), amount: money });
+  // Gone with the entity that was paid: then it goes back in another way.
+  const token = payment.online?.token;
+  const sent = call.body({ ...methodFields, method: optional(nullable(choice(token ? [payment.method!] : FORM_METHODS))), amount: money });
   const left = leftOf(payment, call.store);
   if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
-  demandReturnable(payment, call);
-  if (payment.online?.token) refundPayment(call, payment.online.token, toCents(sent.amount));
-  const { method_details, client_id } = payment;
-  const values = { method: payment.method, method_details, ...withMethod(sent) };
-  if (!payment.online && isRequiredMethodDetails(values.method) && !values.method_details)
-    throw invalid({ method_details: 'Required field' });
+  if (token) {
+    demandReturnable(payment, call);
+    refundPayment(call, token, toCents(sent.amount));
+  }
+  const { method, method_details, client_id, online } = payment;
+  const values = { ...(online && !token ? { method: null, method_details: null } : { method, method_details }), ...withMethod(sent) };
+  if (!token && isRequiredMethodDetails(values.method) && !values.method_details) throw invalid({ method_details: 'Required field' });
   const given = { ...values, client_id, date: call.today, is_refund: true, refund_of: payment.id };
   return told(call, addPayment(call, invoiceOf(payment, call), { ...given, files: undefined }));
 }

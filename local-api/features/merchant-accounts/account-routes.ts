@@ -159,8 +159,10 @@ function close(call: Call): void {
   if (statusOf(call, account) === StripeConnectAccountStatus.Pending) {
     throw refuse(`${nameOf(account, call.store)} is being verified. It can be deleted afterwards.`);
   }
-  if (isAwaited(account.gateway_account_id, call.store)) {
-    throw refuse(`Money is on its way to a bank account of ${nameOf(account, call.store)}. It can be deleted once that has arrived.`);
+  if (isAwaited(account, call.store)) {
+    throw refuse(
+      `Money is on its way to a bank account of ${nameOf(account, call.store)}. It can be deleted once that has arrived, or was refunded.`,
+    );
   }
   remove(call, account);
 }

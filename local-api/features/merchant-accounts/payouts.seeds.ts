@@ -22,7 +22,7 @@ import { checkouts } from '../payments/checkouts';
 import { methodOf } from '../payments/customer-sources.seeds';
 import { accountBanks } from './bank-rows';
 import { payouts, toBank } from './payout-rows';
-import { arrivalJob } from './payouts';
+import { arrivalJob, payoutJob } from './payouts';
 import { millisecondsOf } from '../../core/time';
 
 const PM = 2;
@@ -136,4 +136,5 @@ export const payoutSeeds = seeds(payouts, (seeded) =>
 
 export const payoutJobSeeds = seeds(jobTable, [880, 889], (seeded) => [
   { id: 880, name: arrivalJob.name, payload: 5, due: millisecondsOf(seeded.time(1)) },
+  { id: 881, name: payoutJob.name, payload: 7, due: millisecondsOf(seeded.time(1)) },
 ]);

@@ -188,13 +188,38 @@ it('returns a deposit the way it came, at the cost of the chosen bank: both, or 
   expect((await giveBack(201)).status).toBe(422);
 });
 
+it('neither debits a bank nor names a card once the entity is deleted, which waits for all money', async () => {
+  const { pm, pay, pass, payoutOf } = await open();
+  const close = async () => {
+    await pm.post(`${A}/${OAK}/make_main`);
+    const { status } = await pm.delete(`${A}/${MAPLE}`);
+    if (status !== 200) await pm.post(`${A}/${MAPLE}/make_main`);
+    return status;
+  };
+  const property_id = (await pm.get(`/transactions/${RENT}?include=property`)).body.data.relationships.property.data.id;
+  const { source_id } = (await pm.get(`${A}/bank_accounts?account_id=${MAPLE}`)).body.list[0];
+  await pm.put(`/payments/stripe_connect/property_banks/${property_id}`, { source_id });
+  await pay(BANK, LATE_FEE);
+  expect(await close()).toBe(422);
+  await pass(14);
+  await pay(CARD, RENT);
+  expect(await close()).toBe(422);
+  await pass(7);
+  expect(await close()).toBe(200);
+  const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&filter[is_refund]=0`)).body.data;
+  const refund = (method: number) => pm.post(`/common/transactions/payments/${id}/refund`, { method, amount: 100 });
+  expect((await refund(17)).body.errors).toHaveProperty('method');
+  expect((await refund(2)).body.method).toBe(2);
+  expect(await payoutOf(RENT)).toBeNull();
+});
+
 it('gives nothing back online through an entity that was deleted', async () => {
   const { pm } = await open();
   await pm.post(`${A}/${OAK}/make_main`);
   await pm.delete(`${A}/${MAPLE}`);
   const { online } = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data[0].attributes;
   expect([online.token, online.is_entity_deleted]).toEqual([undefined, true]);
-  expect((await pm.post(`/common/transactions/payments/${DEPOSIT_PAYMENT}/refund`, { method: 17, amount: 10 })).status).toBe(200);
+  expect((await pm.post(`/common/transactions/payments/${DEPOSIT_PAYMENT}/refund`, { method: 2, amount: 10 })).status).toBe(200);
   expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
   expect((await pm.delete(`${A}/${OAK}`)).body.message).toContain('Money is on its way');
 });

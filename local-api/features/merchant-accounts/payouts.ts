@@ -14,7 +14,8 @@ import { listeners, userChannel } from '../../core/realtime';
 import type { Rows, Table } from '../../core/store';
 import { mayDo, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { refundsOf } from '../accounting/figures';
+import { isPending, refundsOf } from '../accounting/figures';
+import { sidesOf } from '../accounting/online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
 import { publishableKey, methodOf, providerMethods } from '../payment-provider/provider';
@@ -23,7 +24,7 @@ import { minutesUntil } from '../payment-provider/provider-payments';
 import { bankUse } from '../payments/bank-sources';
 import { type CheckoutRow, checkouts, merchantFor } from '../payments/checkouts';
 import { customerSources, isBank } from '../payments/customer-sources';
-import { accountsOf, paymentAccounts } from './accounts';
+import { type AccountRow, accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
 import { type PayoutRow, payouts, payoutOf, toBank } from './payout-rows';
 import { bankForProperty, propertyBanks } from './property-banks';
@@ -186,10 +187,11 @@ export const arrivalJob = job('let a payout arrive', (id: number, work) => {
   work.store.change(payouts, id, { status: payout.amount > 0 && payout.source?.last4 === REFUSING ? Failed : Paid });
 });
 
-/** What was paid out before is debited from the bank that had it. */
+/** What was paid out before is debited from the bank that had it, unless the landlord has given it back by hand. */
 function takeBack(work: Work, refund: PaymentRow): void {
   const payout = payoutOf(refund.refund_of, work.store);
-  if (!payout || ![InTransit, Paid].includes(payout.status)) return;
+  const isOnline = !!work.store.find(paymentTable, refund.refund_of)?.online?.token;
+  if (!isOnline || !payout || ![InTransit, Paid].includes(payout.status)) return;
   const { id: _, ...same } = payout;
   const debit = { ...same, payment_id: refund.id, amount: -refund.amount, status: InTransit, created_at: work.now };
   work.later(arrivalJob, minutesUntil(work.time, 1), work.store.add(payouts, debit).id);
@@ -202,8 +204,29 @@ export const resumeJob = job('pay out what has waited for a bank', (_payload: nu
   for (const payout of work.store.all(payouts)) if ([Pending, Failed].includes(payout.status)) send(work, payout);
 });
 
-export const isAwaited = (account: string, store: Rows): boolean =>
-  store.by(payouts, 'gateway_account_id', account).some(({ status }) => status === InTransit);
+/** Through which entity the money of an invoice will go. */
+function entityFor(accountId: number, { property_id }: TransactionRow, store: Rows): string | undefined {
+  const assigned = bankForProperty(property_id, store);
+  return assigned?.accountId === accountId ? assigned.gateway_account_id : accountsOf(accountId, store)[0]?.gateway_account_id;
+}
+
+/** Has money that has not reached its bank yet: from there it can neither be paid out nor refunded once the entity is gone. */
+export function isAwaited({ accountId, gateway_account_id }: AccountRow, store: Rows): boolean {
+  const isThere = (paymentId: number): boolean => {
+    const invoice = store.find(transactionTable, store.find(paymentTable, paymentId)?.transaction_id);
+    return !!invoice && entityFor(accountId, invoice, store) === gateway_account_id;
+  };
+  // What a bank has sent back goes on to one of another entity.
+  const isLast = accountsOf(accountId, store).length === 1;
+  const isUnderWay = ({ status, payment_id, ...to }: PayoutRow): boolean =>
+    [New, Pending, InTransit, ...(isLast ? [Failed] : [])].includes(status) &&
+    (to.gateway_account_id ? to.gateway_account_id === gateway_account_id : isThere(payment_id));
+  const isComing = (payment: PaymentRow): boolean =>
+    isPending(payment) &&
+    sidesOf(store.find(transactionTable, payment.transaction_id)!, store).receiver === accountId &&
+    isThere(payment.id);
+  return store.by(payouts, 'accountId', accountId).some(isUnderWay) || store.all(paymentTable).some(isComing);
+}
 
 /** What was paid through an entity can't go back by it once it is deleted. */
 export function forgetPayments({ store }: Work, account: string): void {

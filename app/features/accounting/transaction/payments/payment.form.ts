@@ -53,11 +53,12 @@ export class PaymentRefundFormModel extends FormModel {
 
   constructor(payment: Payment) {
     super();
-    const { refundable } = payment;
+    const { online, refundable } = payment;
     this.formGroup = new FormGroup({
       amount: new FormControl<number | null>(refundable, [Validators.required, Validators.min(0.01), Validators.max(refundable)]),
       details: details(''),
-      ...methodControls(payment, true),
+      // What can't go back the way it came goes back in any other.
+      ...methodControls(online && !online.token ? {} : payment, true),
     });
   }
 }
