@@ -39,12 +39,12 @@ export const costsOfRequest = extend(requests, {
   },
 });
 
-/** A landlord deletes a request with its invoices, whoever else keeps it. */
+/** A landlord deletes a request with their invoices for it, whoever else keeps it. What a service pro has billed is still owed. */
 export const withoutDeletedRequests = beforeLanding((work) => {
   const { store } = work;
   for (const [id] of store.changes.get(requests.type) ?? []) {
     const { accounts, landlord_id } = store.find(requests, id) ?? {};
     if (!landlord_id || accounts?.includes(landlord_id)) continue;
-    for (const transaction of store.by(transactions, 'request_id', id)) work.removeWhole(transactions, transaction.id);
+    for (const booked of store.by(transactions, 'request_id', id)) if (!booked.is_from_pro) work.removeWhole(transactions, booked.id);
   }
 });

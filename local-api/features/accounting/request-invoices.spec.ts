@@ -66,6 +66,36 @@ it('an invoice of a service pro is an expense of the landlord, and of nobody els
   expect((await bill(1301, [{ ...entry, account_id: 0 }])).body.errors).toHaveProperty(['transactions.0.account_id']);
 });
 
+it('what a service pro has billed can be paid, but not changed or deleted by whoever owes it', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  const bill = async () => {
+    const item_id = await numberOf(pro, 1202);
+    const sent = { item_id, item_category: 'Workorder', transactions: [{ ...entry, amount: 150.5 }] };
+    return (await pro.post('/professional/transactions', sent)).body[0].id;
+  };
+  const [id, mistaken] = [await bill(), await bill()];
+  const tried = [
+    pm.put(`/landlord/transactions/${id}`, { amount: 1 }),
+    pm.delete(`/landlord/transactions/${id}`),
+    pm.post(`/landlord/transactions/${id}/void`, {}),
+    pm.post('/landlord/transactions/discounts', { transaction_id: id, amount: 150, date: '12/24/2026' }),
+  ];
+  expect((await Promise.all(tried)).map(({ status }) => status)).toEqual([422, 422, 422, 422]);
+  // It stays when the request goes, for one of them and for both.
+  expect((await pm.delete('/maintenance_requests/1202')).status).toBe(200);
+  const read = async (who: Client) => (await who.get(`/transactions/${id}`)).body.data?.attributes;
+  expect(await read(pm)).toMatchObject({ amount: 150.5, item_id: null, item_category: null });
+  await pro.delete(`/maintenance_requests/${await numberOf(pro, 1202)}`);
+  expect(await read(pro)).toMatchObject({ amount: 150.5, balance: 150.5 });
+  expect(
+    (await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: id, amount: 50.5, date: '12/24/2026' }] })).status,
+  ).toBe(200);
+  expect(await read(pro)).toMatchObject({ balance: 100 });
+  // Whoever has billed by mistake can take it back, until it is paid.
+  const takeBack = async (bill: number) => (await pro.delete(`/professional/transactions/${bill}`)).status;
+  expect([await takeBack(mistaken), await takeBack(id)]).toEqual([200, 403]);
+});
+
 it('names the people of a request first, and the accounts of its category', async () => {
   const pm = await as('pm');
   const first = async (query: string) =>

@@ -20,6 +20,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   /** The rental application for which it is. */
   application_id?: number;
   is_void: boolean;
+  /** Written by a service pro, who asks the landlord for it. */
+  is_from_pro?: true;
 }
 
 type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from';

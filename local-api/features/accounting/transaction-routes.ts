@@ -120,7 +120,7 @@ export const transactionRoutes = routes((api) => {
   api.put(`${path}/general/:id`, edit, (call) => change(call, isGeneral));
   api.put(`${path}/management_fee/:id`, edit, (call) => change(call, isFee));
   api.put(`${path}/delete`, { section, action: 'delete' }, removeSeveral);
-  for (const role of ['landlord', 'admin']) api.delete(`/${role}/transactions/:id`, { section }, remove);
+  for (const role of ['landlord', 'admin', 'professional']) api.delete(`/${role}/transactions/:id`, { section }, remove);
   api.post(`${path}/:id/void`, edit, makeVoid);
   api.delete(`${path}/:id/void`, edit, restore);
   api.post(`${path}/discounts`, edit, addDiscount);

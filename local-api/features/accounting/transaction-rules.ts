@@ -32,6 +32,9 @@ export function rule(
 const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoid;
 /** It stands for a payment, and can't be changed without that. */
 const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
+/** Whoever owes it can't change it, as long as the service pro who has written it is there to ask. */
+const foreign = ({ client_ids, is_from_pro }: TransactionRow, { store }: Call) =>
+  !!is_from_pro && !!store.find(clients, client_ids[0])?.relation_id && TransactionCode.IsFromPro;
 const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
 const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
 
@@ -41,13 +44,20 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
   can_edit: (transaction, call) =>
     rule(call, 'edit', [
       voided(transaction),
+      foreign(transaction, call),
       transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit,
       isReturn(transaction),
     ]),
-  can_delete: (transaction, call) => rule(call, 'delete', [paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments]),
+  can_delete(transaction, call) {
+    const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
+    // Service pros take back what they have billed by mistake.
+    if (transaction.is_from_pro && UserRoleHelper.isProfessionalRole(call.me.role)) return isPaid ? ActionRule.hide() : ActionRule.allow();
+    return rule(call, 'delete', [foreign(transaction, call), isPaid]);
+  },
   can_void: (transaction, call) =>
     rule(call, 'edit', [
       voided(transaction),
+      foreign(transaction, call),
       isReturn(transaction),
       paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
@@ -64,7 +74,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
           !offeredOf(transaction.client_ids[0]!, call).some((held) => isSpendableOn(transaction, held)) && TransactionCode.NothingHeld,
         ])
       : ActionRule.hide(),
-  can_add_discount: (transaction, call) => rule(call, 'edit', [voided(transaction), settled(transaction, call)]),
+  can_add_discount: (transaction, call) => rule(call, 'edit', [voided(transaction), foreign(transaction, call), settled(transaction, call)]),
 };
 
 const invoiceOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>

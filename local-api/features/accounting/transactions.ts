@@ -6,14 +6,14 @@ import { TransactionFilterStatus, TransactionStatus } from '@app/features/accoun
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
-import { goesWith, resource } from '../../core/feature';
+import { dependents, goesWith, resource } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
 import { userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
-import { numberFor, requests } from '../maintenance/requests';
+import { type RequestRow, numberFor, requests } from '../maintenance/requests';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
@@ -111,9 +111,16 @@ const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }:
     ? accountId
     : (store.find(clients, client_ids[0])?.relation_id ?? null);
 
-function categoryOf({ application_id, lease_id, request_id }: TransactionRow): EntityType | null {
+/** Somebody else may have kept it. */
+function requestOf({ request_id }: TransactionRow, { me, store }: Call): RequestRow | undefined {
+  const request = store.find(requests, request_id);
+  return request?.accounts.includes(me.accountId) ? request : undefined;
+}
+
+function categoryOf(transaction: TransactionRow, call: Call): EntityType | null {
+  const { application_id, lease_id } = transaction;
   if (application_id) return EntityType.Application;
-  return request_id ? EntityType.Workorder : lease_id ? EntityType.PropertyUnitLease : null;
+  return requestOf(transaction, call) ? EntityType.Workorder : lease_id ? EntityType.PropertyUnitLease : null;
 }
 
 export const transactions = resource<TransactionRow, TransactionRecord>({
@@ -121,7 +128,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   section,
   property: 'property_id',
   visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true },
+  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true, is_from_pro: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,
@@ -129,9 +136,9 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     user_id: ({ accountId }) => accountId,
     user_payer_id: payerOf,
     client_id: ({ client_ids }) => client_ids[0] ?? null,
-    item_id: ({ application_id, lease_id, request_id }, call) => {
-      const request = call.store.find(requests, request_id);
-      return request ? numberFor(request, call) : (application_id ?? lease_id);
+    item_id: (transaction, call) => {
+      const request = requestOf(transaction, call);
+      return request ? numberFor(request, call) : (transaction.application_id ?? transaction.lease_id);
     },
     item_category: categoryOf,
     is_recurring: ({ recurring_id }) => !!recurring_id,
@@ -148,6 +155,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         held: heldOn,
         rules: onlineRules,
       },
+        request_number: (transaction, call) => requestOf(transaction, call)?.id ?? null,
     },
     rules: { of: 'transaction_rules', attributes: transactionRules },
     account: { of: 'transaction_account', one: 'account_id' },
@@ -190,7 +198,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
             .flat()
             .map(Number)
             .includes(lease_id ?? 0),
-    item_category: oneOf(categoryOf),
+    item_category: (transaction, asked, call) => [asked].flat().includes(categoryOf(transaction, call)),
     recurring_id: oneOf(({ recurring_id }) => recurring_id),
     has_property: oneOf(({ property_id }) => !!property_id),
     date: (transaction, asked, call, name, filter) =>
@@ -225,5 +233,13 @@ export const transactionsOfProperty = goesWith(properties, transactions, 'proper
 export const transactionsOfUnit = goesWith(units, transactions, 'unit_id');
 export const transactionsOfClient = goesWith(clients, transactions, 'client_ids');
 export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
-export const transactionsOfRequest = goesWith(requests, transactions, 'request_id');
+export const transactionsOfRequest = goesWith(requests, transactions, 'request_id', { is_from_pro: undefined });
+/** A bill is owed whatever becomes of the request. */
+export const billsWithoutRequest = dependents({
+  of: requests.type,
+  table: transactions,
+  key: 'request_id',
+  only: { is_from_pro: true },
+  isStaying: true,
+});
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');

@@ -14,6 +14,8 @@ export enum TransactionCode {
   /** Of a payment whose money was held. */
   IsDebited = 'transactions::is_debited',
   IsHeld = 'transactions::is_held',
+  /** Written by a service pro, who asks for the money. */
+  IsFromPro = 'transactions::is_from_pro',
   IsReturn = 'transactions::is_return',
   IsSettledSince = 'transactions::is_settled_since',
   LeaseEnded = 'transactions::lease_ended',

@@ -64,6 +64,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.HasRefund]: $localize`Some of this payment was given back. Delete its refund first.`,
   [TransactionCode.IsDebited]: $localize`Money of this payment was applied or returned.`,
   [TransactionCode.IsHeld]: $localize`A deposit or credit can be voided only while nothing is paid on it.`,
+  [TransactionCode.IsFromPro]: $localize`The service pro has written this invoice. You can pay it, and only they can take it back.`,
   [TransactionCode.IsReturn]: $localize`A return follows its payment.`,
   [TransactionCode.IsSettledSince]: $localize`The invoice was paid or discounted again since.`,
   [TransactionCode.LeaseEnded]: $localize`The lease has ended, and its deposit can't be changed any more.`,

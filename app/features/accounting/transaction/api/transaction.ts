@@ -32,6 +32,8 @@ export interface TransactionMeta {
   is_overdue: boolean;
   is_management_fee: boolean;
   is_maintenance_request: boolean;
+  /** By which everybody calls the request for which it is. */
+  request_number: number | null;
   /** The form by which it was made. */
   account_section: TransactionAccountSection | null;
   /** What is left of a deposit or a credit: neither refunded, nor applied, nor returned. Others hold nothing. */

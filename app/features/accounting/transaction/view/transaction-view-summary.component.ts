@@ -57,6 +57,7 @@ export class TransactionViewSummaryComponent {
     is_public,
     item_category,
     item_id,
+    meta,
   }: Transaction): SummaryRow[] {
     const requestId = item_category === EntityType.Workorder ? item_id : null;
     const isLandlord = this.userService.isLandlordStack();
@@ -74,7 +75,7 @@ export class TransactionViewSummaryComponent {
       { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
       {
         label: $localize`Maintenance request`,
-        value: requestId ? `#${requestId}` : null,
+        value: requestId && `#${meta.request_number}`,
         link: requestId ? MaintenanceRoute.View(requestId) : undefined,
         test: 'request',
       },
