@@ -20,6 +20,7 @@ export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMa
   const unit = store.find(units, row.unit_id);
   return {
     id: numberFor(row, call),
+    original_id: row.id,
     title: row.title,
     text: row.text,
     created_at: row.created_at,

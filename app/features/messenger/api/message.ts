@@ -49,6 +49,8 @@ export interface Message {
 
 export interface ThreadMaintenanceRequest {
   id: number;
+  /** What people call "#1203". */
+  original_id: number;
   title: string;
   text: string | null;
   created_at: string;

@@ -11,6 +11,7 @@ const [ann, bob, cleo] = [person(ME, 'Ann Lee'), person(2, 'Bob Ray'), person(3,
 
 const request: ThreadMaintenanceRequest = {
   id: 7,
+  original_id: 7,
   title: 'Tap drips',
   text: null,
   created_at: '2026-05-01T10:00:00Z',

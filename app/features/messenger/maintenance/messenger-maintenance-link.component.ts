@@ -9,8 +9,8 @@ import { RequestLinkComponent } from './request-link.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [RequestLinkComponent],
   template: `
-    @if (id(); as id) {
-      <request-link [route]="Route.View(id)" [text]="'MR # ' + id" />
+    @if (request(); as request) {
+      <request-link [route]="Route.View(request.id)" [text]="'MR #' + request.original_id" />
     }
   `,
 })
@@ -18,5 +18,5 @@ export class MessengerMaintenanceLinkComponent {
   private readonly thread = inject(ConversationStore).selectedThread;
 
   protected readonly Route = MaintenanceRoute;
-  protected readonly id = computed(() => this.thread()?.maintenance_request?.id);
+  protected readonly request = computed(() => this.thread()?.maintenance_request);
 }
