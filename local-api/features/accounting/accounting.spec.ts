@@ -86,6 +86,22 @@ it('keeps what a tenant pays beyond an invoice as a credit, which goes with its 
   expect([await held(), (await pm.get(`/transactions/${more.transaction_id}`)).status]).toEqual([0, 404]);
 });
 
+it('deletes a mistyped payment with the credit that it has made, unless that is used', async () => {
+  const pm = await at('mistyped').signIn('pm');
+  const [id, next] = [await write(pm, income(100)), await write(pm, income(60))];
+  const [paid, more] = (await record(pm, id, 1000)).body;
+  expect(paid.credit).toEqual({ transaction_id: more.transaction_id, amount: 900 });
+  const apply = { transaction_id: next, account_id: 46, currency: 'USD', amount: 60 };
+  await pm.post('/landlord/transactions/account_transfer', { client_id: TENANT, date: '12/30/2029', items: [apply] });
+  const remove = (payment: number) => pm.delete(`/landlord/transactions/payments/${payment}`);
+  expect((await remove(paid.id)).body.message).toBe('Money of this payment was applied or returned.');
+  const used = (await pm.get(`/transactions/payments/${more.id}`)).body.data.attributes.spent_on;
+  expect(used).toMatchObject([{ transaction_id: next, amount: 60 }]);
+  await remove(used[0].id);
+  expect((await remove(paid.id)).status).toBe(200);
+  expect((await pm.get(`/transactions/${more.transaction_id}`)).status).toBe(404);
+});
+
 it('takes one of two payments that are recorded at once', async () => {
   const pm = await at('twice').signIn('pm');
   for (const body of [income(100), expense(100)]) {
@@ -258,7 +274,12 @@ it('never adds what is owed to what one owes, nor pounds to dollars', async () =
 it.each([
   ['tenant', (row: Row) => row.names.includes('Ethan Brooks')],
   ['pro', (row: Row) => row.names.includes('Diego Moreno')],
-  ['owner', (row: Row) => row.is_public && [101, 102, 119].includes(row.property_id)],
+  // No distribution of the other owner of the same home.
+  [
+    'owner',
+    ({ account_id, is_public, names, property_id }: Row) =>
+      is_public && [101, 102, 119].includes(property_id) && (![39, 49].includes(account_id) || names.includes('Grace Whitfield')),
+  ],
 ])('shows a %s what is theirs, and nothing of the landlord but the name', async (name, isTheirs) => {
   const rows: Row[] = [];
   for (const landlord of ['pm', 'landlord']) {
@@ -279,6 +300,7 @@ it.each([
 
 interface Row {
   id: string;
+  account_id: number;
   names: string[];
   is_public: boolean;
   property_id: number;

@@ -82,6 +82,9 @@ export const refundableOf = (payment: PaymentRow, store: Rows): number =>
 /** Applied to other invoices, or returned. Only held money can be. */
 export const takenFrom = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'debited_from', id);
 
+/** What was typed in the same go beyond the invoice. */
+export const creditedWith = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'beyond', id);
+
 /** Neither refunded nor taken. */
 export const leftOf = (payment: PaymentRow, store: Rows): number =>
   difference(refundableOf(payment, store), sum(takenFrom(payment, store).map(({ amount }) => amount)));

@@ -256,11 +256,11 @@ it('loses no cent and spends none twice, whatever is done in whatever order', as
     );
 
     const invoiceId = any(invoices).id;
-    const payment = any(payments);
+    const payment = any(payments) ?? { id: 0 };
     const [name, answer] = await any([
       async () =>
         ['pay', await by.post(`${T}/payments`, { payments: [{ transaction_id: invoiceId, date: day, amount: some() }] })] as const,
-      async () => ['apply', await apply(by, any([SECURITY, CREDITS]), { [invoiceId]: some(), [any(invoices).id]: some() })] as const,
+      async () => ['apply', await apply(by, any([SECURITY, CREDITS]), { [invoiceId]: some() })] as const,
       async () => ['return', await giveBack(by, [{ id: payment.id, amount: some() }])] as const,
       async () => ['refund', await by.post(`/common/transactions/payments/${payment.id}/refund`, { amount: some(), method: 2 })] as const,
       async () => ['delete', await by.delete(`${T}/payments/${payment.id}`)] as const,

@@ -12,7 +12,7 @@ import { type Sent, allOptional, choice, date, idOf, list, money, nullable, numb
 import { merchants } from '../accounts/merchants';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
-import { figuresOf, leftOf, paidBy, paymentsOf } from './figures';
+import { creditedWith, figuresOf, leftOf, paidBy, paymentsOf } from './figures';
 import { addPayment, invoiceOf, methodFields, paymentFiles, payments, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
 import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
@@ -60,7 +60,8 @@ function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }:
   if (more <= 0) return [addPayment(call, transaction, values)];
   if (!isOverpayable(transaction, call)) throw wrong('amount', `No more than ${balance.toFixed(2)} is left to pay.`);
   const credit = creditFor(call, transaction, more, sent.date);
-  return [addPayment(call, transaction, { ...values, amount: balance }), addPayment(call, credit, { ...values, amount: more })];
+  const paid = addPayment(call, transaction, { ...values, amount: balance });
+  return [paid, addPayment(call, credit, { ...values, amount: more, beyond: paid.id })];
 }
 
 function create(call: Call) {
@@ -117,8 +118,9 @@ function followPayments(call: Call, transaction: TransactionRow): void {
 function remove(call: Call): void {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_delete(payment, call));
+  const changed = [payment, ...creditedWith(payment, call.store)].map((each) => invoiceOf(each, call));
   call.removeWhole(payments, payment.id);
-  followPayments(call, invoiceOf(payment, call));
+  changed.forEach((invoice) => followPayments(call, invoice));
 }
 
 /** The days in which a bank takes a payment back. */

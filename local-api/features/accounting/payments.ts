@@ -12,7 +12,7 @@ import type { Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
 import { accounts } from './accounts';
-import { leftOf, refundableOf, refundsOf } from './figures';
+import { creditedWith, leftOf, refundableOf, refundsOf, takenFrom } from './figures';
 import { isDeposit, isHolding, ownerOf } from './held';
 import { mayCancel } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
@@ -72,11 +72,23 @@ function originOf({ debited_from }: PaymentRow, call: Call): { transaction_id: n
   return id ? { transaction_id: id, name: call.store.find(accounts, account_id)!.name } : null;
 }
 
+/** Where held money went, as far as whoever asks may see it. */
+const destinationsOf = (payment: PaymentRow, call: Call) =>
+  takenFrom(payment, call.store).flatMap(({ id, transaction_id, date, amount }) => {
+    const invoice = call.seen(transactions, transaction_id);
+    return invoice ? { id, transaction_id, date, amount, name: call.store.find(accounts, invoice.account_id)!.name } : [];
+  });
+
+function creditOf(payment: PaymentRow, { store }: Call): PaymentRecord['attributes']['credit'] {
+  const [credit] = creditedWith(payment, store);
+  return credit ? { transaction_id: credit.transaction_id, amount: credit.amount } : null;
+}
+
 export const payments = resource<PaymentRow, PaymentRecord>({
   type: 'transaction_payment',
   section,
   visible: ofInvoice,
-  hidden: { refund_of: true },
+  hidden: { refund_of: true, beyond: true },
   attributes: {
     currency: (payment, call) => invoiceOf(payment, call).currency,
     status: statusOf,
@@ -85,6 +97,8 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     refundable: (payment, { store }) => leftOf(payment, store),
     account_to_id: accountOf,
     debited_from: originOf,
+    spent_on: destinationsOf,
+    credit: creditOf,
   },
   relations: {
     meta: { of: 'transaction_payment_meta', attributes: { balance: heldOf } },
@@ -116,6 +130,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
 
 export const paymentsOfTransaction = goesWith(transactions, payments, 'transaction_id');
 export const refundsOfPayment = goesWith(payments, payments, 'refund_of');
+export const creditOfPayment = goesWith(payments, payments, 'beyond');
 /** What was paid of held money stays paid when that is deleted. */
 export const paymentsOfHeld = staysWithout(payments, payments, 'debited_from');
 export const paymentsOfClient = staysWithout(clients, payments, 'client_id');

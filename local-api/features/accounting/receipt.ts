@@ -1,4 +1,5 @@
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
@@ -10,6 +11,13 @@ import { section, transactions } from './transactions';
 const amountIn = (currency: string) => (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency });
 
 const dayOf = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
+
+/** Whatever has not arrived is no receipt. */
+const unpaid: Partial<Record<PaymentStatus, { title: string; text: string }>> = {
+  [PaymentStatus.Pending]: { title: 'Payment on its way', text: 'The money has not arrived yet' },
+  [PaymentStatus.Failed]: { title: 'Failed payment', text: 'Refused by the bank. No money has arrived' },
+  [PaymentStatus.Cancelled]: { title: 'Cancelled payment', text: 'Cancelled before it arrived. No money was taken' },
+};
 
 /** To be printed or handed over. It opens inside the application, so it holds no script, and texts from outside stay texts. */
 function receipt(call: Call): string {
@@ -23,9 +31,11 @@ function receipt(call: Call): string {
   const back = refundsOf(payment, call.store).map(({ amount, date }) => `${told(amount)} on ${dayOf(date)}`);
   const refunded = call.store.find(payments, payment.refund_of);
   const method = [payment.method && paymentMethodI18n[payment.method], payment.method_details].filter(Boolean).join(', ');
+  const missing = unpaid[payment.online?.status ?? PaymentStatus.Success];
   const facts = {
-    'Paid by': isPaidOut !== payment.is_refund ? landlord : contact,
-    'Paid to': isPaidOut !== payment.is_refund ? contact : landlord,
+    Status: missing?.text,
+    [missing ? 'From' : 'Paid by']: isPaidOut !== payment.is_refund ? landlord : contact,
+    [missing ? 'To' : 'Paid to']: isPaidOut !== payment.is_refund ? contact : landlord,
     Date: dayOf(payment.date),
     Method: method,
     Refunded: back.join('\n'),
@@ -34,13 +44,14 @@ function receipt(call: Call): string {
     Description: payment.details,
     'Left to pay': told(figuresOf(transaction, call.store).balance),
   };
-  const rows = Object.entries(facts).map(([title, text]) => (text ? `<dt>${title}</dt><dd>${escapeHtml(text)}</dd>` : ''));
+  const title = missing?.title ?? (payment.is_refund ? 'Refund' : 'Receipt');
+  const rows = Object.entries(facts).map(([name, text]) => (text ? `<dt>${name}</dt><dd>${escapeHtml(text)}</dd>` : ''));
   call.answerHeaders['content-type'] = 'text/html; charset=utf-8';
   return `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8">
-    <title>Receipt for invoice #${transaction.id}</title>
+    <title>${title} for invoice #${transaction.id}</title>
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <style>
       body { max-width: 560px; margin: 0 auto; padding: 48px 24px; color: #334e68; font: 16px/1.5 Inter, system-ui, sans-serif; }
@@ -55,7 +66,7 @@ function receipt(call: Call): string {
   </head>
   <body>
     <header>${escapeHtml(landlord)}</header>
-    <h1>${payment.is_refund ? 'Refund' : 'Receipt'}</h1>
+    <h1>${title}</h1>
     <p>${told(payment.amount)}</p>
     <dl>${rows.join('')}</dl>
   </body>

@@ -24,7 +24,7 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   is_from_pro?: true;
 }
 
-type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from';
+type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from' | 'spent_on' | 'credit';
 
 export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;
@@ -41,6 +41,8 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
   refund_of: number | null;
   /** The payment whose held money this one spends, to settle an invoice or to return it. */
   debited_from: number | null;
+  /** On a credit: the payment that went beyond its invoice. */
+  beyond?: number;
 }
 
 /** What an invoice has that nobody has said anything of. */

@@ -12,7 +12,7 @@ import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/ac
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
 import { clients } from '../contacts/clients';
-import { figuresOf, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
+import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
@@ -111,7 +111,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
   can_edit: (payment, call) => (payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(invoiceOf(payment, call))])),
   can_refund(payment, call) {
     const invoice = invoiceOf(payment, call);
-    if (payment.is_refund || isReturn(invoice)) return ActionRule.hide();
+    if (payment.is_refund || isReturn(invoice) || hasFailed(payment)) return ActionRule.hide();
     return rule(call, 'edit', [
       isPending(payment) && TransactionCode.IsPending,
       !leftOf(payment, call.store) && (taken(payment, call) || TransactionCode.IsRefunded),
@@ -122,7 +122,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
     rule(call, 'edit', [
       !!payment.online && TransactionCode.IsOnline,
       payment.is_reconciled && TransactionCode.IsReconciled,
-      taken(payment, call),
+      ...[payment, ...creditedWith(payment, call.store)].map((each) => taken(each, call)),
       givenBack(payment, call),
       payment.is_refund && voided(invoiceOf(payment, call)),
       settledSince(payment, call),

@@ -27,10 +27,14 @@ export const section = 'accounting';
 
 export const transactionFiles = rowFiles(transactionTable.type);
 
+/** Between the manager of a home and one of its owners, whatever others have of it. */
+const OF_ONE_OWNER = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
+
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
-function isShared({ client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
-  if (UserRoleHelper.isOwnerRole(me.role)) return is_public && !!property_id && belongsToUser(property_id, me.id, store);
-  return client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+function isShared({ client_ids, is_public, property_id, section: madeBy }: TransactionRow, { me, store }: Call): boolean {
+  const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+  if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
+  return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
 }
 
 type StatusTest = (transaction: TransactionRow, call: Call) => boolean;
@@ -151,11 +155,11 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         is_overdue: isOverdue,
         is_management_fee: ({ section: madeBy }) => madeBy === TransactionAccountSection.ManagementFees,
         is_maintenance_request: ({ request_id }) => !!request_id,
+        request_number: (transaction, call) => requestOf(transaction, call)?.id ?? null,
         account_section: ({ section: madeBy }) => madeBy,
         held: heldOn,
         rules: onlineRules,
       },
-        request_number: (transaction, call) => requestOf(transaction, call)?.id ?? null,
     },
     rules: { of: 'transaction_rules', attributes: transactionRules },
     account: { of: 'transaction_account', one: 'account_id' },
