@@ -9,7 +9,7 @@ import { type AllOptional, type Sent, choice, date, idOf, list, nullable, option
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
-import { type ApplicationRow, applicationFiles, applications, mayChange, mayRemove, standsAlone } from './applications';
+import { type ApplicationRow, applicationFiles, applications, mayAnswer, mayChange, mayRemove, standsAlone } from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
 import { isFeePaid } from './fee';
@@ -20,6 +20,11 @@ import { begin } from './starting';
 
 export function demandChange(application: ApplicationRow, call: Call): void {
   if (!mayChange(application, call)) throw forbidden('This application can’t be changed now.');
+}
+
+function demandAnswering(application: ApplicationRow, call: Call): void {
+  demandChange(application, call);
+  if (!mayAnswer(application, call)) throw forbidden('Only the applicant can answer and sign.');
 }
 
 const files = {
@@ -77,10 +82,10 @@ function save(call: Call, application: ApplicationRow, sent: Sent<AllOptional<ty
 
 async function sign(call: Call) {
   const signature = call.body(signatureFields);
-  demandChange(call.row(applications), call);
+  demandAnswering(call.row(applications), call);
   const drawn = await pictureOf(call, signature);
   const application = call.row(applications);
-  demandChange(application, call);
+  demandAnswering(application, call);
   applicationFiles.keep(call, application.id, { signature: keepPicture(call, call.me.accountId, 'Signature', drawn) });
   return itemDocument(call, applications, application);
 }
@@ -104,7 +109,7 @@ function submit(call: Call) {
 
 function answer(call: Call): void {
   const application = call.row(applications);
-  demandChange(application, call);
+  demandAnswering(application, call);
   const { answers } = call.body({
     answers: list(record({ id: whole(1, 1e9), is_yes: optional(nullable(yesNo)), explain: optional(nullable(text(1000, 0))) })),
   });

@@ -2,6 +2,7 @@ import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permiss
 import type { ApplicationRecord } from '@app/features/applications/api/application';
 import { ApplicationAttachmentType } from '@app/features/applications/api/application-attachment';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import type { ApplicationSectionType } from '@app/features/applications/api/information-request';
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, table } from '../../core/feature';
@@ -16,7 +17,7 @@ import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
-  'landlord_id' | 'tenantSignature' | 'information_request' | 'listing_contact'
+  'landlord_id' | 'tenantSignature' | 'information_request' | 'listing_contact' | 'told_nothing'
 > {
   /** Of the landlord. */
   accountId: number;
@@ -25,6 +26,7 @@ export interface ApplicationRow extends Omit<
   former_status?: ApplicationStatus | null;
   /** Its landlord has deleted it: the renter keeps it. */
   is_removed?: boolean;
+  told_nothing?: readonly ApplicationSectionType[];
 }
 
 /** In files that know this one. */
@@ -92,6 +94,12 @@ export function mayChange(application: ApplicationRow, call: Call): boolean {
   return isLandlordOf(main, call) && (isOpen(main) || (isDraft && !user_id));
 }
 
+/** Under a renter's signature stands what they have answered themselves. */
+export function mayAnswer(application: ApplicationRow, call: Call): boolean {
+  const { user_id } = mainOf(application, call);
+  return (!user_id || user_id === call.me.id) && mayChange(application, call);
+}
+
 /** Renters take back what isn't decided yet; landlords what they have written themselves, and out of their sight what has come to nothing. */
 export function mayRemove(application: ApplicationRow, call: Call): boolean {
   const { status, user_id } = mainOf(application, call);
@@ -127,6 +135,7 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
   hidden: { listing_id: true, former_status: true, is_removed: true },
   attributes: {
     landlord_id: ({ accountId }) => accountId,
+    told_nothing: ({ told_nothing = [] }) => told_nothing,
     tenantSignature: (row, call) => applicationFiles.one('signature').made(row, call),
   },
   relations: {
@@ -163,7 +172,7 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
       of: 'application_rules',
       attributes: {
         update: ruled('edit', mayChange),
-        update_answers: ruled('edit', mayChange),
+        update_answers: ruled('edit', mayAnswer),
         delete: ruled('delete', mayRemove),
       },
     },

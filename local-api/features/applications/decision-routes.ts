@@ -1,5 +1,8 @@
+import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { ApplicationActionType, ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
+import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
+import { type RecordSection, sectionKeys } from '@app/features/applications/api/record-section';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
@@ -131,17 +134,28 @@ function requestInformation(call: Call): void {
   const kinds = attachmentTypes.filter((type) => attachments[type]);
   const { customization } = application;
   const fields = Object.fromEntries(kinds.map((kind) => [fieldOf[kind], { required: true }]));
+  const shown = sections.flatMap(({ type }) => {
+    const section = type in sectionKeys ? sectionKeys[type as RecordSection].template : undefined;
+    return section ? [[section, { ...application.customization[section], shown: true }]] : [];
+  });
   call.store.change(applications, application.id, {
     status: InfoRequested,
     // What is asked for becomes a part of this application's own form.
     customization: {
       ...customization,
+      ...Object.fromEntries(shown),
       attachments: { ...customization.attachments, fields: { ...customization.attachments.fields, ...fields } },
     },
     ...stamped(call, application),
   });
   request(call, application, sections);
-  tellApplicant(call, application, 'More information is requested', sections.map(({ details }) => details).join('\n'));
+  const files = kinds.map((kind) => applicationAttachmentsI18n[kind]).join(', ');
+  const asked = sections.map(({ details, type }) => {
+    const of = type === ApplicationSectionType.Attachments && files ? ` (${files})` : '';
+    return `${applicationSectionI18n[type]}${of}: ${details}`;
+  });
+  const words = [`${landlordOf(call, application)} asks for more information about your application:`, ...asked].join('\n');
+  tellApplicant(call, application, 'More information is requested', words);
 }
 
 const fieldOf: Readonly<Record<string, string>> = {

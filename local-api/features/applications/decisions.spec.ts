@@ -23,7 +23,7 @@ async function open() {
       .filter((rule) => found[rule].allowed)
       .sort();
   };
-  const mails = async () => (await pm!.get('/dev/mail')).body as { to: string; subject: string; link?: string }[];
+  const mails = async () => (await pm!.get('/dev/mail')).body as { to: string; subject: string; text: string }[];
   return { host, id, path, pm: pm!, tenant: tenant!, read, status, rules, mails };
 }
 
@@ -43,7 +43,7 @@ it('lets a landlord decide once, and tells the applicant', async () => {
 });
 
 it('asks for information, and takes every change there for the answer', async () => {
-  const { id, path, pm, tenant, read, status } = await open();
+  const { id, path, pm, tenant, read, status, mails } = await open();
   const sections = [
     { type: 'pets', details: 'Do you have a dog?' },
     { type: 'applicant', details: 'Who are you?' },
@@ -61,7 +61,43 @@ it('asks for information, and takes every change there for the answer', async ()
   await tenant.patch(`/renter_profiles/${profile.id}`, { data: { ...profile, attributes: { about: 'I play the piano.' } } });
   expect(await status()).toBe('updated');
   const { list } = (await pm.get(`/timeline?entity_id=${id}&entity_type=${EntityKind.Application}`)).body;
-  expect(list).toHaveLength(2);
+  expect(list.map(({ action_text }: { action_text: string }) => action_text)).toEqual([
+    '<b>Ethan Brooks</b> changed the status to <b>Updated</b>',
+    '<b>Ethan Brooks</b> changed <b>Applicant</b>',
+    '<b>Marcus Reed</b> changed the status to <b>Pending</b>',
+  ]);
+  const asked = (await mails()).find(({ subject }) => subject.startsWith('More information'))!;
+  expect(asked.text.split('\n')).toEqual([
+    'Reed Property Management asks for more information about your application:',
+    'Pets: Do you have a dog?',
+    'Applicant: Who are you?',
+  ]);
+});
+
+it('leaves a renter’s answers and signature to the renter, and remembers what else a landlord changes', async () => {
+  const { id, pm, tenant } = await open();
+  const given = { answers: [] };
+  const path = `/applications/${id}`;
+  expect((await pm.put(`${path}/answers`, given)).status).toBe(403);
+  expect((await pm.put(`${path}/signature`, { initials: 'EB', is_draw: false, confirm_name: 'Ethan Brooks' })).status).toBe(403);
+  expect((await tenant.put(`${path}/answers`, given)).status).toBe(200);
+  await pm.patch(path, { data: { type: 'application', id: String(id), attributes: { preferred_move_in_date: '2031-05-01' } } });
+  const [last] = (await pm.get(`/timeline?entity_id=${id}&entity_type=${EntityKind.Application}`)).body.list;
+  expect(last.action_text).toBe('<b>Marcus Reed</b> changed <b>Applicant</b>');
+});
+
+it('shows a section that was asked for, though the template hides it, and an answer that there is nothing', async () => {
+  const { id, path, pm, tenant } = await open();
+  const sections = [{ type: 'vehicles', details: 'Do you have a car?' }];
+  const read = async (of: number) => (await pm.get(`/applications/${of}`)).body.data.attributes;
+  expect((await read(212)).customization.vehicles.shown).toBe(false);
+  await pm.post('/landlord/applications/212/request_information', { sections });
+  expect((await read(212)).customization.vehicles.shown).toBe(true);
+
+  await pm.post(`${path}/request_information`, { sections });
+  const request = (await read(id)).information_request.id;
+  await tenant.put(`/applications/information_requests/${request}/complete`, { sections: ['vehicles'] });
+  expect((await read(id)).told_nothing).toEqual(['vehicles']);
 });
 
 it('asks for one fee, which is as before once it is cancelled', async () => {

@@ -1,13 +1,13 @@
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
-import { ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
+import type { ApplicationSectionType } from '@app/features/applications/api/information-request';
 import { Call } from '../../core/call';
-import { notFound } from '../../core/errors';
+import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
-import { files } from '../files/stored-files';
 import { type ApplicationRow, applications, isOpen } from './applications';
-import { profiles, recordSections } from './profiles';
+import { changedSections } from './changed-sections';
+import { recordsIn } from './profiles';
 
 interface RequestRow extends Row {
   application_id: number;
@@ -55,33 +55,18 @@ export function complete(call: Call, id: number, sections: readonly ApplicationS
   const request = call.store.find(informationRequests, id);
   const application = call.seen(applications, request?.application_id);
   if (!application || application.user_id !== call.me.id) throw notFound();
+  const isTold = (section: ApplicationSectionType) => !!recordsIn(application, section, call).length;
+  if (sections.some(isTold)) throw invalid({}, 'Please delete what stands there first.');
+  const told_nothing = [...new Set([...(application.told_nothing ?? []), ...sections])];
+  call.store.change(applications, application.id, { told_nothing });
   answerSections(call, application, sections);
 }
 
 /** Whatever a renter changes after the submission answers the landlord, wherever it is kept. */
 export function takeAnswers(work: Work): void {
   if (!(work instanceof Call) || !work.user) return;
-  const { store } = work;
-  const changed = new Map<number, Set<ApplicationSectionType>>();
-  const note = (id: number | null | undefined, section: ApplicationSectionType) => {
-    if (id) changed.set(id, (changed.get(id) ?? new Set()).add(section));
-  };
-  for (const { section, resource } of recordSections) {
-    for (const { profile_id } of work.changed(resource)) {
-      note(store.find(profiles, profile_id)?.application_id, section as ApplicationSectionType);
-    }
-  }
-  for (const { application_id } of work.changed(profiles)) note(application_id, ApplicationSectionType.Applicant);
-  for (const { id, root_id, preferred_move_in_date } of work.changed(applications)) {
-    note(root_id, ApplicationSectionType.AdditionalOccupants);
-    if (work.former(applications, id)?.preferred_move_in_date !== preferred_move_in_date) note(id, ApplicationSectionType.Applicant);
-  }
-  for (const { owner, place } of work.changed(files)) {
-    const isAttachment = owner?.type === applications.type && attachmentTypes.some((type) => place?.endsWith(type));
-    if (isAttachment) note(owner.id, ApplicationSectionType.Attachments);
-  }
-  for (const [id, sections] of changed) {
-    const [application, before] = [store.find(applications, id), work.former(applications, id)];
+  for (const [id, sections] of changedSections(work)) {
+    const [application, before] = [work.store.find(applications, id), work.former(applications, id)];
     const isByRenter = application?.user_id === work.user.id && before && !ApplicationStatusHelper.isDraft(before.status);
     if (isByRenter) answerSections(work, application, [...sections]);
   }

@@ -1,5 +1,6 @@
 import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
-import { type ApplicationCustomization, isSectionShown } from '@app/features/applications/api/customization';
+import { type ApplicationCustomization, type CustomizedSection, isSectionShown } from '@app/features/applications/api/customization';
+import { emptySection } from '@app/features/applications/api/empty-sections';
 import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
 import { attachmentTypes } from '@app/features/applications/api/information-request';
 import { type ProfileSection, profileSections } from '@app/features/applications/api/record-section';
@@ -13,7 +14,7 @@ import { fullAddress, properties, units } from '../properties/properties';
 import { othersOf } from './applicants';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
 import { day, facts, money, printedRecords } from './printed-sections';
-import { type EmergencyContactRow, type ProfileRow, petFiles, profileOf, recordSections } from './profiles';
+import { type EmergencyContactRow, type ProfileRow, petFiles, profileOf, recordSections, recordsIn } from './profiles';
 
 /** In pixels. */
 const PHOTO = 120;
@@ -21,12 +22,15 @@ const PHOTO = 120;
 const nameIn = ({ name }: Pick<ProfileRow, 'name'>): string =>
   (name.is_company && name.company) || [name.first, name.middle, name.last].filter(Boolean).join(' ');
 
-const section = (heading: string, content: string): string => `<h2>${heading}</h2>${content || '<p>None.</p>'}`;
+const section = (heading: string, content: string, empty = 'None.'): string => `<h2>${heading}</h2>${content || `<p>${empty}</p>`}`;
 const names = (files: readonly { readonly name: string }[]): string => files.map(({ name }) => escapeHtml(name)).join('<br>');
+
+const isAsked = ({ customization }: ApplicationRow, asked: CustomizedSection) =>
+  isSectionShown(customization as ApplicationCustomization, asked);
 
 const explained = { incomes: 'employments_explain', residences: 'residences_explain' } as const;
 
-function recordsIn(call: Call, { customization }: ApplicationRow, profile: ProfileRow, currency: string): string {
+function recordsOf(call: Call, application: ApplicationRow, profile: ProfileRow, currency: string): string {
   const printed = (type: ProfileSection): string => {
     const { resource } = recordSections.find((each) => each.section === type)!;
     const records = call.store.by(resource, 'profile_id', profile.id).map((record) => {
@@ -36,9 +40,10 @@ function recordsIn(call: Call, { customization }: ApplicationRow, profile: Profi
       return photo + facts(printedRecords[type](record, currency)) + details;
     });
     const explanation = type === 'incomes' || type === 'residences' ? profile[explained[type]] : null;
-    return section(applicationSectionI18n[type], records.join('') + (explanation ? `<p>${escapeHtml(explanation)}</p>` : ''));
+    const told = records.join('') + (explanation ? `<p>${escapeHtml(explanation)}</p>` : '');
+    return section(applicationSectionI18n[type], told, emptySection(type, application.told_nothing ?? []));
   };
-  const isShown = (type: ProfileSection) => isSectionShown(customization as ApplicationCustomization, type);
+  const isShown = (type: ProfileSection) => isAsked(application, type) || !!recordsIn(application, type, call).length;
   return profileSections.filter(isShown).map(printed).join('');
 }
 
@@ -53,8 +58,9 @@ function occupantsIn(call: Call, application: ApplicationRow): string {
       ['Phone', phone],
     ]);
   });
-  const isShown = isSectionShown(application.customization as ApplicationCustomization, 'applicants');
-  return isShown ? section(applicationSectionI18n.additional_occupants, others.join('')) : '';
+  const isShown = isAsked(application, 'applicants') || !!others.length;
+  const empty = emptySection('additional_occupants', application.told_nothing ?? []);
+  return isShown ? section(applicationSectionI18n.additional_occupants, others.join(''), empty) : '';
 }
 
 const answersIn = ({ answers }: ApplicationRow): string =>
@@ -110,7 +116,7 @@ export async function printApplication(call: Call) {
         ]),
       ),
       occupantsIn(call, application),
-      recordsIn(call, application, profile, currency),
+      recordsOf(call, application, profile, currency),
       application.answers.length && section('Additional questions', answersIn(application)),
       section(
         'Attachments',

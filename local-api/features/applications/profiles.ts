@@ -103,5 +103,12 @@ export const recordSections: readonly RecordSection[] = [
 
 export const profileOf = ({ id }: Row, { store }: Pick<Call, 'store'>): ProfileRow => store.by(profiles, 'application_id', id)[0]!;
 
+/** Those of one section. Occupants have applications of their own. */
+export function recordsIn(application: Row, section: string, { store }: Pick<Call, 'store'>): readonly Row[] {
+  if (section === 'additional_occupants') return store.by(applications, 'root_id', application.id);
+  const found = recordSections.find((each) => each.section === section);
+  return found ? store.by(found.resource, 'profile_id', profileOf(application, { store }).id) : [];
+}
+
 export const keepAvatar = profileFiles.keep;
 export const avatarOf = profileFiles.one('avatar').made;

@@ -57,6 +57,7 @@ function tabsOf(call: Call, { action, note_id }: HistoryRow): TimelineTab[] {
 const sentences: Record<TimelineAction, string> = {
   [TimelineAction.Created]: '%author added this %kind',
   [TimelineAction.Changed]: '%author changed this %kind',
+  [TimelineAction.ChangedPart]: '%author changed %about',
   [TimelineAction.Archived]: '%author archived this %kind',
   [TimelineAction.Unarchived]: '%author brought this %kind back from the archive',
   [TimelineAction.AskedToConnect]: '%author asked to connect',
@@ -74,6 +75,8 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.WorkorderApprovalDeclined]: '%author declined all quotes',
   [TimelineAction.Assigned]: '%author assigned this %kind to %about',
   [TimelineAction.Unassigned]: '%author left this %kind to nobody',
+  [TimelineAction.Agreed]: '%author agreed to %about',
+  [TimelineAction.JobEnded]: 'This %kind is no longer offered to service pros: nobody was hired in time',
   [TimelineAction.Shared]: '%author shared this %kind with you',
   [TimelineAction.ChangedStatus]: '%author changed the status to %about',
   [TimelineAction.Reported]: '%author reported the work as done',

@@ -11,7 +11,7 @@ import type { ScreeningRequestRecord } from '@app/features/screening/api/screeni
 import type { ApplicationAttachmentType } from './application-attachment';
 import type { ApplicationStatus } from './application-status';
 import type { ApplicationCustomization } from './customization';
-import type { InformationRequest } from './information-request';
+import type { ApplicationSectionType, InformationRequest } from './information-request';
 import type { RenterProfileRecord } from './renter-profile';
 
 /** The sections that an applicant has finished, in that order. */
@@ -141,6 +141,8 @@ export interface ApplicationRecord {
     /** Why the landlord has declined it. */
     decision: string | null;
     information_request?: InformationRequest | null;
+    /** Where the applicant has answered that there is nothing. */
+    told_nothing?: readonly ApplicationSectionType[];
     tenantSignature: { file_url: string } | null;
     /** Whom applicants ask about the home: as its listing says, else the landlord. */
     listing_contact?: ListingContact;

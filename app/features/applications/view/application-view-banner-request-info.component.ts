@@ -32,11 +32,12 @@ export class ApplicationViewBannerRequestInfoComponent {
   readonly details = input.required<string>();
   readonly requestId = input.required<number>();
   readonly sectionType = input.required<ApplicationSectionType>();
+  readonly hasRecords = input(false);
   readonly completed = output();
 
   private readonly applicationApi = inject(ApplicationApi);
   private readonly notifyService = inject(NotifyService);
-  protected readonly buttonLabel = computed(() => nothing[this.sectionType()]);
+  protected readonly buttonLabel = computed(() => (this.hasRecords() ? undefined : nothing[this.sectionType()]));
 
   protected async complete(): Promise<void> {
     await this.applicationApi.informationRequestsComplete(this.requestId(), [this.sectionType()]);

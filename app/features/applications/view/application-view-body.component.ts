@@ -17,6 +17,7 @@ import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
 import { type Application, ApplicationCompletedSectionType } from '../api/application';
 import { applicationAttachmentsI18n } from '../api/application-labels';
 import { ApplicationCompletedSectionAdd, ApplicationProfileUpdate, ApplicationState, ApplicationUpdate } from '../api/application.state';
+import { emptySection } from '../api/empty-sections';
 import { applicationSectionI18n } from '../api/information-request-labels';
 import { ApplicationSectionType, attachmentTypes } from '../api/information-request';
 import { type RecordSection, recordsOf } from '../api/record-section';
@@ -78,11 +79,16 @@ export class ApplicationViewBodyComponent {
   protected readonly refusal = computed(() =>
     this.application().rules.update.allowed ? null : ApplicationDenyTextHelper.getEditDenyText(this.application()),
   );
+  /** Under a renter's signature stands what they have answered themselves. */
+  protected readonly answerRefusal = computed(
+    () => this.refusal() ?? (this.application().rules.update_answers.allowed ? null : $localize`You can not edit the answers.`),
+  );
   protected readonly records = computed(() =>
-    ApplicationViewSections.getRecords(this.application(), this.isLandlord()).map((section) => ({
+    ApplicationViewSections.getRecords(this.application()).map((section) => ({
       section,
       heading: applicationSectionI18n[section as ApplicationSectionType],
       icon: icons[section],
+      empty: emptySection(section, this.application().told_nothing ?? []),
       count: recordsOf(this.application(), section).length,
     })),
   );

@@ -2,7 +2,7 @@ import type { Application } from '../api/application';
 import { ApplicationStatusHelper } from '../api/application-status';
 import { applicationFields, canBeHidden, isSectionShown } from '../api/customization';
 import type { ApplicationSectionType } from '../api/information-request';
-import { type RecordSection, sectionKeys } from '../api/record-section';
+import { type RecordSection, recordsOf, sectionKeys } from '../api/record-section';
 
 type Read = Pick<
   Application,
@@ -21,12 +21,12 @@ type Read = Pick<
 export const askedIn = ({ information_request }: Pick<Application, 'information_request'>, section: string): string | undefined =>
   information_request?.sections.find(({ type }) => type === (section as ApplicationSectionType))?.details;
 
-/** What the page of an application shows: renters also see what is hidden, when the landlord asks for it after all. */
+/** What the page of an application shows: also what the landlord’s template hides, once it was asked for or holds something. */
 export class ApplicationViewSections {
-  static getRecords(application: Read, isLandlord: boolean): RecordSection[] {
+  static getRecords(application: Application): RecordSection[] {
     const { customization } = application;
     return (Object.keys(sectionKeys) as RecordSection[]).filter(
-      (section) => isSectionShown(customization, sectionKeys[section].template) || (!isLandlord && !!askedIn(application, section)),
+      (section) => isSectionShown(customization, sectionKeys[section].template) || !!recordsOf(application, section).length,
     );
   }
 

@@ -6,6 +6,7 @@ import type { Note } from './note';
 export enum TimelineAction {
   Created = 'created',
   Changed = 'changed',
+  ChangedPart = 'changed_part',
   Archived = 'archived',
   Unarchived = 'unarchived',
   AskedToConnect = 'asked_to_connect',
@@ -23,6 +24,8 @@ export enum TimelineAction {
   WorkorderApprovalDeclined = 'workorder_approval_declined',
   Assigned = 'assigned',
   Unassigned = 'unassigned',
+  Agreed = 'agreed',
+  JobEnded = 'job_ended',
   Shared = 'shared',
   ChangedStatus = 'changed_status',
   Reported = 'reported',
