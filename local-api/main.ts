@@ -41,7 +41,7 @@ async function load(): Promise<[() => Api, ServePage]> {
 
 /** Whatever the local API itself shows to people, on either host. */
 const OWN_PAGES = /^\/(dev|brand)\//;
-const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon)[\w-]*\.\w+)$/;
+const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon|logo)[\w-]*\.\w+)$/;
 
 // The port is taken at once, so that one in use shows before anything is built; early requests wait.
 server.listen(port, '127.0.0.1', () => {

@@ -1,4 +1,5 @@
 import type { Company } from '@frontend/global/company/company';
+import type { EarlyPage } from './early-page';
 import type { MobileBridge } from './mobile/mobile-bridge';
 
 declare global {
@@ -6,6 +7,7 @@ declare global {
     /** True inside the phone apps. */
     isApp?: boolean;
     mobile?: MobileBridge;
+    early?: EarlyPage;
     /** The organization that serves this page; there before any screen module is evaluated. */
     company: Company;
     dataLayer: Record<string, unknown>[];

@@ -63,7 +63,7 @@ export async function livePages(server: Server): Promise<ServePage> {
 const servePages =
   (sendFile: SendFile, readPage: ReadPage): ServePage =>
   async (request, response, api) => {
-    const { side } = readHost(request.headers.host);
+    const { side, organization } = readHost(request.headers.host);
     const isPhone = side === 'phone';
     if (isPhone && FOR_PHONES.test(request.url!)) {
       request.headers.host = request.headers.host!.replace(/^phone/, 'api');
@@ -78,7 +78,8 @@ const servePages =
     const [, name = 'index'] = side === 'public' ? [] : (STAND_ALONE.exec(path) ?? []);
     const nonce = randomBytes(16).toString('base64');
     let status = 200;
-    let page = await readPage(`pages/${side === 'public' ? 'public' : name}.html`);
+    const file = await readPage(`pages/${side === 'public' ? 'public' : name}.html`);
+    let page = file.replace('<html', `<html data-brand="${organization}"`);
     if (side === 'public') [status, page] = await withContent(page, request, api);
     if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^\w+/, 'api'));
     if (isPhone) page = withPhone(page, await readPage('pages/phone.html'));
@@ -97,7 +98,6 @@ async function withContent(frame: string, { headers, url }: IncomingMessage, api
   // Says that somebody is signed in, and nothing more.
   const isSignedIn = /(^|; )signed_in=1/.test(headers.cookie ?? '');
   const text = frame
-    .replace('<html', `<html data-brand="${readHost(headers.host).organization}"`)
     .replace('<title></title>', () => page.head)
     .replace(
       '<body>',

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConfigService } from '../config/app-config.service';
 import { AuthenticationTokenService } from './authentication-token.service';
+import { basicHeaders } from './basic-headers';
 
 /** The headers that every request to the API host carries. */
 @Injectable({ providedIn: 'root' })
@@ -9,12 +10,8 @@ export class HttpOptionsService {
   private readonly authenticationTokenService = inject(AuthenticationTokenService);
 
   getBasicHeaders(): Record<string, string> {
-    const { accessToken } = this.authenticationTokenService;
     return {
-      Accept: 'application/json, text/plain, */*',
-      'X-Client-Version': this.appConfigService.appVersion,
-      'X-Requested-With': 'XMLHttpRequest',
-      ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
+      ...basicHeaders(this.appConfigService.appVersion, this.authenticationTokenService.accessToken),
       ...(window.isApp && { 'X-Client-Device-Id': window.mobile?.device.uuid ?? '' }),
     };
   }

@@ -31,6 +31,12 @@ it('asks once for all keys, and keeps the answer for the day when the host is do
   expect(await loadApiConfig()).toEqual(config);
 });
 
+it('takes what the page has asked for already', async () => {
+  vi.stubGlobal('fetch', offline);
+  vi.stubGlobal('early', { config: Promise.resolve(answer(200, { data: config, version: '12' })) });
+  expect(await loadApiConfig()).toEqual(config);
+});
+
 it('keeps the good copy when the host answers without a configuration', async () => {
   await ApiConfigCache.cache(config as ApiConfig, '12');
   vi.stubGlobal('fetch', async () => answer(200, { message: 'Deploying' }));

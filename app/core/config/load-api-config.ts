@@ -26,8 +26,8 @@ const KEYS: Record<keyof ApiConfig, true> = {
   constants: true,
 };
 
-/** Asks the API host for some keys of its configuration: answered with `{data, version}`. */
-export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
+/** Asks the API host for its configuration, or some keys of it: answered with `{data, version}`. */
+export function fetchConfig(keys = Object.keys(KEYS) as (keyof ApiConfig)[]): Promise<Response> {
   const query = new URLSearchParams(keys.map((key) => ['keys[]', key]));
   return fetch(`${apiHost()}/config?${query}`, { signal: AbortSignal.timeout(PATIENCE.start) });
 }
@@ -35,7 +35,7 @@ export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
 /** The configuration of the API host or, while that is down, the copy of an earlier visit. Rejects when there is neither. */
 export async function loadApiConfig(): Promise<ApiConfig> {
   try {
-    const answer = await fetchConfig(Object.keys(KEYS) as (keyof ApiConfig)[]);
+    const answer = await (window.early?.config ?? fetchConfig());
     if (answer.status === 503) {
       location.replace('/maintenance-mode');
       // Nothing may start, or fail to, while the browser leaves.

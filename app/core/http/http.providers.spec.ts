@@ -72,6 +72,23 @@ describe('access token', () => {
     expect(await later).toBe('e');
   });
 
+  it.each([
+    ['is answered by what the page has asked before', 'old', async () => new Response('{"id":5}'), []],
+    ['is asked anew for somebody else', 'other', async () => new Response('{"id":6}'), ['/auth/user']],
+    ['is asked anew when nothing has come back', 'old', () => Promise.reject(new TypeError('offline')), ['/auth/user']],
+    ['renews a token that has run out at once', 'old', async () => new Response('{}', { status: 401 }), ['/auth/token', '/auth/user']],
+  ])('who is signed in %s', async (_what, token, ask, expected) => {
+    const { host, get } = setUp();
+    window.early = { config: Promise.reject(), user: { url: `${API}/auth/user`, token, answer: ask() } };
+    onTestFinished(() => void delete window.early);
+    const answers = Promise.all([get('/auth/user')]);
+    for (const path of expected) {
+      const request = await vi.waitFor(() => host.expectOne(API + path));
+      request.flush(path === '/auth/token' ? { access_token: 'new', refresh_token: 'r' } : { id: 5 });
+    }
+    expect(await answers).toEqual([{ id: 5 }]);
+  });
+
   it('that was renewed while a request was under way is taken as it is', async () => {
     const { host, get } = setUp(landlord);
     const answer = get('/a');

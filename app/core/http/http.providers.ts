@@ -4,6 +4,7 @@ import { authInterceptor } from './interceptors/auth.interceptor';
 import { cacheInterceptor } from './interceptors/cache.interceptor';
 import { companyDeactivatedInterceptor } from './interceptors/company-deactivated.interceptor';
 import { companyInterceptor } from './interceptors/company.interceptor';
+import { earlyUserInterceptor } from './interceptors/early-user.interceptor';
 import { errorNotifyInterceptor } from './interceptors/error-notify.interceptor';
 import { errorResponseInterceptor } from './interceptors/error-response.interceptor';
 import { externalApiUrlInterceptor } from './interceptors/external-api-url.interceptor';
@@ -39,6 +40,7 @@ export function provideCoreHttp(): EnvironmentProviders {
       fileErrorInterceptor,
       // Around the request alone: whoever shares it, or waits for another token, gives up together with it.
       timeLimitInterceptor,
+      earlyUserInterceptor,
     ]),
   );
 }

@@ -1,11 +1,13 @@
 import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { endEarlySignIn } from '@app/core/early-page';
 import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
 import { isRefused } from '@app/core/http/error-body';
 import { PATIENCE } from '@app/core/http/patience';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { LogoutRoute } from '@app/features/auth/api/logout-route';
 import { SignOutService } from '@app/features/auth/api/sign-out.service';
@@ -36,6 +38,8 @@ export class SessionStartService {
       this.router.urlService.sync();
     });
     await shown;
+    // Else that page takes over what was typed until now.
+    if (this.router.globals.current.name !== AuthRoute.Login) endEarlySignIn();
     this.unopenedPageService.listen();
   }
 

@@ -5,7 +5,6 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   selector: 'auth-bg',
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './auth-bg.component.html',
-  styleUrl: './auth-bg.component.css',
   host: { 'aria-hidden': 'true' },
 })
 export class AuthBgComponent {}

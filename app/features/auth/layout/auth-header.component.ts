@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
 import { UIRouterModule } from '@uirouter/angular';
 import { map } from 'rxjs';
@@ -24,7 +23,6 @@ const LATER_STEPS: string[] = [
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, CompanyMediaUrlPipe, UIRouterModule],
   templateUrl: './auth-header.component.html',
-  styleUrl: './auth-header.component.css',
   host: { role: 'banner' },
 })
 export class AuthHeaderComponent {
@@ -32,7 +30,6 @@ export class AuthHeaderComponent {
 
   protected readonly AuthRoute = AuthRoute;
   protected readonly brand = window.company.title;
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly isSignup = computed(() => AuthRouteHelper.isSignupState(this.state().name));
   /** Whoever comes too late with a code has to start again. */
   protected readonly isLaterStep = computed(() => LATER_STEPS.includes(this.state().name));

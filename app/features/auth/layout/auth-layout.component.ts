@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, ViewEncapsulation, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 import { PreloaderComponent } from '@app/ui/services/progress/preloader.component';
-import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
 import { UIRouterModule } from '@uirouter/angular';
 import { AuthBgComponent } from './auth-bg.component';
 import { AuthHeaderComponent } from './auth-header.component';
@@ -12,10 +11,8 @@ import { AuthLayoutService } from './auth-layout.service';
 @Component({
   selector: 'auth-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  encapsulation: ViewEncapsulation.None,
-  imports: [AuthBgComponent, AuthHeaderComponent, MediaDesktopDirective, PreloaderComponent, UIRouterModule],
+  imports: [AuthBgComponent, AuthHeaderComponent, PreloaderComponent, UIRouterModule],
   templateUrl: './auth-layout.component.html',
-  styleUrls: ['./auth-layout.component.css', './auth-screen.css'],
   host: { class: 'l-auth' },
 })
 export class AuthLayoutComponent {

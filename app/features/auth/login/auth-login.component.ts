@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -16,6 +16,7 @@ import { AuthSocialService } from '../social/auth-social.service';
 import { AuthSocialsComponent } from '../social/auth-socials.component';
 import { AuthAutocompleteService } from './auth-autocomplete.service';
 import { EntryTokenService } from './entry-token.service';
+import { takeOver } from './take-over';
 
 /** Asks who wants to sign in, and offers the accounts of other services. */
 @Component({
@@ -40,6 +41,8 @@ export class AuthLoginComponent {
   private readonly authService = inject(AuthService);
   private readonly entryTokenService = inject(EntryTokenService);
 
+  /** Whoever has begun already has the focus where it is wanted. */
+  protected readonly isFirst = !window.early?.signIn;
   protected readonly isSessionOver = inject(AuthenticationTokenService).isSessionOver;
   protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
   protected readonly formGroup = new FormGroup({
@@ -49,6 +52,8 @@ export class AuthLoginComponent {
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign in`);
+    const screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => takeOver(screen.closest('.l-auth') ?? screen));
     // Whose link is no longer good signs in by hand.
     this.followEntryToken().catch(() => undefined);
   }

@@ -53,7 +53,7 @@ const SCREENS: Record<string, Type<unknown>> = {
   encapsulation: ViewEncapsulation.None,
   imports: [BtnIconDirective, LinkTextDirective, ModalModule, NgComponentOutlet],
   templateUrl: './multi-account-modal.component.html',
-  styleUrls: ['./multi-account-modal.component.css', '../layout/auth-screen.css'],
+  styleUrl: './multi-account-modal.component.css',
   // Those of the root know its addresses, and move its pages.
   providers: [
     AuthApi,

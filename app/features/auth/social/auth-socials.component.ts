@@ -19,12 +19,6 @@ import type { AppleResult, FacebookResult, GoogleResult } from './social-result'
   host: { class: 'm-socials--auth' },
   imports: [AuthSocialAppleBtnComponent, AuthSocialFacebookBtnComponent, AuthSocialGoogleBtnComponent],
   templateUrl: './auth-socials.component.html',
-  styles: `
-    :host {
-      display: grid;
-      gap: 10px;
-    }
-  `,
 })
 export class AuthSocialsComponent {
   readonly isSignup = input(false, { transform: booleanAttribute });

@@ -7,7 +7,6 @@ import { AuthSocialBtnDirective } from './auth-social-btn.directive';
   selector: 'auth-social-apple-btn',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AuthSocialAppleDirective, AuthSocialBtnDirective],
-  styleUrl: './social-button.css',
   template: `
     <button authSocialApple authSocialBtn data-test="social-apple" (signIn)="signIn.emit($event)">
       <i aria-hidden="true" class="ri-apple-fill"></i>

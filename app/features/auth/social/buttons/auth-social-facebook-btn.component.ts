@@ -7,7 +7,6 @@ import { AuthSocialFacebookDirective } from './auth-social-facebook.directive';
   selector: 'auth-social-facebook-btn',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AuthSocialBtnDirective, AuthSocialFacebookDirective],
-  styleUrl: './social-button.css',
   template: `
     <button authSocialFacebook authSocialBtn data-test="social-facebook" (signIn)="signIn.emit($event)">
       <i aria-hidden="true" class="ri-facebook-circle-fill"></i>

@@ -8,7 +8,6 @@ import { AuthSocialGoogleDirective } from './auth-social-google.directive';
   selector: 'auth-social-google-btn',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AuthSocialBtnDirective, AuthSocialGoogleDirective, ImageUrlPipe],
-  styleUrl: './social-button.css',
   template: `
     <button authSocialGoogle authSocialBtn data-test="social-google" (signIn)="signIn.emit($event)">
       <img alt="icon-google" aria-hidden="true" height="20" width="20" [src]="'shared/icons/google-icon.svg' | imageUrl" />

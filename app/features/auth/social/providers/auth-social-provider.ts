@@ -1,3 +1,4 @@
+import { isOffered } from '@app/core/config/is-offered';
 import { ScriptLoadState, loadScript } from '@app/core/tracking/load-script';
 import type { SocialProvider } from '../../api/social-provider';
 import { SocialProviderNotReadyError, SocialProviderNotReadyYetError } from '../social-errors';
@@ -30,7 +31,7 @@ export abstract class AuthSocialWebProvider<Key extends SocialProvider> implemen
   constructor(protected readonly config: SocialProviderConfig = {}) {}
 
   get isAvailable(): boolean {
-    return !!this.config.enabled && !!this.config.client_id;
+    return isOffered(this.config);
   }
 
   async initialize(): Promise<void> {
