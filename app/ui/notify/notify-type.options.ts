@@ -1,5 +1,5 @@
 export enum NotifyType {
-  /** A line at the lower edge, about what needs nobody's attention. */
+  /** A line below the head of the page, about what needs nobody's attention. */
   Hint = 'hint',
   Info = 'info',
   Question = 'question',

@@ -37,7 +37,7 @@ export class NotifyService implements OnDestroy {
   private readonly notices = new Map<NotifyMessage, NotifyRef>();
   private lastId = 0;
 
-  /** In one neutral line at the lower edge, where it is in nobody's way. */
+  /** In one short, neutral line that covers nothing. */
   hint(message: string): void {
     this.show(NotifyType.Hint, message);
   }

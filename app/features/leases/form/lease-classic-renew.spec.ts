@@ -1,11 +1,12 @@
 import type { Feature } from '@app/core/portals/feature';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
+import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import { renewState } from '../shared/lease-classic.states';
+import { renewState, unitClassicState } from '../shared/lease-classic.states';
 
 const leases = { name: 'leases', parent: 'app.root', url: '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', abstract: true };
-const feature: Feature = { states: { landlord: [leases, renewState] } };
+const feature: Feature = { states: { landlord: [leases, renewState, unitClassicState] } };
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties', 'team'];
 const RENEW = 'PUT /landlord/leases/10203/renew';
 
@@ -42,4 +43,17 @@ it('asks before a renewal is left of which a part was checked', async () => {
 it('opens no form for a lease that was renewed', async () => {
   const screen = await open({}, 10702);
   expect(screen.url).toBe('/users/tenants/232/leases/10702');
+});
+
+it('offers to delete a new lease that is left after its first part', async () => {
+  const host = await localHost(features, 'pm');
+  const screen = await openScreen('/property/102/units/10203/leases/classic', { feature, host });
+  await (await screen.get(PickerHarness.with({ label: 'Tenants' }))).choose('Claire Dawson');
+  await screen.click('Next');
+  const id = /lease_id=(\d+)/.exec(screen.url)![1];
+  document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
+  await vi.waitFor(() => expect(document.querySelector('modal-confirm')!.textContent).toContain("You're about to delete this lease"));
+  document.querySelector<HTMLElement>('modal-confirm [data-test=confirm]')!.click();
+  await vi.waitFor(() => expect(screen.sent(`DELETE /landlord/leases/${id}`)).toHaveLength(1));
+  await vi.waitFor(() => expect(screen.url).not.toContain('/classic'));
 });
