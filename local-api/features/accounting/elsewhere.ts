@@ -1,5 +1,6 @@
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { TransactionExtendedStatusHelper } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
@@ -9,6 +10,7 @@ import { properties, units } from '../properties/properties';
 import { searched } from '../search/searched.part';
 import { accounts } from './accounts';
 import { figuresOf, isOverdue } from './figures';
+import { isDeposit } from './held';
 import type { TransactionRow } from './rows';
 import { transactions } from './transactions';
 
@@ -27,6 +29,14 @@ export const transactionSearch = searched(transactions, GlobalSearchType.Transac
   description: [contactsOf(transaction, call), transaction.details].filter(Boolean).join(', '),
 }));
 
+const types: Record<TransactionCategory, string> = {
+  [TransactionCategory.Income]: 'Income',
+  [TransactionCategory.Expense]: 'Expense',
+  [TransactionCategory.Credits]: 'Credit',
+  [TransactionCategory.Refund]: 'Deposit return',
+  [TransactionCategory.Liability]: 'Liability',
+};
+
 /** Amounts are plain numbers, which spreadsheet programs add up. */
 export const transactionTable = listExport('transactions_csv', 'transactions', transactions, {
   Number: ({ id }) => id,
@@ -35,6 +45,8 @@ export const transactionTable = listExport('transactions_csv', 'transactions', t
     return extendedTransactionEStatus[getExtendedStatus(figuresOf(transaction, call.store).status, meta)].text;
   },
   'Due date': ({ date }) => date,
+  // By which amounts can be added up.
+  Type: (transaction) => (isDeposit(transaction) ? 'Deposit' : types[transaction.category]),
   Category: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
   Property: (transaction, call) => call.seen(properties, transaction.property_id)?.name,
   Unit: (transaction, call) => call.seen(units, transaction.unit_id)?.name,

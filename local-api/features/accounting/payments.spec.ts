@@ -30,6 +30,25 @@ it('adds up what came in once, also when it was held before, and what went back 
   expect(data).toMatchObject([{ attributes: { amount: 0.2, method_details: '1042', details: 'Moved', is_refund: true } }]);
 });
 
+it('takes what a service pro gives back off the expenses, and counts deposits as neither income nor expense', async () => {
+  const by = await client().signIn('pm');
+  const day = (await by.get(`/property/${HOUSE}/finances`)).body[0].at(-1);
+  const write = async (section: string, category: string, account_id: number, id: number, amount: number, item_id?: number) => {
+    const body = { section, category, client: { id }, property_id: HOUSE, item_id, transactions: [{ account_id, date: day, amount }] };
+    const invoice = (await by.post(T, body)).body[0].id;
+    return (await by.post(`${T}/payments`, { payments: [{ transaction_id: invoice, date: day, amount }] })).body[0].id;
+  };
+  const figures = async () => (await by.get('/transactions/payments/statistics')).body;
+  const month = async () => (await by.get(`/property/${HOUSE}/finances`)).body.slice(2).map((row: number[]) => row.at(-1));
+  const [before, [income, expense]] = [await figures(), await month()];
+  const bill = await write('property_expense', 'expense', 93, 205, 90.5);
+  await by.post(`/common/transactions/payments/${bill}/refund`, { method: 2, amount: 30.25 });
+  await write('deposits', 'income', 3654, TENANT, 700, LEASE);
+  const after = await figures();
+  expect([after.expense - before.expense, after.refund - before.refund].map((amount) => amount.toFixed(2))).toEqual(['60.25', '0.00']);
+  expect((await month()).map((amount: number) => amount.toFixed(2))).toEqual([income.toFixed(2), (expense + 60.25).toFixed(2)]);
+});
+
 it('takes a payment once when its answer was lost, whatever its amount is by then', async () => {
   const by = await client().signIn('pm');
   const home = { client: { id: TENANT }, property_id: HOUSE, item_id: LEASE };

@@ -40,9 +40,11 @@ function onlineOf(payment: PaymentRow, call: Call): OnlinePayment | null {
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>
   store.find(transactions, transaction_id)!;
 
-/** What was given back is a refund, whatever it was paid on. */
-export const categoryOf = (payment: PaymentRow, call: Call): TransactionCategory =>
-  payment.is_refund ? TransactionCategory.Refund : invoiceOf(payment, call).category;
+/** What was given back is a refund. What a service pro has given back lowers the expense. */
+export function categoryOf(payment: PaymentRow, call: Call): TransactionCategory {
+  const { category } = invoiceOf(payment, call);
+  return payment.is_refund && category !== TransactionCategory.Expense ? TransactionCategory.Refund : category;
+}
 
 /** A filter that asks the same of the invoice. */
 const ofItsInvoice =

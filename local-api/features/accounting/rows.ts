@@ -24,7 +24,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   is_from_pro?: true;
 }
 
-type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from' | 'spent_on' | 'credit';
+type DerivedOfPayment =
+  'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from' | 'spent_on' | 'credit';
 
 export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;

@@ -17,7 +17,7 @@ import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
-import { heldIn, heldOn, isDeposit } from './held';
+import { heldIn, heldOn, isDeposit, isHolding } from './held';
 import { categoryOf, invoiceOf, payments } from './payments';
 import type { TransactionRow } from './rows';
 import { isPaidIn, section, transactions } from './transactions';
@@ -87,7 +87,8 @@ function paymentStatistics(call: Call): PaymentStatistics {
       OWED,
       found.filter(({ debited_from }) => !debited_from),
     ),
-    expense: total([Expense]),
+    // Less what service pros have given back.
+    expense: paidBy(found.filter((payment) => categoryOf(payment, call) === Expense)),
     refund: total([Refund]),
     currency,
   };
@@ -102,9 +103,10 @@ function finances(call: Call): ChartRow[] {
   const months = Array.from({ length: MONTHS }, (_, index) =>
     new Date(Date.UTC(year, month - MONTHS + index, 1)).toISOString().slice(0, 7),
   );
-  const rows = call.rowsBy(transactions, 'property_id', id).filter(({ is_void }) => !is_void);
+  // Held money is neither: it comes in once it pays for something.
+  const rows = call.rowsBy(transactions, 'property_id', id).filter((row) => !row.is_void && !isHolding(row) && row.category !== Refund);
   const received = (isIncome: boolean) => {
-    const payments = rows.filter((row) => isOwed(row) === isIncome).flatMap((row) => receivedOn(row, call));
+    const payments = rows.filter((row) => isOwed(row) === isIncome).flatMap((row) => paymentsOf(row, call.store));
     return months.map((each) => paidBy(payments.filter(({ date }) => date.startsWith(each))));
   };
   const [income, expense] = [received(true), received(false)];

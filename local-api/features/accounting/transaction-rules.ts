@@ -74,7 +74,8 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
           !offeredOf(transaction.client_ids[0]!, call).some((held) => isSpendableOn(transaction, held)) && TransactionCode.NothingHeld,
         ])
       : ActionRule.hide(),
-  can_add_discount: (transaction, call) => rule(call, 'edit', [voided(transaction), foreign(transaction, call), settled(transaction, call)]),
+  can_add_discount: (transaction, call) =>
+    rule(call, 'edit', [voided(transaction), foreign(transaction, call), settled(transaction, call)]),
 };
 
 const invoiceOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>

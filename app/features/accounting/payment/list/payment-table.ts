@@ -4,10 +4,14 @@ import { StripeConnectCustomerBankService } from '@app/features/payments/api/str
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { type Payment, PaymentSort } from '../../transaction/api/payment';
 import { TransactionRoute } from '../../transaction/api/transaction-route';
+import { TransactionCategory } from '../../transaction/api/transaction-terms';
 import { TransactionService } from '../../transaction/api/transaction.service';
 import { PaymentActionService } from '../../transaction/payments/payment-action.service';
 import { PaymentService } from '../../transaction/payments/payment.service';
 import { homeOf } from '../../transaction/shared/transaction-table';
+
+/** A service pro has given back some of it. */
+const isReturnedBy = ({ is_refund, transaction }: Payment): boolean => is_refund && transaction.category === TransactionCategory.Expense;
 
 /** Payments with what they were for, for the field of a component. */
 export function paymentTable(): RowTable<Payment> {
@@ -48,7 +52,7 @@ export function paymentTable(): RowTable<Payment> {
         title: $localize`Amount`,
         key: 'amount',
         amount: (payment) => payment,
-        tone: (payment) => (service.isIncomePayment(payment) ? 'good' : null),
+        tone: (payment) => (service.isIncomePayment(payment) || isReturnedBy(payment) ? 'good' : null),
         note: ({ transaction }) => (transaction.void_reason === null ? null : $localize`Void invoice`),
         sort: PaymentSort.Amount,
         card: 'corner',

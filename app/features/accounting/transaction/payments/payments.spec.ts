@@ -58,8 +58,7 @@ it('gives back what is left of a payment, and no more', () => {
   expect([amount.valid, method_details.valid]).toEqual([false, false]);
   method.setValue(Cash);
   expect(method_details.disabled).toBe(true);
-  const cameOnline = (online: object) =>
-    new PaymentRefundFormModel(paid({ method: PaymentsCard, method_details: null, online })).formGroup;
+  const cameOnline = (online: object) => new PaymentRefundFormModel(paid({ method: PaymentsCard, method_details: null, online })).formGroup;
   expect([cameOnline({ token: 'pi_1' }).controls.method.disabled, cameOnline({ token: 'pi_1' }).valid]).toEqual([true, true]);
   const { method: other } = cameOnline({ is_entity_deleted: true }).controls;
   expect([other.enabled, other.value]).toEqual([true, null]);

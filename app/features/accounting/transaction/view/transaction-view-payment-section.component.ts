@@ -12,12 +12,13 @@ import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import type { RowTable } from '@app/ui/patterns/table/column';
+import type { RowLink, RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import type { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { DiscountModalService } from '../actions/discount-modal.service';
 import type { Payment } from '../api/payment';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
+import { TransactionRoute } from '../api/transaction-route';
 import { TransactionUserAgentService } from '../api/transaction-user-agent.service';
 import { PaymentActionService } from '../payments/payment-action.service';
 import { PaymentService } from '../payments/payment.service';
@@ -28,6 +29,8 @@ interface ShownRow {
   date: string;
   amount: number;
   title: string;
+  /** Where its money was held, or has gone. */
+  to?: RowLink | null;
   notes: string | null;
   payer: string;
   status: string | null;
@@ -81,8 +84,12 @@ export class TransactionViewPaymentSectionComponent {
         amount: row.item.amount,
       };
       if (row._type === 'discount') return [{ ...told, ...this.tellDiscount(row.item) }];
-      const { id, payout_history: payout } = row.item;
-      return [{ ...told, ...this.tellPayment(row.item) }, ...(payout ? [this.tellPayout(id, payout)] : [])];
+      const { id, payout_history: payout, spent_on } = row.item;
+      return [
+        { ...told, ...this.tellPayment(row.item) },
+        ...spent_on.map((spent) => this.tellSpent(spent)),
+        ...(payout ? [this.tellPayout(id, payout)] : []),
+      ];
     }),
   );
   protected readonly table: RowTable<ShownRow> = {
@@ -102,7 +109,7 @@ export class TransactionViewPaymentSectionComponent {
         title: $localize`Description`,
         key: 'payment-description',
         width: '2fr',
-        text: ({ title }) => title,
+        link: ({ title, to = null }) => ({ text: title, to }),
         note: ({ notes }) => notes,
         icon: ({ isReconciled }) =>
           isReconciled ? { icon: 'ri-checkbox-multiple-line', title: $localize`This payment is reconciled` } : null,
@@ -128,9 +135,10 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   private tellPayment(payment: Payment) {
-    const { id, client, client_id, user, status, online, is_reconciled } = payment;
+    const { id, client, client_id, debited_from, user, status, online, is_reconciled } = payment;
     return {
       title: this.paymentService.getTitle(payment, this.item()),
+      to: debited_from && TransactionRoute.Details(debited_from.transaction_id),
       notes: this.paymentService.getNotes(payment),
       payer:
         this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
@@ -141,6 +149,19 @@ export class TransactionViewPaymentSectionComponent {
       isReconciled: is_reconciled,
       isWanted: Number(this.paymentId()) === Number(id),
       actions: this.paymentActionService.actionsFor(payment, this.item()),
+    };
+  }
+
+  /** What held money has paid, or by which return it went back. */
+  private tellSpent({ id, amount, date, name, transaction_id }: Payment['spent_on'][number]) {
+    return {
+      ...plain,
+      id: `spent-${id}`,
+      date,
+      amount: -amount,
+      title: $localize`Used for ${name}:account:`,
+      to: { path: TransactionRoute.Details(transaction_id), queryParams: { paymentId: id } },
+      notes: $localize`Invoice #${transaction_id}:number:`,
     };
   }
 

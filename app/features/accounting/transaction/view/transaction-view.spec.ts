@@ -71,6 +71,7 @@ const payment = {
   date: '2025-12-30',
   amount: 40,
   refunded: 0,
+  spent_on: [],
   refundable: 40,
   currency: 'USD',
   details: null,
