@@ -7,6 +7,7 @@ import './listing-search.css';
 import { ListingMap } from './map/listing-map';
 import { LocationSearch } from './map/location-search';
 import { MapControl, MapProvider } from './map/map-control';
+import { PreferencesButton } from './map/preferences-button';
 import { Search, SearchProvider, useStore } from './store';
 import type { ListingModuleConfig } from './types';
 
@@ -65,6 +66,7 @@ function ListingModuleRoot({ search }: { search: Search }) {
           <div class="lm-content">
             <ResultList isMobile={isMobile} />
             <ListingMap />
+            {isMobile && !isListOpen && <PreferencesButton />}
             {isMobile && isListOpen && <div class="lm-overlay" onClick={() => search.context.update({ isListOpen: false })} />}
           </div>
           <MoreFilters isMobile={isMobile} />

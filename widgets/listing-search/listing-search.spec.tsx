@@ -59,6 +59,7 @@ const home = (listingId: number, title: string): ListingSummary => ({
   listingId,
   title,
   address1: '1 Elm Court',
+  city: 'Austin',
   coordinates: { longitude: -97, latitude: 30 },
   minPrice: 0,
   maxPrice: 1200,

@@ -35,5 +35,7 @@ export const priceText = ({ minPrice, maxPrice, currencyCode }: Pick<ListingSumm
 export const pointText = ({ price: [minPrice, maxPrice], currencyCode }: ListingPoint['properties']): string =>
   priceText({ minPrice, maxPrice, currencyCode });
 
+export const scheduleText = ({ isPerPerson }: Pick<ListingSummary, 'isPerPerson'>): string =>
+  isPerPerson ? 'Monthly, per person' : 'Monthly';
 export const bedsText = (beds: number | null): string => (beds === 0 ? 'Studio' : String(beds ?? '—'));
 export const pictureOf = ({ mediaItems }: Pick<ListingSummary, 'mediaItems'>) => mediaItems.find(({ type }) => type === 'photo');

@@ -62,9 +62,11 @@ export interface ListingSummary {
   tenantFavoriteId?: number | null;
   title: string;
   address1: string;
+  city: string;
   coordinates: { longitude: number; latitude: number };
   minPrice: number | null;
   maxPrice: number | null;
+  isPerPerson?: boolean;
   currencyCode: string;
   minBedrooms: number | null;
   minBathrooms: number | null;

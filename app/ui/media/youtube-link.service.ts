@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FileUrlService } from '../services/media/file-url.service';
+import { youtubeId } from './youtube-watch';
 
 /** The sizes of a video's preview picture. */
 export enum YoutubeThumbQuality {
@@ -10,10 +11,6 @@ export enum YoutubeThumbQuality {
   Max = 'maxresdefault',
 }
 
-const SITE = /^(?:(?:https?:)?\/\/)?(?:(?:www|m)\.)?/.source;
-const PATHS = /(?:[^/?#]+\/[^/?#]+\/|(?:v|e|embed|shorts|live)\/|[^?#]*\?(?:[^#]*&)?v=)/.source;
-const LINK = new RegExp(`${SITE}(?:youtube(?:-nocookie)?\\.com/${PATHS}|youtu\\.be/)([\\w-]{11})(?![\\w-])`, 'i');
-
 @Injectable({ providedIn: 'root' })
 export class YoutubeLinkService {
   private readonly fileUrlService = inject(FileUrlService);
@@ -23,7 +20,7 @@ export class YoutubeLinkService {
   }
 
   getID(link: string | null | undefined): string | null {
-    return LINK.exec(link?.trim() ?? '')?.[1] ?? null;
+    return youtubeId(link);
   }
 
   getThumbUrl(link: string | null | undefined, quality = YoutubeThumbQuality.Default): string {

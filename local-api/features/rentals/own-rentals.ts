@@ -1,7 +1,9 @@
-import { ListingStatus, UnitPetType } from '@app/features/listings/api/listing-terms';
-import { type DwelioListing, ListingAmenity as Amenity, ListingPropertyType as Kind } from '@app/features/listings/search/api/rental';
+import { LeaseLengthType, ListingStatus, RentStyle, UnitPetType } from '@app/features/listings/api/listing-terms';
+import { DwelioConverter } from '@app/features/listings/search/api/dwelio.converters';
+import { type DwelioListing, ListingPropertyType as Kind, type LeaseDuration } from '@app/features/listings/search/api/rental';
+import { CommunityAmenityLabels } from '@app/features/properties/api/property-labels';
 import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
-import { Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
+import { Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import { positionOf } from '../geocode/towns';
 import { uuidOf } from '../listings/listing-uuid';
@@ -25,28 +27,18 @@ const kinds: Partial<Record<UnitType, Kind>> = {
   [UnitType.ResidenceHall]: Kind.ResidenceHall,
 };
 
-const words: Readonly<Partial<Record<string, Amenity>>> = {
-  [UnitFeature.Dishwasher]: Amenity.Dishwasher,
-  [UnitFeature.HardwoodFloors]: Amenity.Hardwood,
-  [UnitFeature.Fireplace]: Amenity.Fireplace,
-  [UnitFeature.FencedYard]: Amenity.FencedYard,
-  [UnitFeature.Furnished]: Amenity.Furnished,
-  [UnitFeature.Renovated]: Amenity.Remodeled,
-  [UnitFeature.Alarm]: Amenity.Alarm,
-};
-const laundries: Partial<Record<LaundryType, Amenity>> = {
-  [LaundryType.InUnit]: Amenity.WasherDryerInUnit,
-  [LaundryType.OnSite]: Amenity.WasherDryerOnSite,
-  [LaundryType.HookUps]: Amenity.WasherDryerHookUps,
-};
-const parkings: Partial<Record<ParkingType, Amenity>> = {
-  [ParkingType.Garage]: Amenity.ParkingGarage,
-  [ParkingType.OnStreet]: Amenity.ParkingOnStreet,
-  [ParkingType.Driveway]: Amenity.ParkingDriveway,
-};
-
 /** "2.5" of its label. */
 const countOf = (label: string | undefined): number | null => (label ? Number.parseFloat(label) || 0 : null);
+
+/** Nothing where the landlord hasn't said. */
+function leaseOf({ lease_length: length }: ListingRow): DwelioListing['leaseDuration'] {
+  if (!length) return null;
+  const words: Partial<Record<LeaseLengthType, LeaseDuration>> = {
+    [LeaseLengthType.Monthly]: 'monthly',
+    [LeaseLengthType.ContactForDetails]: 'contactForDetails',
+  };
+  return { min: words[length.type] ?? length.min_months!, max: words[length.type] ?? length.max_months! };
+}
 
 /** On the market, and with the partner. */
 const isShared = ({ status, syndication }: ListingRow): boolean => status === ListingStatus.Listed && syndication.dwelio.enabled;
@@ -70,14 +62,16 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
     zip: property.zip,
     country: 'USA',
     coordinates: { longitude: position[0], latitude: position[1] },
+    listedDateUtc: `${listing.listed_at!.replace(' ', 'T')}Z`,
     availableDateUtc: listing.available && `${listing.available}T00:00:00Z`,
     minPrice: listing.price,
     maxPrice: listing.price,
+    isPerPerson: listing.rent_style === RentStyle.PerPerson,
     currencyCode: property.currency,
     minBedrooms: unit.bedrooms === Bedrooms.Studio ? 0 : countOf(unit.bedrooms ? BedroomLabels[unit.bedrooms] : undefined),
     minBathrooms: countOf(unit.bathrooms ? BathroomLabels[unit.bathrooms] : undefined),
     squareFeet: unit.size && Math.round(unit.size * 10.7639),
-    yearBuilt: null,
+    yearBuilt: property.year,
     ribbonText: listing.ribbon?.text ?? null,
     ribbonColor: listing.ribbon?.color ?? null,
     mediaItems: photos.map(({ file_url, id, name, sizes }) => {
@@ -85,20 +79,12 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
       return { id: String(id), type: 'photo', title: name, url: file_url, smallUrl: small, mediumUrl: medium, largeUrl: file_url };
     }),
     description: listing.description,
-    amenities: [
-      ...listing.features.flatMap((feature) => words[feature] ?? []),
-      laundries[listing.laundry_type!] ?? Amenity.WasherDryerNone,
-      parkings[listing.parking_type!] ?? Amenity.ParkingNone,
-      listing.air_conditioning_type === CoolingType.CentralAir ? Amenity.CentralAir : Amenity.AirConditioningNone,
-    ],
+    amenities: DwelioConverter.getAmenities(listing),
     customAmenities: [...listing.custom_features],
-    communityCustomAmenities: [...listing.custom_amenities],
-    leaseDuration: {
-      min: listing.lease_length?.min_months ?? 'contactForDetails',
-      max: listing.lease_length?.max_months ?? 'contactForDetails',
-    },
+    communityCustomAmenities: [...listing.amenities.map((amenity) => CommunityAmenityLabels[amenity]), ...listing.custom_amenities],
+    leaseDuration: leaseOf(listing),
     deposit: listing.deposit,
-    allowPets: !!listing.pets_allowed,
+    allowPets: listing.pets_allowed,
     allowCats: pets.has(UnitPetType.Cat),
     allowSmallDogs: pets.has(UnitPetType.SmallDog),
     allowLargeDogs: pets.has(UnitPetType.LargeDog),
@@ -113,6 +99,7 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
       id: listing.id,
       uuid: uuidOf(listing),
       enable_receive_online: !!listing.enable_receive_online,
+      video_tour_link: listing.video_tour_link,
       public_url: publicUrlOf(call, listing),
     },
   };

@@ -48,6 +48,23 @@ function tell(call: Call, found: readonly DwelioListing[]): DwelioListing[] {
 const all = (call: Call): DwelioListing[] => [...ownRentals(call), ...partnerRentals()];
 const priceOf = ({ minPrice, maxPrice }: DwelioListing): number | null => minPrice || maxPrice;
 
+type Order = (one: DwelioListing, other: DwelioListing) => number;
+
+/** Homes without a price come last, whichever way one looks. */
+const byPrice =
+  (direction: 1 | -1): Order =>
+  (one, other) => {
+    const [price, otherPrice] = [priceOf(one), priceOf(other)];
+    return price && otherPrice ? direction * (price - otherPrice) : Number(!price) - Number(!otherPrice);
+  };
+
+const orders: Record<ListingSortType, Order> = {
+  [ListingSortType.DateDescending]: (one, other) =>
+    Number(one.listedDateUtc < other.listedDateUtc) - Number(one.listedDateUtc > other.listedDateUtc),
+  [ListingSortType.PriceAscending]: byPrice(1),
+  [ListingSortType.PriceDescending]: byPrice(-1),
+};
+
 /** Whoever says nothing of it isn’t found by it. */
 const within = (value: number | null, least: unknown, most: unknown): boolean =>
   (least === undefined && most === undefined) ||
@@ -86,9 +103,7 @@ export function searchRentals(call: Call): DwelioListing[] {
     range('SquareFeet', ({ squareFeet }) => squareFeet),
   ];
   const found = all(call).filter((rental) => rules.every((rule) => rule(rental)));
-  const direction = asked('SortType') === ListingSortType.PriceDescending ? -1 : 1;
-  if (asked('SortType')?.startsWith('Price')) found.sort((one, other) => direction * ((priceOf(one) ?? 0) - (priceOf(other) ?? 0)));
-  return found;
+  return found.sort(orders[asked('SortType') as ListingSortType] ?? orders.DateDescending);
 }
 
 const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : splitList(value as string));

@@ -21,6 +21,37 @@ it('finds homes where somebody looks, also without an account', async () => {
   expect(items.every(({ allowCats }: { allowCats: boolean }) => allowCats)).toBe(true);
 });
 
+it('tells renters what its landlord has said of a home, and denies nothing that wasn’t asked', async () => {
+  const landlord = await client('api.facts.keystead.localhost').signIn('landlord');
+  const own = async () => {
+    const { items } = (await landlord.get(`${SEARCH}?${AUSTIN}&MinYearBuilt=1900&Limit=300`)).body;
+    return items.find(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);
+  };
+  const said = {
+    ...{ parking_type: 'covered', air_conditioning_type: 'window_unit', laundry_type: 'other', amenities: ['pool', 'elevator'] },
+    ...{ features: ['balcony_deck_patio', 'renovated'], lease_length: { type: 'monthly', min_months: null, max_months: null } },
+  };
+  const save = (attributes: object) => landlord.patch('/listings/1', { data: { type: 'listings', attributes } });
+  await save(said);
+  expect(await own()).toMatchObject({
+    amenities: ['Deck', 'Remodeled', 'WasherDryerOther', 'ParkingCovered', 'WindowUnit'],
+    communityCustomAmenities: ['Pool', 'Elevator'],
+    leaseDuration: { min: 'monthly', max: 'monthly' },
+  });
+  await save({ parking_type: null, air_conditioning_type: null, laundry_type: null, features: [], lease_length: null, pets_allowed: null });
+  expect(await own()).toMatchObject({ amenities: [], leaseDuration: null, allowPets: null });
+});
+
+it('lists the newest homes first, and those without a price last', async () => {
+  const asked = async (sort: string) => (await client().get(`${SEARCH}?SortType=${sort}&Limit=3000&${AUSTIN}`)).body.items;
+  const days = (await asked('')).map(({ listedDateUtc }: { listedDateUtc: string }) => listedDateUtc);
+  expect(days).toEqual([...days].sort().reverse());
+  for (const sort of ['PriceAscending', 'PriceDescending']) {
+    const prices = (await asked(sort)).map(({ maxPrice }: { maxPrice: number | null }) => maxPrice);
+    expect([prices[0], prices.at(-1)]).toEqual([expect.any(Number), null]);
+  }
+});
+
 it('hands a message about a home to its landlord, as a lead with the words of whoever wrote', async () => {
   const landlord = await client().signIn('landlord');
   const visitor = client();

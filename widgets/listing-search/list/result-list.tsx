@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { ListingFavoriteButton } from '../favorite-button';
 import { Icon } from '../icon';
 import { useSearch, useStore } from '../store';
-import { bedsText, pictureOf, priceText, sortOptions } from '../texts';
+import { bedsText, pictureOf, priceText, scheduleText, sortOptions } from '../texts';
 import type { ListingPage, ListingSummary } from '../types';
 
 const PAGE = 20;
@@ -147,9 +147,9 @@ function Card({ listing }: { listing: ListingSummary }) {
         <span class="lm-card-text">
           <strong class="lm-title">{listing.title}</strong>
           <span class="lm-rent">
-            <strong>{priceText(listing)}</strong> <small>Monthly</small>
+            <strong>{priceText(listing)}</strong> <small>{scheduleText(listing)}</small>
           </span>
-          <small class="lm-address">{listing.address1}</small>
+          <small class="lm-address">{listing.address1}, {listing.city}</small>
           <span class="lm-rooms">
             <Icon name="ri-hotel-bed-line" /> {bedsText(listing.minBedrooms)} <Icon name="ri-drop-line" /> {listing.minBathrooms ?? '—'}
           </span>

@@ -2,20 +2,21 @@ import { type GeoJSONSource, Map as GeoMap, Marker, NavigationControl, Popup, se
 import 'maplibre-gl/dist/maplibre-gl.css';
 // Bundled, the library doesn't find it.
 import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
-import { render } from 'preact';
+import { type ComponentChild, render } from 'preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { Icon } from '../icon';
 import { useSearch, useStore } from '../store';
 import { pointText } from '../texts';
-import type { ListingPoint } from '../types';
+import type { ListingPoint, ListingSummary } from '../types';
 import { addressOf, findPlaces, frameOf } from './geocoder';
-import { MapPopup } from './map-popup';
+import { MapHomes, MapPopup } from './map-popup';
 import { useMap } from './map-control';
 import { ListingMapSettings, initialBounds, validate } from './map-settings';
 
 setWorkerUrl(workerUrl);
 
 const SOURCE = 'rents';
+const CLOSEST = 17;
 /** On phones the search box lies over the map. */
 const ROOM = { top: 72, right: 8, bottom: 8, left: 8 };
 type Box = [number, number, number, number];
@@ -90,14 +91,14 @@ class DrawnMap {
       style: search.config.map.style,
       attributionControl: false,
       dragRotate: false,
-      maxZoom: 17,
+      maxZoom: CLOSEST,
       bounds: [...initialBounds(filters.value)] as Box,
     });
     this.map.touchZoomRotate.disableRotation();
     this.map.addControl(new NavigationControl({ showCompass: false }), 'bottom-right');
     this.map.once('error', () => this.map.loaded() || onFailure());
     this.map.on('load', () => {
-      this.map.addSource(SOURCE, { type: 'geojson', data: toData(this.points), cluster: true, clusterRadius: 36, clusterMaxZoom: 15 });
+      this.map.addSource(SOURCE, { type: 'geojson', data: toData(this.points), cluster: true, clusterRadius: 36, clusterMaxZoom: CLOSEST });
       // Without a layer, nothing of it is read.
       this.map.addLayer({ id: SOURCE, type: 'circle', source: SOURCE, paint: { 'circle-opacity': 0 } });
     });
@@ -189,16 +190,7 @@ class DrawnMap {
   }
 
   private showAll(): void {
-    const [west, south, east, north] = this.points.reduce(
-      ([west, south, east, north], { geometry: { coordinates } }) => [
-        Math.min(west!, coordinates[0]),
-        Math.min(south!, coordinates[1]),
-        Math.max(east!, coordinates[0]),
-        Math.max(north!, coordinates[1]),
-      ],
-      [180, 90, -180, -90],
-    );
-    this.map.fitBounds([west!, south!, east!, north!], { padding: 60, maxZoom: 14 });
+    this.map.fitBounds(boxOf(this.points), { padding: 60, maxZoom: 14 });
   }
 
   private drawMarkers(): void {
@@ -222,7 +214,7 @@ class DrawnMap {
       element.ariaLabel = cluster_id ? `${point_count} homes` : String(uiPrice);
       element.onclick = (event) => {
         event.stopPropagation();
-        void (cluster_id ? this.open(cluster_id) : this.showCard(listingId, coordinates, element));
+        void (cluster_id ? this.open(cluster_id, point_count, coordinates, element) : this.showHome(listingId, coordinates, element));
       };
       this.markers.set(key, new Marker({ element }).setLngLat(coordinates).addTo(this.map));
     }
@@ -233,33 +225,75 @@ class DrawnMap {
     }
   }
 
-  private async open(clusterId: number): Promise<void> {
+  /** Comes closer, until they lie apart. Homes of one house never do. */
+  private async open(clusterId: number, count: number, coordinates: [number, number], circle: HTMLElement): Promise<void> {
     const source = this.map.getSource<GeoJSONSource>(SOURCE)!;
-    const [[leaf], zoom] = await Promise.all([source.getClusterLeaves(clusterId, 1, 0), source.getClusterExpansionZoom(clusterId)]);
-    const { coordinates } = leaf!.geometry as unknown as { coordinates: [number, number] };
-    this.map.easeTo({ center: coordinates, zoom: Math.min(zoom + 0.5, 17) }, { isChosen: true });
+    const [leaves, zoom] = await Promise.all([source.getClusterLeaves(clusterId, count, 0), source.getClusterExpansionZoom(clusterId)]);
+    if (zoom > CLOSEST) return this.showHomes(leaves as unknown as ListingPoint[], coordinates, circle);
+    const { coordinates: center } = leaves[0]!.geometry as unknown as { coordinates: [number, number] };
+    this.map.easeTo({ center, zoom: Math.min(zoom + 0.5, CLOSEST) }, { isChosen: true });
+  }
+
+  private showHome(listingId: number, coordinates: [number, number], price: HTMLElement): Promise<void> {
+    return this.showCard(coordinates, price, async () => {
+      const listing = await this.search.config.map.onClickPoint(listingId);
+      return <MapPopup listing={listing} onView={() => this.view(listing)} />;
+    });
+  }
+
+  private showHomes(points: readonly ListingPoint[], coordinates: [number, number], circle: HTMLElement): Promise<void> {
+    const { config, context, filters } = this.search;
+    const ids = new Set(points.map(({ properties }) => properties.listingId));
+    const [west, south, east, north] = boxOf(points);
+    const Bounds = [west - NEAR, south - NEAR, east + NEAR, north + NEAR];
+    return this.showCard(coordinates, circle, async () => {
+      const chosen = context.value.hasFavorites ? {} : filters.value;
+      const { items } = await config.listing.getList({ ...chosen, Bounds, Page: null, Limit: ListingMapSettings.pointsLimit });
+      return <MapHomes homes={items.filter(({ listingId }) => ids.has(listingId))} onView={(home) => this.view(home)} />;
+    });
+  }
+
+  private view(listing: ListingSummary): void {
+    this.search.config.listing.onView(listing);
   }
 
   /** The newest press counts; a card that can't be loaded closes. */
-  private async showCard(listingId: number, coordinates: [number, number], price: HTMLElement): Promise<void> {
+  private async showCard(coordinates: [number, number], marker: HTMLElement, load: () => Promise<ComponentChild>): Promise<void> {
     const turn = ++this.clicked;
     const card = document.createElement('div');
     card.onkeydown = ({ key }) => {
       if (key !== 'Escape') return;
       this.popup.remove();
-      price.focus();
+      marker.focus();
     };
     render(<MapPopup />, card);
     this.popup.setLngLat(coordinates).setDOMContent(card).addTo(this.map);
-    const { listing, map } = this.search.config;
-    const found = await map.onClickPoint(listingId).catch(() => undefined);
+    const found = await load().catch(() => undefined);
     if (turn !== this.clicked) return;
     if (!found) return void this.popup.remove();
-    render(<MapPopup listing={found} onView={() => listing.onView(found)} />, card);
+    render(found, card);
+    // It has grown: the map finds it a place anew.
+    this.popup.setLngLat(coordinates);
     // The next key is for the card.
-    if (document.activeElement === price) card.querySelector('button')!.focus({ preventScroll: true });
+    if (document.activeElement === marker) card.querySelector('button')?.focus({ preventScroll: true });
   }
 }
+
+/** Some meters, in degrees. */
+const NEAR = 0.0001;
+
+const boxOf = (points: readonly ListingPoint[]): Box =>
+  points.reduce<Box>(
+    (
+      [west, south, east, north],
+      {
+        geometry: {
+          coordinates: [longitude, latitude],
+        },
+      },
+    ) => [Math.min(west, longitude), Math.min(south, latitude), Math.max(east, longitude), Math.max(north, latitude)],
+    [180, 90, -180, -90],
+  );
 
 const toPoint = ({
   coordinates: { longitude, latitude },

@@ -1,4 +1,4 @@
-import { bedsText, pictureOf, priceText } from '../texts';
+import { bedsText, pictureOf, priceText, scheduleText } from '../texts';
 import type { ListingSummary } from '../types';
 
 /** Over a price on the map. Without a listing it loads. */
@@ -17,7 +17,7 @@ export function MapPopup({ listing, onView }: { listing?: ListingSummary; onView
       </span>
       <span class="lm-figures">
         {[
-          [priceText(listing), 'Monthly'],
+          [priceText(listing), scheduleText(listing)],
           [bedsText(listing.minBedrooms), 'Beds'],
           [String(listing.minBathrooms ?? '—'), 'Baths'],
         ].map(([value, label]) => (
@@ -28,5 +28,28 @@ export function MapPopup({ listing, onView }: { listing?: ListingSummary; onView
         ))}
       </span>
     </button>
+  );
+}
+
+/** Of one house, where their prices would lie on top of each other. */
+export function MapHomes({ homes, onView }: { homes: readonly ListingSummary[]; onView: (home: ListingSummary) => void }) {
+  return (
+    <div class="lm-map-popup lm-map-homes">
+      <strong>{homes.length} homes here</strong>
+      <ul>
+        {homes.map((home) => (
+          <li key={home.listingId}>
+            <button type="button" onClick={() => onView(home)}>
+              <span>{home.title}</span>
+              <strong>{priceText(home)}</strong>
+              <small>
+                {bedsText(home.minBedrooms)} {home.minBedrooms === 0 ? '' : home.minBedrooms === 1 ? 'bed' : 'beds'}
+              </small>
+              <small>{scheduleText(home)}</small>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </div>
   );
 }

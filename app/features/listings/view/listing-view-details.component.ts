@@ -5,7 +5,7 @@ import { GalleryPreviewYoutubeComponent } from '@app/ui/display/gallery-preview-
 import { EContactInfoComponent } from '@app/ui/display/info/e-contact-info.component';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { GalleryPreviewComponent } from '@app/ui/media/gallery-preview.component';
-import { YoutubeLinkService } from '@app/ui/media/youtube-link.service';
+import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
@@ -52,7 +52,6 @@ export class ListingViewDetailsComponent {
   private readonly facts = inject(ListingFacts);
   private readonly listingActionService = inject(ListingActionService);
   private readonly listingEditActionService = inject(ListingEditActionService);
-  private readonly youtubeLinkService = inject(YoutubeLinkService);
 
   protected readonly inShort = inShort;
   protected readonly noPets = $localize`No pets`;
@@ -78,10 +77,7 @@ export class ListingViewDetailsComponent {
     return pluralForm(count, { zero: '', single: $localize`1 photo`, plural: $localize`${count}:count: photos` });
   });
   /** Of the video site, whatever else the address holds. */
-  protected readonly video = computed(() => {
-    const id = this.youtubeLinkService.getID(this.listing().video_tour_link);
-    return id && `https://www.youtube.com/watch?v=${id}`;
-  });
+  protected readonly video = computed(() => youtubeWatchUrl(this.listing().video_tour_link));
   protected readonly promotions = computed(() => {
     const { description, ribbon } = this.listing();
     return [ribbon && $localize`Ribbon`, description && $localize`Description`].filter(Boolean).join(', ');

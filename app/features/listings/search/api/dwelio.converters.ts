@@ -4,6 +4,13 @@ import { type DwelioListing, ListingAmenity as Amenity, type LeaseDuration } fro
 
 type Terms<Term> = Partial<Record<Amenity, Term>>;
 
+interface KnownHome {
+  readonly features: readonly UnitFeature[];
+  readonly laundry_type: LaundryType | null;
+  readonly parking_type: ParkingType | null;
+  readonly air_conditioning_type: CoolingType | null;
+}
+
 const features: Terms<UnitFeature> = {
   [Amenity.Dishwasher]: UnitFeature.Dishwasher,
   [Amenity.Tile]: UnitFeature.Tile,
@@ -54,7 +61,11 @@ const firstOf = <Term>(terms: Terms<Term>, amenities: readonly Amenity[]): Term 
   return found ? terms[found]! : null;
 };
 
-/** The partner’s words as our own terms, whose labels pages have. */
+/** The partner’s word for one of ours; of several, the last one is the plainest. */
+const wordFor = <Term>(terms: Terms<Term>, wanted: Term | null): Amenity[] =>
+  (Object.keys(terms) as Amenity[]).filter((amenity) => terms[amenity] === wanted).slice(-1);
+
+/** The partner’s words as our own terms, whose labels pages have, and back. */
 export class DwelioConverter {
   static getFeatures = (amenities: readonly Amenity[]): UnitFeature[] => [
     ...new Set(amenities.flatMap((amenity) => features[amenity] ?? [])),
@@ -62,6 +73,14 @@ export class DwelioConverter {
   static getLaundry = (amenities: readonly Amenity[]) => firstOf(laundries, amenities);
   static getParking = (amenities: readonly Amenity[]) => firstOf(parkings, amenities);
   static getCooling = (amenities: readonly Amenity[]) => firstOf(coolings, amenities);
+
+  /** What wasn't answered is left out. */
+  static getAmenities = (home: KnownHome): Amenity[] => [
+    ...home.features.flatMap((feature) => wordFor(features, feature)),
+    ...wordFor(laundries, home.laundry_type),
+    ...wordFor(parkings, home.parking_type),
+    ...wordFor(coolings, home.air_conditioning_type),
+  ];
 
   static getPets({ allowCats, allowLargeDogs, allowOtherPets, allowSmallDogs }: DwelioListing): UnitPetType[] {
     const allowed = [

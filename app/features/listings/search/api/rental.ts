@@ -91,6 +91,7 @@ export interface KsListing {
   uuid: string;
   /** Its landlord takes applications online. */
   enable_receive_online: boolean;
+  video_tour_link: string | null;
   public_url: string | null;
 }
 
@@ -114,9 +115,13 @@ export interface DwelioListing {
   zip: string;
   country: string;
   coordinates: { longitude: number; latitude: number };
+  /** Since when it is on the market. */
+  listedDateUtc: string;
   availableDateUtc: string | null;
   minPrice: number | null;
   maxPrice: number | null;
+  /** As some student housing is let. */
+  isPerPerson: boolean;
   currencyCode: string;
   minBedrooms: number | null;
   minBathrooms: number | null;
@@ -130,9 +135,10 @@ export interface DwelioListing {
   amenities: ListingAmenity[];
   customAmenities: string[];
   communityCustomAmenities: string[];
-  leaseDuration: { min: LeaseDuration; max: LeaseDuration };
+  /** Nothing where it wasn't told, as with pets. */
+  leaseDuration: { min: LeaseDuration; max: LeaseDuration } | null;
   deposit: number | null;
-  allowPets: boolean;
+  allowPets: boolean | null;
   allowCats: boolean;
   allowSmallDogs: boolean;
   allowLargeDogs: boolean;

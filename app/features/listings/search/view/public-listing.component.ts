@@ -12,6 +12,8 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ItemMapComponent } from '@app/ui/map/item-map.component';
+import { GalleryPreviewYoutubeComponent } from '@app/ui/display/gallery-preview-youtube.component';
+import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { MediaViewService } from '@app/ui/media/media-view.service';
 import type { PartnerMediaRecord } from '@app/ui/media/media-item';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -27,6 +29,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe';
 import { UIRouter } from '@uirouter/core';
 import { unitPetTypeI18n } from '../../api/listing-labels';
 import { LeaseLengthHelper } from '../../api/lease-length.helper';
@@ -34,6 +37,7 @@ import { DwelioConverter } from '../api/dwelio.converters';
 import { DwelioRentalApi } from '../api/dwelio-rental.api';
 import { ListingSearchRoute } from '../api/listing-search-route';
 import { type DwelioListing, listingPropertyTypeI18n } from '../api/rental';
+import { ListingViewSharingComponent } from '../../pickers/listing-view-sharing.component';
 import { SrcOnErrorDirective } from './src-on-error.directive';
 
 export class DwelioApplicationConfig {
@@ -52,10 +56,13 @@ export class DwelioApplicationConfig {
     BtnDirective,
     FactsComponent,
     ImageUrlPipe,
+    GalleryPreviewYoutubeComponent,
     ItemMapComponent,
+    ListingViewSharingComponent,
     MenuBtnIconDirective,
     PhoneComponent,
     RecordFailureComponent,
+    RemoveHtmlTagsPipe,
     RichTextComponent,
     RouterLinkDirective,
     SrcOnErrorDirective,
@@ -82,6 +89,10 @@ export class PublicListingComponent {
   protected readonly countLabel = (count: number): string => String(count);
 
   protected readonly photos = computed(() => (this.page.record()?.mediaItems ?? []) as unknown as PartnerMediaRecord[]);
+  protected readonly video = computed(() => youtubeWatchUrl(this.page.record()!.ksListing?.video_tour_link));
+  /** On phones all of them stand in a row. */
+  protected readonly shownPhotos = computed(() => (this.isMobile() ? this.photos() : this.photos().slice(0, 5)));
+  protected readonly moreCount = computed(() => this.photos().length - this.shownPhotos().length);
   protected readonly address = computed(() => {
     const { address1, city, country, state, zip } = this.page.record()!;
     return [address1, city, state, zip, country].filter(Boolean).join(', ');
@@ -95,9 +106,14 @@ export class PublicListingComponent {
   protected readonly isRequestApply = computed(() => this.page.record()!.ksListing?.enable_receive_online ?? true);
 
   protected readonly main = computed((): Fact[] => {
-    const { availableDateUtc, minBathrooms, minBedrooms, propertyType, squareFeet, yearBuilt } = this.page.record()!;
+    const { availableDateUtc, isPerPerson, minBathrooms, minBedrooms, propertyType, squareFeet, yearBuilt } = this.page.record()!;
     return [
-      { label: $localize`Rent / monthly`, value: this.rent(), isStrong: true, test: 'rent' },
+      {
+        label: isPerPerson ? $localize`Rent / monthly, per person` : $localize`Rent / monthly`,
+        value: this.rent(),
+        isStrong: true,
+        test: 'rent',
+      },
       { label: $localize`Availability`, value: availableDateUtc && this.dateFormatService.format(availableDateUtc.slice(0, 10), 'date') },
       { label: $localize`Bedrooms`, value: minBedrooms === 0 ? $localize`Studio` : minBedrooms },
       { label: $localize`Bathrooms`, value: minBathrooms },
@@ -108,22 +124,19 @@ export class PublicListingComponent {
   });
   protected readonly lease = computed((): Fact[] => {
     const { amenities, deposit, leaseDuration } = this.page.record()!;
+    const length = leaseDuration && LeaseLengthHelper.previewValue(DwelioConverter.getLeaseLength(leaseDuration));
     const [laundry, parking, cooling] = [
       DwelioConverter.getLaundry(amenities),
       DwelioConverter.getParking(amenities),
       DwelioConverter.getCooling(amenities),
     ];
     return [
-      {
-        label: $localize`Lease length`,
-        value: LeaseLengthHelper.previewValue(DwelioConverter.getLeaseLength(leaseDuration)),
-        test: 'lease',
-      },
+      { label: $localize`Lease length`, value: length, test: 'lease' },
       { label: $localize`Deposit`, value: this.amount(deposit) },
       { label: $localize`Laundry`, value: laundry && LaundryTypeLabels[laundry] },
       { label: $localize`Parking`, value: parking && ParkingTypeLabels[parking] },
       { label: $localize`Air conditioning`, value: cooling && CoolingTypeLabels[cooling] },
-    ];
+    ].filter(({ value }) => value);
   });
   protected readonly amenities = computed(() => {
     const { amenities, customAmenities } = this.page.record()!;
@@ -174,6 +187,10 @@ export class PublicListingComponent {
 
   protected showPhoto(photo: PartnerMediaRecord): void {
     void this.mediaViewService.open(photo, this.photos());
+  }
+
+  protected playVideo(): void {
+    window.open(this.video()!, '_blank', 'noopener');
   }
 
   protected async sendMessage(): Promise<void> {
