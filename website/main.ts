@@ -29,7 +29,7 @@ import { TourDayOptions } from './listing/tour-day-options';
 websiteStore.set('appConfig', JSON.parse(document.body.dataset['config']!));
 
 new CookieNotice();
-new LoadMore('rentals');
+new LoadMore('rentals', () => Galleries.initCards());
 new WebsiteForm({
   name: 'contactForm',
   path: WebsiteApiConfig.CONTACT,

@@ -6,17 +6,21 @@ function linkTo(address: string): HTMLAnchorElement {
   return Object.assign(document.createElement('a'), { href: address, target: '_blank', rel: 'noopener noreferrer', textContent: text });
 }
 
-/** Turns the addresses within plain texts into links. All else stays text. */
+/** Turns the addresses within texts into links. All else stays as it is, and so do links that somebody has made. */
 export function generateLinks(): void {
   for (const element of document.querySelectorAll<HTMLElement>('[data-html-links]')) {
-    const text = element.textContent;
-    if (!/https?:\/\//.test(text)) continue;
-    const pieces = text.split(' ').flatMap((word, index) => {
-      const at = word.search(/https?:\/\//);
-      const address = at < 0 ? '' : word.slice(at).replace(/[\r\n]/g, '');
-      const space = index ? ' ' : '';
-      return ADDRESS.test(address) ? [space + word.slice(0, at), linkTo(address)] : [space + word];
-    });
-    element.replaceChildren(...pieces);
+    const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts) {
+      if (!/https?:\/\//.test(text.data) || text.parentElement!.closest('a')) continue;
+      const pieces = text.data.split(' ').flatMap((word, index) => {
+        const at = word.search(/https?:\/\//);
+        const address = at < 0 ? '' : word.slice(at).replace(/[\r\n]/g, '');
+        const space = index ? ' ' : '';
+        return ADDRESS.test(address) ? [space + word.slice(0, at), linkTo(address)] : [space + word];
+      });
+      text.replaceWith(...pieces);
+    }
   }
 }

@@ -14,7 +14,10 @@ export class LoadMore {
   private address = this.pager?.dataset['url'];
   private isLoading = false;
 
-  constructor(private readonly prefix: string) {
+  constructor(
+    private readonly prefix: string,
+    private readonly onMore = () => undefined as void,
+  ) {
     this.trigger?.addEventListener('click', (event) => void this.loadMore(event));
   }
 
@@ -33,6 +36,7 @@ export class LoadMore {
     template.innerHTML = html;
     this.list?.append(template.content);
     if (this.trigger?.classList.contains('html-links')) generateLinks();
+    this.onMore();
     this.address = next ?? undefined;
     if (!next) this.trigger?.remove();
   }

@@ -8,7 +8,7 @@ const DYNAMIC = 5;
 /** Slides that the browser scrolls by itself: they can be swiped, and walked with the arrow keys. This adds arrows and bullets. */
 class Slider {
   private readonly block = this.slides.closest<HTMLElement>('.slider');
-  private readonly bullets = this.block?.querySelector('.bullets');
+  private readonly bullets = this.block?.querySelector(':scope > .bullets');
   private readonly items = [...this.slides.children] as HTMLElement[];
   private active = 0;
 
@@ -17,7 +17,7 @@ class Slider {
     private readonly options: { isLoop?: boolean; hasArrows?: boolean; onChange?: (index: number) => void } = {},
   ) {
     for (const [name, step] of [['.slider-back', -1] as const, ['.slider-next', 1] as const]) {
-      const arrow = this.block?.querySelector(name);
+      const arrow = this.block?.querySelector(`:scope > ${name}`);
       if (options.hasArrows === false || this.items.length < 2) arrow?.remove();
       else arrow?.addEventListener('click', () => this.step(step));
     }
@@ -62,8 +62,17 @@ class Slider {
 
 /** The sliders of listing and home pages. */
 export class Galleries {
+  /** Again, once a list has got further cards. */
+  static initCards(): void {
+    for (const pictures of document.querySelectorAll<HTMLElement>('.listing-card-gallery:not(.is-ready)')) {
+      pictures.classList.add('is-ready');
+      new Slider(pictures, { isLoop: true });
+    }
+  }
+
   static init(): void {
     const slides = (id: string) => document.getElementById(id);
+    Galleries.initCards();
 
     const listing = slides('listing-gallery');
     if (listing) {

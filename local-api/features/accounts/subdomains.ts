@@ -3,8 +3,13 @@ import type { Call } from '../../core/call';
 import { wrongFields } from './field-errors';
 import { users } from './users';
 
-/** Where the service itself is found. */
-const OWN_HOSTS = ['www', 'app', 'api', 'phone', 'support'];
+/** Where the service itself is found, or where people would take a site for the service. */
+const OWN_HOSTS = [
+  ...['www', 'app', 'api', 'phone', 'support', 'help', 'status', 'docs', 'blog', 'static', 'cdn'],
+  ...['admin', 'administrator', 'root', 'staff', 'security', 'secure', 'abuse', 'legal'],
+  ...['mail', 'email', 'smtp', 'imap', 'webmail', 'postmaster', 'hostmaster', 'webmaster', 'noreply', 'ftp'],
+  ...['login', 'signin', 'signup', 'auth', 'account', 'accounts', 'pay', 'payments', 'billing'],
+];
 
 /** The site of whoever has chosen no name. */
 export const usualSubdomain = (accountId: number): string => `listings${accountId}`;

@@ -1,3 +1,4 @@
+import { toTypedText } from '@app/features/messenger/api/message-text';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
@@ -23,16 +24,17 @@ interface Framed {
   title: string;
   description?: string | null;
   image?: string | null;
+  /** The one address of what stands here, wherever else it is found. */
+  canonical?: string;
   /** Fills the window below the header, as a map does. */
   isWhole?: boolean;
   content: Markup;
   footer?: Markup;
 }
 
-const short = (text: string): string =>
-  text
-    .replace(/<[^<>]*>/g, ' ')
-    .replace(/&nbsp;/g, ' ')
+/** Of a text with markup, what search engines and messengers show. */
+const short = (markup: string): string =>
+  toTypedText(markup.replace(/<[^<>]*>|&nbsp;/g, ' '))
     .replace(/\s+/g, ' ')
     .trim()
     .slice(0, 160);
@@ -40,7 +42,7 @@ const short = (text: string): string =>
 /** Around every public page. */
 export function frame(
   call: Call,
-  { name, logo, favicon = '/favicon.ico', color, navigation, title, description, image, isWhole, content, footer }: Framed,
+  { name, logo, favicon = '/favicon.ico', color, navigation, title, description, image, canonical, isWhole, content, footer }: Framed,
 ): PublicPage {
   const config = { home_url: pageLink(call, '/'), api_url: call.origin, public_path: '/', mapbox_token: 'local' };
   const entries = navigation.map(
@@ -56,9 +58,10 @@ export function frame(
   const head = html`
     <title>${title === name ? name : `${title} · ${name}`}</title>
     <link rel="icon" href="${favicon}" />
-    ${description && html`<meta name="description" content="${short(description)}" />`}
+    ${description && html`<meta name="description" content="${short(description)}" /><meta property="og:description" content="${short(description)}" />`}
     <meta property="og:title" content="${title}" />
     ${image && html`<meta property="og:image" content="${image}" />`}
+    ${canonical && html`<link rel="canonical" href="${canonical}" /><meta property="og:url" content="${canonical}" />`}
   `;
   const body = html`
     <a class="skip" href="#content">Skip to the content</a>
@@ -85,8 +88,8 @@ export function frame(
         <a class="go-up" href="#header" aria-label="Back to the top" data-scroll-to="header">${icon('Arrows/arrow-up-line')}</a>`
     }
     <aside class="cookie" id="cookie" aria-label="Cookies">
-      <p>We use cookies to keep you signed in and to remember what you have chosen here.</p>
-      <button class="button primary" id="cookie-accept" type="button">Accept</button>
+      <p>Cookies remember your sign-in and choices.</p>
+      <button class="button" id="cookie-accept" type="button">Accept</button>
     </aside>
   `;
   return { head: head.text, body: body.text, color, config: escapeHtml(JSON.stringify(config)) };

@@ -53,7 +53,7 @@ export const fact = (label: string, value: string | number | null | undefined) =
 
 export const moreText = (text: Markup): Markup => html`
   <div class="show-more-container">
-    <div class="full-text">${text}</div>
+    <div class="full-text" data-html-links>${text}</div>
     <button class="link show-more-button" type="button" data-original-text="Show more" data-swap-text="Show less">Show more</button>
   </div>
 `;
@@ -82,7 +82,8 @@ export function gallery({ photos, name }: Pick<PublicListing, 'name' | 'photos'>
 /** `url` is its own address, and `from` leads back. */
 export function listingContent(call: Call, home: PublicListing, url: string, from: Markup): Markup {
   const { uuid, id, name, address, position, rent, schedule, available, lease, deposit, type, bedrooms, bathrooms, area } = home;
-  const { description, terms, amenities, pets, contact, phone, mayApply, photos } = home;
+  const { description, terms, amenities, pets, petsDeposit, petsFee, petsPolicy, contact, phone, mayApply, photos, video, yearBuilt } =
+    home;
   const actions = html`
     ${mayApply && html`<button class="button primary" type="button" data-modal="apply-now-modal">Apply now</button>`}
     <button class="button${!mayApply && ' primary'}" type="button" data-modal="tour-modal">Request a tour</button>
@@ -114,8 +115,14 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
       <article>
         <dl class="facts">
           ${fact('Rental type', type)} ${fact('Bedrooms', bedrooms)} ${fact('Bathrooms', bathrooms)} ${fact('Area', area)}
-          ${fact('Pets', pets)}
+          ${fact('Year built', yearBuilt)} ${fact('Pets', pets)} ${fact('Pet deposit', petsDeposit)} ${fact('Monthly pet fee', petsFee)}
         </dl>
+        ${
+          video &&
+          html`<p class="video">
+            <a class="button" href="${video}" rel="noopener" target="_blank">${icon('Media/movie-line')} Watch the video tour</a>
+          </p>`
+        }
         ${description && moreText(cleanMarkup(description))}
         ${
           amenities.length > 0 &&
@@ -126,7 +133,12 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
         ${
           terms &&
           html`<h2>Terms</h2>
-            <div>${cleanMarkup(terms)}</div>`
+            <div data-html-links>${cleanMarkup(terms)}</div>`
+        }
+        ${
+          petsPolicy &&
+          html`<h2>Pet policy</h2>
+            <p class="typed" data-html-links>${petsPolicy}</p>`
         }
       </article>
     </div>

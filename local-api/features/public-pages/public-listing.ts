@@ -1,6 +1,6 @@
 import { LeaseLengthHelper } from '@app/features/listings/api/lease-length.helper';
 import { rentScheduleI18n, unitPetTypeI18n } from '@app/features/listings/api/listing-labels';
-import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import { ListingStatus, RentStyle } from '@app/features/listings/api/listing-terms';
 import { CommunityAmenityLabels } from '@app/features/properties/api/property-labels';
 import {
   BathroomLabels,
@@ -11,6 +11,7 @@ import {
   UnitFeatureLabels,
   UnitTypeLabels,
 } from '@app/features/properties/api/unit-labels';
+import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
 import type { Call } from '../../core/call';
 import { dayIn } from '../../core/time';
@@ -57,7 +58,7 @@ export function publicListing(call: Call, listing: ListingRow) {
     ribbon: listing.ribbon,
     rent: listing.price === null ? null : money(listing.price, currency),
     shortRent: listing.price === null ? null : money(listing.price, currency, 0),
-    schedule: rentScheduleI18n[listing.rent_schedule],
+    schedule: `${rentScheduleI18n[listing.rent_schedule]}${listing.rent_style === RentStyle.PerPerson ? ', per person' : ''}`,
     available: isFree ? 'Now' : dayText(listing.available!),
     availableShort: isFree ? 'Available now' : `Available ${dayText(listing.available!, {})}`,
     lease: listing.lease_length && LeaseLengthHelper.previewValue(listing.lease_length),
@@ -77,7 +78,19 @@ export function publicListing(call: Call, listing: ListingRow) {
       ...(listing.laundry_type ? [`Laundry: ${LaundryTypeLabels[listing.laundry_type]}`] : []),
       ...(listing.air_conditioning_type ? [`Cooling: ${CoolingTypeLabels[listing.air_conditioning_type]}`] : []),
     ],
-    pets: listing.pets_allowed === null ? null : listing.pets_allowed ? listing.pets.map((pet) => unitPetTypeI18n[pet]).join(', ') : 'None',
+    pets:
+      listing.pets_allowed === null
+        ? null
+        : listing.pets_allowed
+          ? listing.pets.map((pet) => unitPetTypeI18n[pet]).join(', ') || 'Allowed'
+          : 'None',
+    ...(listing.pets_allowed && {
+      petsDeposit: listing.pets_deposit && money(listing.pets_deposit, currency),
+      petsFee: listing.pets_fee && money(listing.pets_fee, currency),
+      petsPolicy: listing.pets_policy,
+    }),
+    video: youtubeWatchUrl(listing.video_tour_link),
+    yearBuilt: property.year,
     contact: listing.contact_name,
     phone: listing.display_phone ? listing.contact_phone : null,
     mayApply: !!listing.enable_receive_online,

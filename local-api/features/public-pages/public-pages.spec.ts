@@ -32,6 +32,35 @@ it('shows what is on the market, and is closed with the switch', async () => {
   expect((await page(visitor, '/nobody'))[0]).toBe(404);
 });
 
+it('can be handed on: with a plain text, a lasting picture and one address', async () => {
+  const [visitor, landlord] = [at('p7'), await at('p7').signIn('landlord')];
+  await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { description: '<p>Bright &amp; quiet</p>' } } });
+  const uuid = await firstHome(visitor, 'bennett');
+  const heads = await Promise.all(
+    [`/pages/sites/bennett/rentals/${uuid}`, '/pages/www/rentals/1000001'].map(
+      async (path) => (await visitor.get(path)).body.head as string,
+    ),
+  );
+  for (const head of heads) {
+    expect(head).toContain('name="description" content="Bright &amp; quiet"');
+    expect(head).toContain(`rel="canonical" href="http://bennett.p7.keystead.localhost/rentals/${uuid}"`);
+  }
+  const [, picture] = /og:image" content="([^"]+)"/.exec(heads[0]!)!;
+  await visitor.post('/dev/clock', { minutes: 3 * 24 * 60 });
+  expect((await visitor.get(new URL(picture!).pathname)).status).toBe(200);
+});
+
+it('leads to all homes without a script', async () => {
+  const read = async (query: string) => (await at('p8').get(`/pages/www/rentals${query}`)).body.body as string;
+  const homes = (text: string) => [...text.matchAll(/<li><a href="(\/rentals\/\d+)"/g)].map(([, link]) => link);
+  const first = await read('');
+  const last = [...first.matchAll(/\?Page=(\d+)/g)].at(-1)!;
+  const [one, other] = [homes(first), homes(await read(last[0]))];
+  expect(other.length).toBeGreaterThan(0);
+  expect(one.filter((link) => other.includes(link))).toEqual([]);
+  expect(one.length * (Number(last[1]) - 1) + other.length).toBeGreaterThan(4000);
+});
+
 it('runs nothing that its landlord has written, and hides what is not to be shown', async () => {
   const [visitor, landlord] = [at('p2'), await at('p2').signIn('landlord')];
   const attack = '<img src=x onerror=alert(1)>';

@@ -15,16 +15,20 @@ import { field, personFields, submit } from './dialogs';
 import { missing, notice } from './frame';
 import { icon } from './icons';
 import { listingContent } from './listing-content';
+import { homePreview, sitePreview } from './preview-pictures';
 import { type PublicListing, listedBy, publicListing } from './public-listing';
 import { type Site, addressLine, openSite, phoneLink, sitePage } from './site';
 
 const PAGE = 12;
 
+/** A card turns through this many of its home's pictures. */
+const PICTURES = 6;
+
 const card = ({
   uuid,
   name,
   town,
-  photos: [photo],
+  photos,
   ribbon,
   shortRent,
   schedule,
@@ -33,11 +37,30 @@ const card = ({
   availableShort,
 }: PublicListing): Markup => html`
   <article class="rental-card">
+    <div class="picture slider">
+      ${
+        photos.length
+          ? html`<div class="slides listing-card-gallery">
+              ${photos
+                .slice(0, PICTURES)
+                .map(
+                  ({ large }) =>
+                    html`<a href="/rentals/${uuid}" tabindex="-1" aria-hidden="true"
+                      ><img src="${large}" alt="" loading="lazy" width="600" height="394"
+                    /></a>`,
+                )}
+            </div>`
+          : icon('Buildings/home-4-line')
+      }
+      ${ribbon && html`<b class="ribbon" style="background: ${ribbon.color}">${ribbon.text}</b>`}
+      ${
+        photos.length > 1 &&
+        html`<button class="slider-back" type="button" aria-label="Previous picture of ${name}">${icon('Arrows/arrow-left-s-line')}</button>
+          <button class="slider-next" type="button" aria-label="Next picture of ${name}">${icon('Arrows/arrow-right-s-line')}</button>
+          <span class="bullets"></span>`
+      }
+    </div>
     <a href="/rentals/${uuid}">
-      <span class="picture">
-        ${photo ? html`<img src="${photo.large}" alt="" loading="lazy" width="600" height="394" />` : icon('Buildings/home-4-line')}
-        ${ribbon && html`<b class="ribbon" style="background: ${ribbon.color}">${ribbon.text}</b>`}
-      </span>
       <h2>${name}</h2>
       <strong>${shortRent ?? 'Ask for the rent'}</strong>
       <span class="place">${town}</span>
@@ -69,6 +92,7 @@ function rentalsPage(call: Call) {
     page: 'rentals',
     title: site.isExtended ? 'Rentals' : site.name,
     description: `Homes for rent by ${site.name}`,
+    path: `/rentals${pageIn(call) > 1 ? `?page=${pageIn(call)}` : ''}`,
     content: html`
       <h1>Rentals <small>${total} Total</small></h1>
       ${
@@ -104,7 +128,8 @@ function listingPage(call: Call) {
     page: 'rentals',
     title: home.name,
     description: home.description ?? home.address,
-    image: home.photos[0]?.large,
+    image: home.photos.length ? homePreview(call, listing) : null,
+    path: `/rentals/${home.uuid}`,
     content: listingContent(call, home, listingUrl(call, site.owner, listing), html`<a href="/rentals">Rentals</a>`),
   });
 }
@@ -156,7 +181,8 @@ function homePage(call: Call) {
     page: 'home',
     title: name,
     description: row.description,
-    image: cover?.sizes?.['gallery']?.url,
+    image: cover && sitePreview(call),
+    path: '/',
     content: html`
       <section class="welcome" id="welcome">
         ${cover && html`<img src="${cover.file_url}" alt="" width="1200" height="480" />`}
@@ -168,7 +194,7 @@ function homePage(call: Call) {
       ${
         row.description &&
         html`<section class="about show-more-container" id="about">
-          <div class="full-text">${cleanMarkup(row.description)}</div>
+          <div class="full-text" data-html-links>${cleanMarkup(row.description)}</div>
           <button class="link show-more-button" type="button" data-original-text="Show more" data-swap-text="Show less">Show more</button>
         </section>`
       }
@@ -222,6 +248,7 @@ function contactPage(call: Call) {
     page: 'contact',
     title: 'Contact',
     description: `Write to ${site.name}`,
+    path: '/contact',
     content: html`
       <h1>Contact us</h1>
       <noscript><p>To write to us, please switch on scripts in your browser, or call us.</p></noscript>

@@ -8,7 +8,7 @@ import type { PublicPage } from '../../core/public-page';
 import { fullName } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 import { type WebsiteRow, domainFiles, domainRequests, siteOf, subdomainOf, websiteFiles, websiteLocations } from '../websites/websites';
-import { siteSettings } from '../websites/site-address';
+import { siteSettings, siteUrl } from '../websites/site-address';
 import { frame, missing, notice } from './frame';
 import { icon } from './icons';
 
@@ -27,6 +27,8 @@ interface Shown {
   title: string;
   description?: string | null;
   image?: string | null;
+  /** Below the site, where search engines may know it. */
+  path?: string;
   content: Markup;
 }
 
@@ -64,7 +66,7 @@ const networks: Record<keyof WebsiteSocials, { name: string; icon: string }> = {
 /** Landlords may write an address without its beginning. */
 const whole = (address: string): string => (/^https?:\/\//i.test(address) ? address : `https://${address}`);
 
-export function sitePage(call: Call, { row, name, isExtended }: Site, { page, ...shown }: Shown): PublicPage {
+export function sitePage(call: Call, { owner, row, name, isExtended }: Site, { page, path, ...shown }: Shown): PublicPage {
   const logo = [websiteFiles.one('logo').made(row, call) ?? []].flat()[0];
   const favicon = call.store
     .by(domainRequests, 'accountId', row.accountId)
@@ -79,6 +81,7 @@ export function sitePage(call: Call, { row, name, isExtended }: Site, { page, ..
   });
   return frame(call, {
     ...shown,
+    canonical: path === undefined ? undefined : siteUrl(call, subdomainOf(owner)) + path,
     name,
     color: websiteThemes[row.theme],
     favicon: favicon?.file_url,

@@ -1,5 +1,5 @@
 import { type DwelioListing } from '@app/features/listings/search/api/rental';
-import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
+import { BathroomLabels, BedroomLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import { type Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
@@ -7,11 +7,14 @@ import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { publicWishOf } from '../on-boarding/search-preferences';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
+import { type ListingRow, listings } from '../listings/listings';
+import { publicUrlOf, siteUrl } from '../websites/site-address';
 import { findRental, searchRentals } from '../rentals/rental-routes';
-import { dialog, field, personFields, submit } from './dialogs';
+import { dialog, field, submit } from './dialogs';
 import { icon } from './icons';
-import { gallery, fact, moreText } from './listing-content';
-import { dayText } from './public-listing';
+import { fact, gallery, listingContent, moreText } from './listing-content';
+import { homePreview } from './preview-pictures';
+import { dayText, publicListing } from './public-listing';
 import { phoneLink } from './site';
 import { missingPage, wwwPage } from './www';
 
@@ -20,10 +23,18 @@ const money = (amount: number | null, currency: string): string | null =>
 
 const priceOf = ({ minPrice, maxPrice, currencyCode }: DwelioListing): string | null => money(minPrice || maxPrice, currencyCode);
 
-/** The map and its list are drawn by a script. Without one there are some homes to begin with. */
+/** Without a script. With one, the search has pages of its own. */
+const PAGE = 60;
+
+/** The map and its list are drawn by a script. Without one, all homes are in a plain list. */
 function searchPage(call: Call) {
-  const homes = searchRentals(call).slice(0, 60);
+  const found = searchRentals(call);
+  const count = Math.ceil(found.length / PAGE);
+  const page = Math.min(Math.max(1, Math.floor(Number(call.query['Page'])) || 1), Math.max(1, count));
+  const homes = found.slice((page - 1) * PAGE, page * PAGE);
+  const pages = Array.from({ length: count }, (_, index) => index + 1);
   return wwwPage(call, {
+    canonical: `${siteUrl(call, 'www')}/rentals${page > 1 ? `?Page=${page}` : ''}`,
     title: 'Find a rental',
     description: 'Homes for rent on a map, with what they cost.',
     isWhole: true,
@@ -46,6 +57,9 @@ function searchPage(call: Call) {
               html`<li><a href="/rentals/${home.listingId}">${home.title}, ${home.address1}, ${home.city}</a> <b>${priceOf(home)}</b></li>`,
           )}
         </ul>
+        <nav class="page-numbers" aria-label="Pages">
+          ${pages.map((each) => html`<a href="/rentals?Page=${each}" ${each === page && html` aria-current="page"`}>${each}</a> `)}
+        </nav>
       </noscript>
     `,
   });
@@ -65,19 +79,26 @@ const partnerDialog = dialog({
   footer: submit('Send the message'),
 });
 
-const questionDialog = dialog({
-  id: 'message-modal',
-  title: 'Send a message',
-  form: 'questionForm',
-  asksForSignIn: true,
-  content: html`${personFields} ${field('message', { label: 'Message', isLong: true, max: 5000 })}`,
-  footer: submit('Send the message'),
-});
+/** With all that its landlord's site tells. That one is where search engines should lead, while it is open. */
+function ownPage(call: Call, listing: ListingRow) {
+  const home = publicListing(call, listing);
+  const address = publicUrlOf(call, listing) ?? `${siteUrl(call, 'www')}${call.asked.path.replace('/pages/www', '')}`;
+  return wwwPage(call, {
+    title: home.name,
+    description: home.description ?? home.address,
+    image: home.photos.length ? homePreview(call, listing) : null,
+    canonical: address,
+    isSearch: true,
+    content: listingContent(call, home, address, html`<a href="/rentals">Rentals</a>`),
+  });
+}
 
 function rentalPage(call: Call) {
   const home = findRental(call, call.id);
   if (!home) throw missingPage(call, 'This home isn’t on the market any more', 'Somebody may have rented it.');
-  const { title, address1, city, state, zip, mediaItems, ksListing, description, contactName, contactPhone, applicationUrl } = home;
+  const own = call.store.find(listings, home.ksListing?.id);
+  if (own) return ownPage(call, own);
+  const { title, address1, city, state, zip, mediaItems, description, contactName, contactPhone, applicationUrl } = home;
   const photos = mediaItems.flatMap(({ type, url, mediumUrl, smallUrl }) =>
     type === 'photo' ? { url, large: mediumUrl, small: smallUrl, width: 1280, height: 800 } : [],
   );
@@ -86,10 +107,11 @@ function rentalPage(call: Call) {
     title,
     description: description ?? address,
     image: photos[0]?.large,
+    canonical: `${siteUrl(call, 'www')}/rentals/${home.listingId}`,
     isSearch: true,
     content: html`
       <nav class="trail" aria-label="Trail"><a href="/rentals">Rentals</a><span aria-current="page">${title}</span></nav>
-      <div class="listing" ${ksListing && html` data-uuid="${ksListing.uuid}"`} data-rental="${home.listingId}">
+      <div class="listing" data-rental="${home.listingId}">
         <div class="pictures">${photos.length > 0 && gallery({ photos, name: title })}</div>
         <header>
           <h1>${title}</h1>
@@ -108,10 +130,8 @@ function rentalPage(call: Call) {
             <div class="listing-contacts">
               <span><b>${contactName}</b>${contactPhone && phoneLink(contactPhone)}</span>
               ${
-                ksListing?.enable_receive_online
-                  ? html`<button class="link request-apply" type="button" data-listing-id="${ksListing.id}">Apply</button>`
-                  : /^https?:\/\//i.test(applicationUrl ?? '') &&
-                    html`<a class="link" href="${applicationUrl}" rel="noopener" target="_blank">Apply</a>`
+                /^https?:\/\//i.test(applicationUrl ?? '') &&
+                html`<a class="link" href="${applicationUrl}" rel="noopener" target="_blank">Apply</a>`
               }
             </div>
           </section>
@@ -121,15 +141,17 @@ function rentalPage(call: Call) {
           <dl class="facts">
             ${fact('Bedrooms', home.minBedrooms === 0 ? 'Studio' : home.minBedrooms?.toString())}
             ${fact('Bathrooms', home.minBathrooms?.toString())} ${fact('Area', home.squareFeet && `${home.squareFeet} sq.ft`)}
-            ${fact('Pets', home.allowPets ? 'Allowed' : 'None')}
+            ${home.allowPets !== null && fact('Pets', home.allowPets ? 'Allowed' : 'None')}
           </dl>
           ${description && moreText(cleanMarkup(description))}
         </article>
       </div>
-      ${ksListing ? questionDialog : partnerDialog}
+      ${partnerDialog}
     `,
   });
 }
+
+const labelOf = (labels: Record<number, string>, key: number | null | undefined) => (key ? labels[key] : null);
 
 /** Renters who look for a home show themselves to landlords, for as long as they like. */
 function renterPage(call: Call) {
@@ -138,7 +160,7 @@ function renterPage(call: Call) {
   const wish = publicWishOf(call, renter?.id);
   if (!renter || !wish) throw missingPage(call, 'This profile isn’t public', 'Its renter may have found a home.');
   const range = (least?: number | string | null, most?: number | string | null) =>
-    [least && `From ${least}`, most && `up to ${most}`].filter(Boolean).join(' ') || 'Any';
+    least && least === most ? String(least) : [least && `From ${least}`, most && `up to ${most}`].filter(Boolean).join(' ') || 'Any';
   return wwwPage(call, {
     title: renter.firstName,
     description: `${renter.firstName} is looking for a home`,
@@ -149,6 +171,8 @@ function renterPage(call: Call) {
         <p>is looking for a home${wish.city && ` in ${[wish.city, wish.state].filter(Boolean).join(', ')}`}</p>
         <dl class="facts">
           ${fact('Kind of home', wish.rentals?.length ? wish.rentals.map((type) => UnitTypeLabels[type]).join(', ') : 'Any')}
+          ${fact('Bedrooms', range(labelOf(BedroomLabels, wish.min_bedrooms), labelOf(BedroomLabels, wish.max_bedrooms)))}
+          ${fact('Bathrooms', range(labelOf(BathroomLabels, wish.min_bathrooms), labelOf(BathroomLabels, wish.max_bathrooms)))}
           ${fact('Rent', range(money(wish.min_price || null, 'USD'), money(wish.max_price ?? null, 'USD')))}
           ${fact('Area in sq.ft', range(wish.min_size, wish.max_size))} ${fact('Pets', wish.pets_allowed ? 'Yes' : 'No')}
         </dl>

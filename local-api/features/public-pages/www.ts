@@ -12,6 +12,7 @@ interface Shown {
   title: string;
   description?: string | null;
   image?: string | null;
+  canonical?: string;
   isWhole?: boolean;
   isSearch?: boolean;
   content: Markup;

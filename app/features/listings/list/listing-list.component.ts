@@ -8,6 +8,9 @@ import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import { UnitApi } from '@app/features/properties/api/unit.api';
 import { WebsiteRoute } from '@app/features/website/api/website-route';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { SiteUrlService } from '@app/core/links/site-url.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
@@ -45,11 +48,13 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
   imports: [
     ActionRuleDirective,
     BtnDefaultDirective,
+    BtnIconDirective,
     ExplanationBannerModule,
     HeaderPageSettingsComponent,
     LeasingHeaderPageNavComponent,
     ListPageModule,
     ListingListCardComponent,
+    TooltipDirective,
   ],
   templateUrl: './listing-list.component.html',
   styles: `
@@ -66,6 +71,7 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
 export class ListingListComponent {
   private readonly alignService = inject(AlignService);
   protected readonly isMobile = inject(MediaService).isMobile;
+  private readonly siteUrlService = inject(SiteUrlService);
   private readonly unitApi = inject(UnitApi);
 
   protected readonly heading = $localize`Listings`;
@@ -75,6 +81,8 @@ export class ListingListComponent {
   protected readonly wizardLink = ListingRoute.Wizard;
   protected readonly isSiteActive = inject(ListingLinkService).isSiteActive;
   protected readonly siteLink = WebsiteRoute.Domain;
+  protected readonly siteName = $localize`My listing website`;
+  protected readonly publicSite = computed(() => this.siteUrlService.getPublicUrl());
   protected readonly ownLink = ListingRoute.List;
   protected readonly maySeeSite = permissionSignal({ section: PermissionSection.WebsiteSettings, action: PermissionAction.View });
   protected readonly mayEditSite = permissionSignal({ section: PermissionSection.WebsiteSettings, action: PermissionAction.Edit });
