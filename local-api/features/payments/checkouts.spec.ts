@@ -75,7 +75,10 @@ it('refuses who comes second, and lets go of the money', async () => {
   await take(one.token, 'authorize', { source_id: CARD });
   expect((await take(one.token, 'capture')).status).toBe(200);
   const late = await take(other.token, 'authorize', { source_id: CARD });
-  expect([late.status, late.body.message]).toEqual([422, `Invoice #${LATE_FEE} is paid already. No money was taken.`]);
+  expect([late.status, late.body.message]).toEqual([
+    422,
+    expect.stringMatching(/^"[A-Z].+", due on .+, is paid already. No money was taken.$/),
+  ]);
   expect((await taken()).length).toBe(1);
   expect((await begin(LATE_FEE)).status).toBe(422);
   expect((await browser.get(`/transactions/checkout/${one.token}`)).body.status).toBe(4);

@@ -11,6 +11,7 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import type { ProductInvoice } from '@app/features/payments/api/payment-product';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job, table } from '../../core/feature';
@@ -107,14 +108,18 @@ function payable(call: Call, id: number, isOfflineToo: boolean): { invoice: Tran
   return { invoice, receiverId: receiver, merchant };
 }
 
+/** By which the payer knows it: no list of theirs shows its number. */
+const titleOf = ({ account_id, date }: TransactionRow, store: Rows): string =>
+  `"${store.find(accounts, account_id)!.name}", due on ${DateTime.fromISO(date).toFormat('MMMM d, yyyy')},`;
+
 /** Somebody else may have paid it meanwhile: in another tab, from another account, or in cash. */
 function demandBalance(invoice: TransactionRow | undefined, amount: number, store: Rows): void {
   if (!invoice) throw refuse('This invoice was deleted. No money was taken.');
   const { balance, status } = figuresOf(invoice, store);
-  if (status === TransactionStatus.Void) throw refuse(`Invoice #${invoice.id} is void. No money was taken.`);
-  if (balance <= 0) throw refuse(`Invoice #${invoice.id} is paid already. No money was taken.`);
+  if (status === TransactionStatus.Void) throw refuse(`${titleOf(invoice, store)} is void. No money was taken.`);
+  if (balance <= 0) throw refuse(`${titleOf(invoice, store)} is paid already. No money was taken.`);
   if (toCents(amount) > toCents(balance)) {
-    throw refuse(`Only ${balance.toFixed(2)} is left to pay of invoice #${invoice.id}. No money was taken.`);
+    throw refuse(`${titleOf(invoice, store)} has only ${balance.toFixed(2)} left to pay. No money was taken.`);
   }
 }
 
@@ -203,7 +208,7 @@ export function changeItems(call: Call, checkout: CheckoutRow, asked: readonly I
     if (!invoice) throw notFound();
     demandBalance(invoice, amount, call.store);
     const item = itemFor(call, invoice, amount);
-    if (toCents(item.amount) !== toCents(amount)) throw refuse(`Invoice #${invoice.id} can only be paid in full.`);
+    if (toCents(item.amount) !== toCents(amount)) throw refuse(`${titleOf(invoice, call.store)} can only be paid in full.`);
     return item;
   });
   demandEnough(items);

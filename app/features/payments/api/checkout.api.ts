@@ -52,6 +52,11 @@ export class CheckoutApi {
     return firstValueFrom(this.apiService.post(CheckoutApiConfig.CHECKOUT, { product }));
   }
 
+  /** With the balances of now. */
+  read(token: string): Promise<Checkout> {
+    return firstValueFrom(this.apiService.get(CheckoutApiConfig.CHECKOUT_SINGLE(token), { context: inBackground() }));
+  }
+
   /** The checkout as the host makes it of other amounts. */
   change(token: string, payments: readonly CheckoutPart[]): Promise<Checkout> {
     return firstValueFrom(this.apiService.put(CheckoutApiConfig.CHECKOUT_SINGLE(token), { payments }, { context: inBackground() }));

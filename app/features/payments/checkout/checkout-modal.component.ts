@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, effect, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import type { Checkout } from '../api/checkout';
+import { CheckoutApi } from '../api/checkout.api';
 import type { ProductReference } from '../api/payment-product';
 import { CheckoutListComponent } from './checkout-list.component';
 import { CheckoutPayComponent, type PaidCheckout } from './checkout-pay.component';
@@ -42,7 +43,7 @@ export interface CheckoutModalData {
         />
       }
       @case (Step.Success) {
-        <checkout-success [checkout]="checkout()!" [hasMore]="checkouts().length > 1" [payment]="payment()!" (done)="finish()" />
+        <checkout-success [all]="all" [checkout]="checkout()!" [payment]="payment()!" [rest]="rest()" (done)="finish()" />
       }
     }
   `,
@@ -50,10 +51,14 @@ export interface CheckoutModalData {
 })
 export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
   protected readonly Step = CheckoutModalStep;
+  private readonly checkoutApi = inject(CheckoutApi);
+
+  protected readonly all = this.modalRef.data.checkouts.length;
   protected readonly checkouts = signal(this.modalRef.data.checkouts);
   protected readonly checkout = signal<Checkout | undefined>(undefined);
   protected readonly payment = signal<PaidCheckout | undefined>(undefined);
   protected readonly step = signal(CheckoutModalStep.List);
+  protected readonly rest = computed(() => this.checkouts().filter(({ token }) => token !== this.checkout()?.token));
   private readonly steps = computed(() => stepsOf(this.checkout(), this.checkouts().length));
   protected readonly before = computed(() =>
     this.steps()
@@ -78,13 +83,20 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
     this.step.set(this.steps().find((step) => step > CheckoutModalStep.List)!);
   }
 
-  protected goBack(): void {
-    this.step.set(this.before()!);
+  /** Somebody else may have paid some of it meanwhile. */
+  protected async goBack(): Promise<void> {
+    const [before, shown] = [this.before()!, this.checkout()!];
+    const checkout = await this.refresh(shown).catch(() => shown);
+    if (checkout) this.keep(checkout);
+    else {
+      this.modalRef.data.onPaid();
+      return this.finish();
+    }
+    this.step.set(before);
   }
 
   protected review(checkout: Checkout): void {
-    this.checkout.set(checkout);
-    this.checkouts.update((all) => all.map((each) => (each.token === checkout.token ? checkout : each)));
+    this.keep(checkout);
     this.step.set(CheckoutModalStep.Pay);
   }
 
@@ -96,11 +108,26 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
   }
 
   protected finish(): void {
-    const rest = this.checkouts().filter(({ token }) => token !== this.checkout()!.token);
+    const rest = this.rest();
     const [next, ...others] = rest;
     if (!next) return this.modalRef.close();
     this.checkouts.set(rest);
     if (others.length) this.step.set(CheckoutModalStep.List);
     else this.start(next);
+  }
+
+  private keep(checkout: Checkout): void {
+    this.checkout.set(checkout);
+    this.checkouts.update((all) => all.map((each) => (each.token === checkout.token ? checkout : each)));
+  }
+
+  /** Nothing, if nothing is left to pay. */
+  private async refresh({ token, transactions }: Checkout): Promise<Checkout | undefined> {
+    const fresh = await this.checkoutApi.read(token);
+    const open = fresh.transactions.filter(({ balance }) => balance > 0);
+    const isSame = open.length === transactions.length && open.every(({ balance, checkout }) => checkout.amount <= balance);
+    if (isSame || !open.length) return open.length ? fresh : undefined;
+    const parts = open.map(({ id, balance, checkout }) => ({ transaction_id: id, amount: Math.min(checkout.amount, balance) }));
+    return this.checkoutApi.change(token, parts);
   }
 }

@@ -167,7 +167,10 @@ export class CheckoutPayComponent implements OnInit {
     effect(() => {
       const { way } = this.form.controls;
       const open = this.ways().filter(({ refusal }) => !refusal);
-      if (this.sources() && !open.some(({ key }) => key === way.value)) way.setValue(open[0]?.key ?? null);
+      if (!this.sources() || open.some(({ key }) => key === way.value)) return;
+      // That of the primary card, which stands first.
+      const primary = this.sources()!.find((source) => isSourceCard(source) && source.is_default)?.id;
+      way.setValue((open.find(({ options }) => options.some(({ key }) => key === primary)) ?? open[0])?.key ?? null);
     });
     effect(() => {
       const options = this.way()?.options ?? [];
@@ -249,7 +252,8 @@ export class CheckoutPayComponent implements OnInit {
   private async load(): Promise<void> {
     if (!this.maySave()) return this.sources.set([]);
     try {
-      this.sources.set((await this.sourceApi.getSources({}, inBackground())).list);
+      const { list } = await this.sourceApi.getSources({}, inBackground());
+      this.sources.set([...list].sort((one, other) => Number(other.is_default) - Number(one.is_default)));
     } catch {
       // A card can be typed all the same.
       this.hasFailed.set(true);

@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import type { Checkout } from '../api/checkout';
 import { PaymentIntentStatus } from '../api/payment-intent-status';
 import type { PaidCheckout } from './checkout-pay.component';
-import { placeOf } from './checkout-steps';
+import { placeOf, totalOf } from './checkout-steps';
 
 @Component({
   selector: 'checkout-success',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CurrencyFormatPipe, ModalModule],
+  imports: [BtnDefaultDirective, BtnDirective, CurrencyFormatPipe, ModalModule],
   template: `
     @let currency = checkout().currency;
     <modal>
@@ -42,11 +43,22 @@ import { placeOf } from './checkout-steps';
           <dt class="total" i18n>Paid with {{ payment().method }}</dt>
           <dd class="total" data-test="paid">{{ payment().total | currencyFormat: currency }}</dd>
         </dl>
+        @if (rest().length) {
+          <div data-test="rest">
+            <b i18n>{{ all() - rest().length }} of {{ all() }} paid</b>
+            @for (next of rest(); track next.token) {
+              <span i18n>Next: {{ totalOf(next) | currencyFormat: next.currency }} to {{ next.receiver.name }}</span>
+            }
+          </div>
+        }
       </modal-body>
       <modal-footer>
+        @if (rest().length) {
+          <button btn-default data-test="later" i18n modalClose type="button">Later</button>
+        }
         <button btn data-test="submit-checkout" type="button" (click)="done.emit()">
-          @if (hasMore()) {
-            <ng-container i18n>Continue</ng-container>
+          @if (rest().length) {
+            <ng-container i18n>Pay the next one</ng-container>
           } @else {
             <ng-container i18n>Done</ng-container>
           }
@@ -97,6 +109,18 @@ import { placeOf } from './checkout-steps';
       text-align: end;
     }
 
+    div {
+      display: grid;
+      gap: var(--space-1);
+      margin-top: var(--space-4);
+      color: var(--muted);
+    }
+
+    b {
+      color: var(--ink);
+      font-weight: 560;
+    }
+
     .total {
       margin-top: var(--space-1);
       color: var(--ink);
@@ -107,10 +131,13 @@ import { placeOf } from './checkout-steps';
 export class CheckoutSuccessComponent {
   readonly checkout = input.required<Checkout>();
   readonly payment = input.required<PaidCheckout>();
-  readonly hasMore = input(false);
+  /** How many there were, and those that are still to be paid. */
+  readonly all = input(1);
+  readonly rest = input<readonly Checkout[]>([]);
   readonly done = output();
 
   protected readonly isThere = Boolean;
   protected readonly placeOf = placeOf;
+  protected readonly totalOf = totalOf;
   protected readonly isOnItsWay = computed(() => this.payment().status === PaymentIntentStatus.Processing);
 }

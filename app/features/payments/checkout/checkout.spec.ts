@@ -32,7 +32,8 @@ it('shows each way with its fee, and pays with the card that is saved', async ()
     expect.stringMatching(/^Credit card *\+\$4\.04 *Including 2\.9% \+ 30¢ fee$/),
     expect.stringMatching(/^Bank account *\+\$0\.00 *Including no fee, arrives in 4 business days$/),
   ]);
-  expect(await screen.texts('[data-test=total] strong')).toEqual(['$127.73']);
+  // By the primary card, which isn't the oldest.
+  expect(await screen.texts('[data-test=total] strong')).toEqual(['$129.04']);
   // Whoever thinks better of typing a card has nothing to fill in.
   for (const place of [1, 0]) {
     choosePoint(place);
@@ -47,6 +48,8 @@ it('shows each way with its fee, and pays with the card that is saved', async ()
 it('goes on with the card that was typed, once its own fee is shown', async () => {
   const { screen, title } = await pay(RENT);
   await screen.click('Checkout');
+  await title();
+  document.querySelector<HTMLElement>('[data-test=debit] input')!.click();
   await title();
   choosePoint(1);
   const name = InputHarness.with({ label: 'Cardholder name' });
