@@ -17,6 +17,12 @@ it.each([
   expect(joined(...parts)).toEqual(expected);
 });
 
+it('brings a library to nobody who needs none', () => {
+  const library = part('library', 150_000, 'ab');
+  const phone = part('phone', 100, 'ab', library);
+  expect(joined(library, phone, part('button', 100, 'abcdef'))).toEqual(['library+phone', 'button']);
+});
+
 it('never makes files that need each other', () => {
   const base = part('base', 100, 'abc');
   // Too large to join, and between the other two.

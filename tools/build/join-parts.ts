@@ -15,8 +15,8 @@ export function joinParts(parts: Part[]): Part[] {
   const joined = new Set(parts);
   for (const part of [...parts].sort((one, other) => one.size - other.size)) {
     const partner = [...joined]
-      .filter((other) => other !== part)
-      .map((other) => ({ other, gain: gainOf(part, other) }))
+      .filter((other) => other !== part && gainOf(part, other) > 0)
+      .map((other) => ({ other, gain: gainOf(part, other) - dragOf(part, other) - dragOf(other, part) }))
       .filter(({ gain }) => gain > 0)
       .sort((one, other) => other.gain - one.gain)
       // Files that need each other would run in the wrong order.
@@ -30,6 +30,7 @@ export function joinParts(parts: Part[]): Part[] {
     part.imports.forEach((other) => partner.imports.add(other));
     for (const { imports } of joined) if (imports.delete(part)) imports.add(partner);
     partner.imports.delete(partner);
+    for (const needed of reachOf(partner)) partner.users.forEach((user) => needed.users.add(user));
   }
   return [...joined];
 }
@@ -38,6 +39,19 @@ export function joinParts(parts: Part[]): Part[] {
 function gainOf(one: Part, other: Part): number {
   const both = [...one.users].filter((user) => other.users.has(user)).length;
   return REQUEST * both - one.size * (other.users.size - both) - other.size * (one.users.size - both);
+}
+
+/** What the users of another part would load in vain of all that this one needs, such as a library. */
+function dragOf(part: Part, other: Part): number {
+  const strangers = [...other.users].filter((user) => !part.users.has(user));
+  if (!strangers.length) return 0;
+  return [...reachOf(part)].reduce((sum, { size, users }) => sum + size * strangers.filter((user) => !users.has(user)).length, 0);
+}
+
+function reachOf(part: Part): Set<Part> {
+  const reached = new Set(part.imports);
+  for (const { imports } of reached) imports.forEach((next) => reached.add(next));
+  return reached;
 }
 
 /** Whether one part needs the other by way of a third. */

@@ -83,13 +83,16 @@ export class TabsComponent {
   });
 
   constructor() {
-    // The strip may be wider than a phone.
-    afterRenderEffect(() => {
+    // The strip may be wider than a phone. Measured before the next frame, the browser would lay out the page twice.
+    afterRenderEffect((onCleanup) => {
       const entry = this.entries().find((each) => each.isOn())?.element;
       const bar = entry?.closest('.tabs-bar');
       if (!entry || !bar) return;
-      const [inner, outer] = [entry.getBoundingClientRect(), bar.getBoundingClientRect()];
-      bar.scrollLeft += inner.x + inner.width / 2 - (outer.x + outer.width / 2);
+      const frame = requestAnimationFrame(() => {
+        const [inner, outer] = [entry.getBoundingClientRect(), bar.getBoundingClientRect()];
+        bar.scrollLeft += inner.x + inner.width / 2 - (outer.x + outer.width / 2);
+      });
+      onCleanup(() => cancelAnimationFrame(frame));
     });
   }
 
