@@ -51,7 +51,8 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
   can_delete(transaction, call) {
     const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
     // Service pros take back what they have billed by mistake.
-    if (transaction.is_from_pro && UserRoleHelper.isProfessionalRole(call.me.role)) return isPaid ? ActionRule.hide() : ActionRule.allow();
+    const isOwn = transaction.is_from_pro ?? transaction.accountId === call.me.accountId;
+    if (isOwn && UserRoleHelper.isProfessionalRole(call.me.role)) return isPaid ? ActionRule.hide() : ActionRule.allow();
     return rule(call, 'delete', [foreign(transaction, call), isPaid]);
   },
   can_void: (transaction, call) =>
@@ -71,7 +72,8 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
           voided(transaction),
           settled(transaction, call),
           locked(transaction, call),
-          !offeredOf(transaction.client_ids[0]!, call).some((held) => isSpendableOn(transaction, held)) && TransactionCode.NothingHeld,
+          !transaction.client_ids.some((id) => offeredOf(id, call).some((held) => isSpendableOn(transaction, held))) &&
+            TransactionCode.NothingHeld,
         ])
       : ActionRule.hide(),
   can_add_discount: (transaction, call) =>

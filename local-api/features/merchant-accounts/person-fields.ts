@@ -1,3 +1,4 @@
+import { isPoBox } from '@app/features/payments/api/po-box';
 import type { StripeConnectAddress } from '@app/features/payments/api/stripe-connect-account';
 import { isEin, isSsn } from '@app/ui/forms/validation/validators/text-rules';
 import { type Kind, anything, date, file, nullable, optional, record, text, yesNo } from '../../core/fields';
@@ -18,6 +19,7 @@ const sentAddress = record({
 const address: Kind<StripeConnectAddress> = {
   read(sent, place) {
     const { formatted_address: _, ...read } = sentAddress.read(sent, place) ?? {};
+    if (isPoBox(read.line1 ?? '')) place.errors[`${place.path}.line1`] = 'PO Boxes are not allowed.';
     return read;
   },
 };

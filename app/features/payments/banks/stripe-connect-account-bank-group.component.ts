@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, Injector, type OnInit, inject, input, runInInjectionContext } from '@angular/core';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { BankEvent } from '../api/bank-event';
 import type { StripeConnectAccount } from '../api/stripe-connect-account';
 import type { StripeConnectAccountBank } from '../api/stripe-connect-account-bank';
 import { StripeConnectAccountBankApi } from '../api/stripe-connect-account-bank.api';
@@ -41,6 +42,6 @@ export class StripeConnectAccountBankGroupComponent implements OnInit {
     const load = ({ custom }: { custom: object }) =>
       this.stripeConnectAccountBankApi.getList({ custom, filter: { account_id }, include: ['account', 'customer_sources'] });
     const take = this.accountCount() === 1 ? 10 : 5;
-    this.list = runInInjectionContext(this.injector, () => new ListPage({ appends: true, take, load }));
+    this.list = runInInjectionContext(this.injector, () => new ListPage({ appends: true, take, follows: BankEvent.Changed, load }));
   }
 }

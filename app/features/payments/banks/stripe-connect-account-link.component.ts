@@ -12,6 +12,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { forkJoin, map } from 'rxjs';
 import { StripeConnectAccountLayoutComponent } from '../account/stripe-connect-account-layout.component';
+import { BankEvent } from '../api/bank-event';
 import { PaymentAccountOptionService } from '../api/payment-account-option.service';
 import { PropertyBankApi } from '../api/property-bank.api';
 import { StripeConnectAccountBankStatus } from '../api/stripe-connect-account-bank';
@@ -78,6 +79,7 @@ export class StripeConnectAccountLinkComponent {
   protected readonly texts = { empty: $localize`No properties`, failed: $localize`Your properties could not be loaded` };
   protected readonly list = new ListPage({
     filter: propertyBankFilter,
+    follows: BankEvent.Changed,
     right: { section: PermissionSection.Properties },
     load: ({ filter, custom }) =>
       forkJoin([

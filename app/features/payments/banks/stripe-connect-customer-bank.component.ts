@@ -15,6 +15,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { from, map } from 'rxjs';
+import { BankEvent } from '../api/bank-event';
 import type { BankSource } from '../api/customer-source';
 import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
 import { PaymentSourceType } from '../api/payment-source-type';
@@ -71,6 +72,7 @@ export class StripeConnectCustomerBankComponent {
   };
   protected readonly list = new ListPage<BankSource>({
     isWhole: true,
+    follows: BankEvent.Changed,
     load: () =>
       from(this.stripeConnectCustomerSourceApi.getSources({ type: PaymentSourceType.BankAccount }, inBackground())).pipe(
         map(({ list }) => ({

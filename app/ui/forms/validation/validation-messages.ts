@@ -56,6 +56,7 @@ export const ValidationMessages: ValidationMessageTable = {
   linkedin: website('https://www.linkedin.com/in/example'),
   youtube: $localize`Must be valid YouTube video URL`,
   ein: $localize`Must be a valid EIN`,
+  poBox: $localize`PO Boxes are not allowed`,
   ssn: $localize`Must be a valid SSN`,
   sin: $localize`Must be a valid SIN`,
   fullNameFirstNameRequired: $localize`First name is required`,

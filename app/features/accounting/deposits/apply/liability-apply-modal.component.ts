@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { withoutBar, withoutNotice } from '@app/core/http/request-context';
+import { inBackground, withoutBar, withoutNotice } from '@app/core/http/request-context';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -19,7 +19,7 @@ import type { Transaction } from '../../transaction/api/transaction';
 import { TransactionApi } from '../../transaction/api/transaction.api';
 import { TransactionAccountNamePipe } from '../../transaction/shared/transaction.pipes';
 import { AccountTransferApi } from '../api/account-transfer.api';
-import { liabilityKey, readLiabilityKey } from '../api/transaction-account-liability.api';
+import { TransactionAccountLiabilityApi, liabilityKey, readLiabilityKey } from '../api/transaction-account-liability.api';
 import { TransactionAccountLiabilitySelectComponent } from '../shared/transaction-account-liability-select.component';
 
 /** Closes with true when the invoice is no longer as it was. */
@@ -39,6 +39,7 @@ import { TransactionAccountLiabilitySelectComponent } from '../shared/transactio
 export class LiabilityApplyModalComponent extends ModalBase<Transaction, boolean> {
   private readonly accountTransferApi = inject(AccountTransferApi);
   private readonly currencyService = inject(CurrencyService);
+  private readonly liabilityApi = inject(TransactionAccountLiabilityApi);
   private readonly notifyService = inject(NotifyService);
   private readonly transactionApi = inject(TransactionApi);
 
@@ -46,6 +47,10 @@ export class LiabilityApplyModalComponent extends ModalBase<Transaction, boolean
   /** Somebody else has changed the invoice while the dialog was open. */
   protected readonly isOutdated = signal(false);
   protected readonly fileType = FileOther.TransactionPaymentReceipt;
+  /** Money is held for each tenant by itself. */
+  protected readonly payers = (this.modalRef.data.clients ?? []).map(({ id, name }) => ({ key: Number(id), value: name }));
+  protected readonly payer = new FormControl(this.modalRef.data.client_id);
+  protected readonly payerId = controlValueSignal(this.payer);
   protected readonly isSure = new FormControl(false, { nonNullable: true });
   protected readonly form = new FormGroup({
     account_id: new FormControl<string | null>(null, Validators.required),
@@ -74,20 +79,31 @@ export class LiabilityApplyModalComponent extends ModalBase<Transaction, boolean
       amount.setValidators([Validators.required, Validators.min(0.01), Validators.max(this.most())]);
       amount.updateValueAndValidity({ emitEvent: false });
     });
+    if (this.payers.length > 1) void this.choosePayer();
   }
 
   protected readonly save = async (): Promise<void> => {
     const { account_id, amount, ...more } = this.form.getRawValue();
-    const { id, balance, client_id } = this.transaction();
+    const { id, balance } = this.transaction();
     const item = { transaction_id: Number(id), amount, balance, ...readLiabilityKey(account_id!) };
     try {
-      await this.accountTransferApi.transfer({ ...more, client_id, items: [item] }, withoutBar());
+      await this.accountTransferApi.transfer({ ...more, client_id: this.payer.value, items: [item] }, withoutBar());
       this.notifyService.success($localize`Invoice has been paid with held money`);
     } catch (error) {
       if (error instanceof HttpErrorResponse && error.status === 422) await this.refresh();
       throw error;
     }
   };
+
+  /** The first one for whom something is held. */
+  private async choosePayer(): Promise<void> {
+    for (const { key } of this.payers) {
+      const asked = { client_id: key, transaction_id: this.transaction().id };
+      const held = await this.liabilityApi.getCategories(asked, inBackground()).catch(() => []);
+      if (!this.payer.pristine) return;
+      if (held.length) return this.payer.setValue(key);
+    }
+  }
 
   /** Another window may have spent some of the money, or paid the invoice. */
   private async refresh(): Promise<void> {

@@ -95,7 +95,8 @@ export class AmountsPageComponent<Row extends { id: number | string; currency: s
     afterNextRender(() => isShow$.next(false));
     inject(DestroyRef).onDestroy(() => isShow$.next(true));
     const frame = inject(FormFrameDirective);
-    askBeforeLeaving(() => frame.isChanged);
+    // Whatever was sent is ticked no longer.
+    askBeforeLeaving(() => frame.isChanged && this.amounts().selection.count() > 0);
   }
 
   ngOnInit(): void {

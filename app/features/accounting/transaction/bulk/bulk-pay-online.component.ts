@@ -13,7 +13,7 @@ import type { BulkInvoices } from './bulk-invoices';
   template: `
     @let online = bulk().online();
     @if (online.isShown) {
-      <tooltip-wrapper [templateRef]="button" [tooltip]="online.refusal ?? undefined" />
+      <tooltip-wrapper [templateRef]="button" [tooltip]="online.refusal ?? undefined" [tooltipDisabled]="!online.refusal" />
     }
     <ng-template #button>
       <button
@@ -23,7 +23,6 @@ import type { BulkInvoices } from './bulk-invoices';
         i18n
         icon="ri-bank-card-line"
         type="button"
-        [disabled]="!!online.refusal"
         (click)="bulk().payOnline()"
       >
         Pay online

@@ -64,7 +64,9 @@ export class TenantTransactionListComponent {
   );
   protected readonly selectable = computed(() => (this.selection.selectable().length ? this.selection : undefined));
   protected readonly payment = computed(() => this.payOnlineService.actionFor(this.selection.rows()));
-  protected readonly canPay = computed(() => this.payment().isShown && !this.payment().refusal);
+  protected readonly refusal = computed(
+    () => this.payment().refusal ?? (this.payment().isShown ? undefined : $localize`Tick what you would like to pay.`),
+  );
   protected readonly totals = computed(() => totalsOf(this.selection.rows(), ({ balance }) => balance));
 
   /** Anew with every answer of the list, which may follow a payment; null when they could not be read. */

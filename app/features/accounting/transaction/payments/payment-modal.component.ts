@@ -85,8 +85,10 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
   private readonly amount = controlValueSignal(this.fields.controls.amount);
   /** Becomes a credit, where that may be. */
   protected readonly beyond = computed(() => {
-    const more = difference(this.amount(), this.transaction().balance);
-    return !this.payment && more > 0 && this.paymentService.isAllowedToMakeOverPayment(this.transaction()) ? more : 0;
+    const { balance } = this.transaction();
+    const more = difference(this.amount(), balance);
+    // Whatever is settled takes no payment at all.
+    return !this.payment && balance > 0 && more > 0 && this.paymentService.isAllowedToMakeOverPayment(this.transaction()) ? more : 0;
   });
 
   protected readonly save = async (entered: object): Promise<void> => {
