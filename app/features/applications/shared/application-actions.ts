@@ -27,6 +27,8 @@ export function applicationActions(application: ActedApplication, service: Appli
   const edit = (rule: keyof NonNullable<typeof rules>, label: string, icon: string, run: () => Promise<unknown>): Action => ({
     label,
     icon,
+    type: rule,
+    isNext: rule === 'approve' || rule === 'decline' || rule === 'move_in',
     isShown: isOffered(application, rule),
     refusal: allows(rule) ? null : PERMISSION_TOOLTIP,
     run: async () => !!(await run()),

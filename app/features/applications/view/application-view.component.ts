@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
@@ -12,14 +11,13 @@ import { UserService } from '@app/core/user/user.service';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { BtnPrintDirective } from '@app/shell/waiting/btn-print.directive';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { NextStepsComponent } from '@app/ui/patterns/view/next-steps.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -37,7 +35,7 @@ import { ApplicationMessageButtonComponent } from '../list/application-message-b
 import { RenterApplicationActionMenuComponent } from '../list/renter-application-action-menu.component';
 import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
 import { ApplicationActionService } from '../shared/application-action.service';
-import { isOffered } from '../shared/application-actions';
+import { applicationActions } from '../shared/application-actions';
 import { ApplicationToolsDirective } from '../shared/application-frame';
 import { ApplicationViewBodyComponent } from './application-view-body.component';
 import { ApplicationViewMainComponent } from './application-view-main.component';
@@ -53,14 +51,12 @@ import { ApplicationViewSections } from './application-view.sections';
     ApplicationToolsDirective,
     ApplicationViewBodyComponent,
     ApplicationViewMainComponent,
-    BtnDefaultDirective,
-    BtnDirective,
     BtnIconDirective,
     BtnPrintDirective,
     CurrencyFormatPipe,
     ExplanationBannerModule,
     LinkDirective,
-    NgTemplateOutlet,
+    NextStepsComponent,
     PermissionTooltipDirective,
     RecordFailureComponent,
     RenterApplicationActionMenuComponent,
@@ -84,10 +80,7 @@ export class ApplicationViewComponent {
   protected readonly kind = EntityKind.Application;
   protected readonly print = LandlordApplicationApiConfig.PRINT;
   protected readonly printExportOptions = { file_url: true };
-  protected readonly right = { section: PermissionSection.Applications, action: PermissionAction.Edit };
   protected readonly messageRight = { section: PermissionSection.Messages, action: PermissionAction.Create };
-  protected readonly isOffered = isOffered;
-  protected readonly buttonSize = computed(() => (this.isMobile() ? 'md' : 'sm'));
   protected readonly templateLink = SettingsApplicationRoute.Form;
 
   private readonly held = this.store.selectSignal(ApplicationState.application);
@@ -100,6 +93,7 @@ export class ApplicationViewComponent {
     },
   });
 
+  protected readonly actions = computed(() => applicationActions(this.page.record()!, this.actionService, false));
   protected readonly isEmptyForm = computed(() => this.isLandlord && ApplicationViewSections.isEmptyForm(this.page.record()!));
   protected readonly isOnlineFeeEnabled = computed(() => {
     const { landlord_id, property } = this.page.record()!;
@@ -108,21 +102,13 @@ export class ApplicationViewComponent {
 
   constructor() {
     // It ends with this page, which the news of a deletion may have closed before its menu says that it worked.
-    inject(ActionEventService).action$.subscribe(() => this.wayBack.go(this.list.link));
+    inject(ActionEventService).action$.subscribe(() => this.leave());
     // Whoever opens another application must not see this one.
     inject(DestroyRef).onDestroy(() => this.store.dispatch(new ApplicationStateReset()));
   }
 
-  protected async approve(): Promise<void> {
-    if (await this.actionService.approve(this.page.record()!)) this.wayBack.go(this.list.link);
-  }
-
-  protected async moveIn(): Promise<void> {
-    await this.actionService.moveIn(this.page.record()!);
-  }
-
-  protected async decline(): Promise<void> {
-    if (await this.actionService.decline(this.page.record()!.id)) this.wayBack.go(this.list.link);
+  protected leave(): void {
+    this.wayBack.go(this.list.link);
   }
 
   /** The host knows what has become of it: an approval may have come in between. */

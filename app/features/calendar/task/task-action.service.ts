@@ -53,6 +53,7 @@ export class TaskActionService {
         run: async () => changed({ type: 'resolve', task: await this.changeResolve(item) }),
         right: right(PermissionAction.Edit),
         type: 'resolve',
+        isNext: !item.is_resolved,
       },
       deleteAction({
         run: async () => (await this.delete({ item })) && changed({ type: 'delete' }),

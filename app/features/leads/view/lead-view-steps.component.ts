@@ -5,11 +5,11 @@ import { rightsIn } from '@app/core/permissions/rights-in';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 
-export type NextStep = 'call' | 'meeting' | 'note' | 'task' | 'invite';
+export type NextStep = 'call' | 'meeting' | 'note' | 'task';
 
 const right = rightsIn(PermissionSection.Leads);
 
-/** What can be done next with a lead that is open. Phones have one button for each, and the invitation at the bottom of the page. */
+/** What can be done next with a lead that is open. Phones have one button for each. */
 @Component({
   selector: 'lead-view-steps',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -36,7 +36,7 @@ export class LeadViewStepsComponent {
 
   private readonly permissionService = inject(PermissionService);
   protected readonly isMobile = inject(MediaService).isMobile;
-  private readonly steps: readonly { key: NextStep; label: string; short?: string; icon: string; right: ReturnType<typeof right> }[] = [
+  private readonly steps: readonly { key: NextStep; label: string; short: string; icon: string; right: ReturnType<typeof right> }[] = [
     {
       key: 'call',
       label: $localize`Log a call`,
@@ -65,11 +65,8 @@ export class LeadViewStepsComponent {
       icon: 'ri-checkbox-line',
       right: right(PermissionAction.Edit),
     },
-    { key: 'invite', label: $localize`Invite to apply`, icon: 'ri-mail-send-line', right: right(PermissionAction.Create) },
   ];
   protected readonly shown = computed(() =>
-    this.steps
-      .filter(({ right: { section, action } }) => this.permissionService.hasPermission(section, action))
-      .filter(({ short }) => !this.isMobile() || short),
+    this.steps.filter(({ right: { section, action } }) => this.permissionService.hasPermission(section, action)),
   );
 }

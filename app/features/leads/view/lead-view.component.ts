@@ -9,13 +9,9 @@ import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { timelineTabI18n } from '@app/features/calendar/timeline/api/timeline-labels';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { isPhoneOf } from '@app/ui/forms/validation/validators/phone-rules';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Lead } from '../api/lead';
 import { LeadEvent } from '../api/lead-event';
@@ -34,19 +30,14 @@ import { type NextStep, LeadViewStepsComponent } from './lead-view-steps.compone
   selector: 'lead-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     LeadTimelineComponent,
     LeadViewApplicationsComponent,
     LeadViewMainComponent,
     LeadViewStepsComponent,
     NgTemplateOutlet,
-    PermissionTooltipDirective,
-    TooltipDirective,
     ViewPageModule,
   ],
   templateUrl: './lead-view.component.html',
-  styleUrl: './lead-view.component.css',
 })
 export class LeadViewComponent {
   private readonly leadActionService = inject(LeadActionService);
@@ -56,8 +47,6 @@ export class LeadViewComponent {
   private readonly timeline = viewChild(LeadTimelineComponent);
 
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly messageRight = { section: PermissionSection.Messages, action: PermissionAction.Create };
-  protected readonly inviteRight = { section: PermissionSection.Leads, action: PermissionAction.Create };
   protected readonly isShowApplications = permissionSignal({ section: PermissionSection.Applications });
   protected readonly tabs = [TimelineTab.All, TimelineTab.Notes, TimelineTab.Tasks, TimelineTab.Activity].map((key) => ({
     key,
@@ -70,14 +59,28 @@ export class LeadViewComponent {
     kind: $localize`Lead`,
     list: leadList,
     name: leadName,
-    actions: (lead) => this.leadActionService.actionsFor(lead),
+    actions: (lead) => [
+      {
+        label: $localize`Send message`,
+        icon: 'ri-chat-3-line',
+        type: 'send-message',
+        isNext: true,
+        right: { section: PermissionSection.Messages, action: PermissionAction.Create },
+        run: () => this.sendMessage(lead),
+      },
+      {
+        label: $localize`Invite to apply`,
+        icon: 'ri-mail-send-line',
+        type: 'invite',
+        isNext: true,
+        isShown: lead.status !== LeadStatus.Closed,
+        right: { section: PermissionSection.Leads, action: PermissionAction.Create },
+        run: () => this.leadViewActionService.invite(lead),
+      },
+      ...this.leadActionService.actionsFor(lead),
+    ],
   });
   protected readonly isLeadClosed = computed(() => this.page.record()?.status === LeadStatus.Closed);
-  protected readonly canSendMessage = computed(() => {
-    const { email, phone } = this.page.record() ?? {};
-    return !!email || (!!phone && isPhoneOf(phone, Country.USA));
-  });
-  protected readonly messageTooltip = $localize`An email address or a phone number of the USA is missing.`;
 
   constructor() {
     // Whatever changes a lead stands in its timeline too.
@@ -93,18 +96,16 @@ export class LeadViewComponent {
       meeting: () => this.leadViewActionService.createLogMeeting(lead.id),
       note: () => this.leadViewActionService.createNote(lead.id),
       task: () => this.leadViewActionService.createTask(lead.id),
-      invite: () => this.leadViewActionService.invite(lead),
     };
     if (await steps[step]()) this.page.reload();
   }
 
-  protected async sendMessage(): Promise<void> {
-    const lead = this.page.record()!;
-    if (!this.canSendMessage()) {
-      if (await this.leadViewActionService.updateInfo(lead)) this.page.reload();
-      return;
-    }
-    const { id } = await this.leadApi.createThread(lead.id);
-    this.urlService.url(`${MessengerRoute.List}?threadId=${id}&channel=${MessengerChannelName.Leads}`);
+  /** Asks for an address first, if there is none. True once that alone has happened. */
+  private async sendMessage(lead: Lead): Promise<boolean> {
+    const { id, email, phone } = lead;
+    if (!email && !(phone && isPhoneOf(phone, Country.USA))) return this.leadViewActionService.updateInfo(lead);
+    const thread = await this.leadApi.createThread(id);
+    this.urlService.url(`${MessengerRoute.List}?threadId=${thread.id}&channel=${MessengerChannelName.Leads}`);
+    return false;
   }
 }

@@ -13,7 +13,7 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import type { Lease, LeaseRoommate } from '../api/lease';
+import { type Lease, type LeaseRoommate, LeaseStatus } from '../api/lease';
 import { LeaseRoute } from '../api/lease-route';
 import { LeaseRules } from '../api/lease-rules';
 import { LeaseApi } from '../api/lease.api';
@@ -45,6 +45,7 @@ export class LeaseViewActionService {
         label: $localize`Complete move in`,
         icon: 'ri-key-2-line',
         type: 'complete-move-in',
+        isNext: true,
         ...form,
         isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
       },
@@ -53,6 +54,7 @@ export class LeaseViewActionService {
         label: $localize`Renew`,
         icon: 'ri-refresh-line',
         type: 'renew',
+        isNext: lease_status === LeaseStatus.ExpiresIn || lease_status === LeaseStatus.Expired,
         run: () => this.renew(lease),
         right: right(PermissionAction.Create),
         isShown: LeaseRules.canRenew(lease.rules),

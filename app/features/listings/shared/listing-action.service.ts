@@ -43,7 +43,7 @@ export class ListingActionService {
         label: $localize`List`,
         icon: 'ri-megaphone-line',
         type: 'list',
-        isButton: true,
+        isNext: true,
         isShown: rules.list.allowed,
         right: right(PermissionAction.Edit),
         refusal: this.listingLinkService.isSiteActive() ? null : $localize`Please activate your listing website first.`,
@@ -61,6 +61,8 @@ export class ListingActionService {
       {
         label: $localize`Invite to apply`,
         icon: 'ri-mail-send-line',
+        type: 'invite',
+        isNext: true,
         isShown: listing.status === ListingStatus.Listed && !!listing.enable_receive_online,
         right: { section: PermissionSection.Applications, action: PermissionAction.Create },
         run: async () => void (await this.applicationActionService.inviteApply(Number(id))),

@@ -17,6 +17,7 @@ import { ListingViewSharingComponent } from '../pickers/listing-view-sharing.com
 import { ListingViewStatsComponent } from '../stats/listing-view-stats.component';
 import { ListingFacts } from './listing-facts';
 import { ListingViewDetailsComponent } from './listing-view-details.component';
+import { ListingViewHomeComponent } from './listing-view-home.component';
 import { ListingViewMainComponent } from './listing-view-main.component';
 
 /** A listing keeps up to date here, section by section. */
@@ -26,6 +27,7 @@ import { ListingViewMainComponent } from './listing-view-main.component';
   imports: [
     BtnIconDefaultDirective,
     ListingViewDetailsComponent,
+    ListingViewHomeComponent,
     ListingViewMainComponent,
     ListingViewSharingComponent,
     ListingViewStatsComponent,
@@ -52,6 +54,7 @@ import { ListingViewMainComponent } from './listing-view-main.component';
         }
       </ng-template>
       <ng-template let-listing [viewSide]="page"><listing-view-main [listing]="listing" /></ng-template>
+      <ng-template viewMore><listing-view-home [listing]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Details" tabKey="details"><listing-view-details [listing]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Stats" tabKey="stats"><listing-view-stats [listing]="page.record()!" /></ng-template>
     </view-page>

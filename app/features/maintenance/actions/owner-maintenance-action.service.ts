@@ -14,12 +14,12 @@ export class OwnerMaintenanceActionService extends RequestActions {
     return [this.review(request), this.print(request)];
   }
 
-  /** Also a button of its own. */
-  review({ approval }: MaintenanceRequest): Action {
+  private review({ approval }: MaintenanceRequest): Action {
     return {
       type: 'review-quotes',
       label: $localize`Review quotes`,
       icon: 'ri-auction-line',
+      isNext: true,
       // Another owner of the property may have been asked.
       isShown: !!approval?.owner && MaintenanceApprovalStatusHelper.isPending(approval.status),
       run: () => this.ownerApprovalActionService.openReviewBids(approval!),

@@ -57,12 +57,12 @@ export abstract class WorkActions extends RequestActions {
     return true;
   }
 
-  /** Also a button of its own. */
   status(request: MaintenanceRequest): Action {
     return {
       type: 'status',
       label: $localize`Change status`,
       icon: 'ri-loop-right-line',
+      isNext: true,
       isShown: this.maintenanceStatusService.canChangeStatus(request),
       right: right(PermissionAction.Edit),
       run: () => this.changeStatus(request),

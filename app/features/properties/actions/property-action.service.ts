@@ -44,6 +44,7 @@ export class PropertyActionService {
     // Units of a larger property are let one by one.
     const moveInLink = unitSingle && !archived_at ? LeaseRoute.Scenario(id, unitSingle.id) : '';
     const listing = unitSingle?.listing;
+    const isVacant = !meta.has_active_lease;
     return [
       editAction({ link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit) }),
       {
@@ -54,6 +55,7 @@ export class PropertyActionService {
         isShown: !!unitSingle && !archived_at && !meta.has_listings,
         right: { section: PermissionSection.Listings, action: PermissionAction.Create },
         type: 'list',
+        isNext: isVacant,
       },
       {
         label: $localize`Unlist`,
@@ -70,6 +72,7 @@ export class PropertyActionService {
         isShown: !!moveInLink && this.navigationService.isOpen({ route: moveInLink }),
         right: { section: PermissionSection.Leases, action: PermissionAction.Create },
         type: 'move-in',
+        isNext: isVacant,
       },
       {
         label: $localize`Unarchive`,

@@ -34,6 +34,7 @@ import { TabDirective, TabsComponent } from '../../tabs/tabs.component';
 import { type Action, ActionMenuComponent } from '../actions/action-menu.component';
 import { RecordFailureComponent } from '../record/record-failure.component';
 import { RecordPage } from '../record/record-page';
+import { NextStepsComponent, nextStepsAmong } from './next-steps.component';
 import type { ViewPage } from './view-page';
 
 /** The column that says what the record is: `<ng-template [viewSide]="page" let-property>`. */
@@ -45,6 +46,14 @@ export class ViewSideDirective<Item> {
   static ngTemplateContextGuard<Item>(_directive: ViewSideDirective<Item>, _context: unknown): _context is { $implicit: Item } {
     return true;
   }
+}
+
+/**
+ * What else that column says. Phones have it behind the first tab, so that name and state alone stand above the strip. `<ng-template viewMore>`
+ */
+@Directive({ selector: 'ng-template[viewMore]' })
+export class ViewMoreDirective {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
 }
 
 /**
@@ -86,6 +95,7 @@ export class ViewToolsDirective {
     BtnDefaultDirective,
     MenuBtnIconDirective,
     MobileHeaderComponent,
+    NextStepsComponent,
     NgTemplateOutlet,
     PermissionPlaceholderComponent,
     PermissionTooltipDirective,
@@ -109,6 +119,7 @@ export class ViewPageComponent<Item> {
   private readonly wayBack = inject(WayBack);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
+  protected readonly more = contentChild(ViewMoreDirective);
   protected readonly main = contentChild(ViewMainDirective);
   protected readonly tools = contentChild(ViewToolsDirective);
   private readonly contents = contentChildren(TabDirective);
@@ -116,17 +127,18 @@ export class ViewPageComponent<Item> {
   private readonly tabOfPanel = signal<unknown>(undefined);
 
   readonly page = computed(() => this.side().viewSide());
+  protected readonly isNarrow = computed(() => this.isMobile() && !this.page().isBeside());
   /** Those that can't be done now say why in the menu. */
   protected readonly buttons = computed(() =>
     this.page()
       .actions()
       .filter(({ type, isButton = type === 'edit', refusal, isShown = true }) => isButton && !refusal && isShown),
   );
-  protected readonly others = computed(() =>
-    this.page()
-      .actions()
-      .filter((action) => !this.buttons().includes(action)),
-  );
+  protected readonly others = computed(() => {
+    const actions = this.page().actions();
+    const shown = [...nextStepsAmong(actions), ...(this.isNarrow() ? [] : this.buttons())];
+    return actions.filter((action) => !shown.includes(action));
+  });
   protected readonly tabs = computed(() =>
     this.contents()
       .filter((tab) => tab.isShow())
@@ -135,6 +147,7 @@ export class ViewPageComponent<Item> {
         return { tab, isOpen: !right || this.permissionService.hasPermission(right.section, right.action) };
       }),
   );
+  protected readonly isOnePage = computed(() => this.tabs().length === 1 || (this.isMobile() && this.isStacked()));
   protected readonly active = computed(() => {
     const key = this.page().isBeside() ? this.tabOfPanel() : this.tabOfAddress();
     return (this.tabs().find(({ tab }) => tab.key() === key) ?? this.tabs()[0])?.tab.key();
@@ -164,8 +177,12 @@ export class ViewPageComponent<Item> {
     return (record as { id?: unknown }).id;
   }
 
-  protected async run({ run, type = 'reload' }: Action): Promise<void> {
-    if ((await run?.()) === true) this.follow({ type });
+  protected async run(action: Action): Promise<void> {
+    if ((await action.run?.()) === true) this.tell(action);
+  }
+
+  protected tell({ type = 'reload' }: Action): void {
+    this.follow({ type });
   }
 
   protected open(tab: unknown): void {

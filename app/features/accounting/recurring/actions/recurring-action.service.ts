@@ -34,6 +34,7 @@ export class RecurringActionService {
         ...byRule(rules.can_post_next_invoice, recurringCodeI18n),
         right: right(PermissionAction.Create),
         type: 'post-next-invoice',
+        isNext: true,
       },
       {
         label: $localize`End`,
@@ -42,6 +43,7 @@ export class RecurringActionService {
         ...byRule(rules.can_end, recurringCodeI18n),
         right: right(PermissionAction.Edit),
         type: 'end',
+        isButton: true,
       },
       {
         label: $localize`Clone`,

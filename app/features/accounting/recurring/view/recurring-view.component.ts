@@ -4,13 +4,11 @@ import { UserService } from '@app/core/user/user.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
@@ -18,7 +16,6 @@ import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { EMPTY } from 'rxjs';
 import { SummaryListComponent, type SummaryRow } from '../../shared/summary-list.component';
 import type { Transaction, TransactionRecord } from '../../transaction/api/transaction';
@@ -39,7 +36,6 @@ import { recurringList } from '../api/recurring-route';
   selector: 'recurring-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
     CurrencyFormatPipe,
     EStatusComponent,
     FilesComponent,
@@ -59,7 +55,6 @@ import { recurringList } from '../api/recurring-route';
 export class RecurringViewComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly recurringActionService = inject(RecurringActionService);
-  protected readonly isMobile = inject(MediaService).isMobile;
   private readonly recurringApi = inject(RecurringApi);
   private readonly transactionApi = inject(TransactionApi);
   private readonly userService = inject(UserService);
@@ -78,11 +73,7 @@ export class RecurringViewComponent {
     kind: $localize`Recurring`,
     list: recurringList,
     name: ({ account }) => account.name,
-    actions: (recurring) => this.actionsFor(recurring).filter((action) => !this.isButton(action)),
-  });
-  protected readonly buttons = computed(() => {
-    const recurring = this.page.record();
-    return recurring ? this.actionsFor(recurring).filter((action) => this.isButton(action)) : [];
+    actions: (recurring) => this.recurringActionService.actionsFor(recurring),
   });
   /** Read anew with each reading of the page, which follows an action. */
   protected readonly invoices = new ListPage<Transaction, TransactionRecord>({
@@ -98,19 +89,6 @@ export class RecurringViewComponent {
     const recurring = this.page.record();
     return recurring ? [this.getDates(recurring), this.getPlace(recurring)] : [];
   });
-
-  protected async run({ run }: Action): Promise<void> {
-    if ((await run?.()) === true) this.page.reload();
-  }
-
-  private actionsFor(recurring: Recurring): Action[] {
-    return this.recurringActionService.actionsFor(recurring);
-  }
-
-  /** On phones, and while it makes no sense, it stays in the menu, which says why. */
-  private isButton({ type, isShown = true, refusal }: Action): boolean {
-    return !this.isMobile() && isShown && !refusal && (type === 'post-next-invoice' || type === 'end');
-  }
 
   private getDates({ start_date, last_date, next_date, end_date, rules }: Recurring): SummaryRow[] {
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');

@@ -42,7 +42,7 @@ export class TransactionActionService {
     const cloneLink = getCloneLink(transaction);
     const repeatLink = RecurringRoute.CloneTransaction(transaction.id);
     return [
-      this.payOnlineService.actionFor([transaction]),
+      { ...this.payOnlineService.actionFor([transaction]), isNext: rules?.can_record_payment?.allowed === false },
       editAction({ run: () => this.edit(transaction), ...byRule(rules?.can_edit), right: right(PermissionAction.Edit) }),
       {
         label: $localize`Mark as paid`,
@@ -51,6 +51,7 @@ export class TransactionActionService {
         ...byRule(rules?.can_record_payment),
         right: right(PermissionAction.Edit),
         type: 'mark-as-paid',
+        isNext: true,
       },
       {
         label: $localize`Apply deposit`,

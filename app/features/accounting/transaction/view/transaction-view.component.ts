@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import {
   ExplanationMessageComponent,
@@ -12,12 +11,10 @@ import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TransactionActionService } from '../actions/transaction-action.service';
@@ -36,18 +33,11 @@ import { TransactionViewPaidProgressComponent } from './transaction-view-paid-pr
 import { TransactionViewPaymentSectionComponent } from './transaction-view-payment-section.component';
 import { TransactionViewSummaryComponent } from './transaction-view-summary.component';
 
-/** Has a button of its own: landlords record what they get, others pay. While it makes no sense, it stays in the menu, which says why. */
-const paymentAmong = (actions: readonly Action[]): Action | undefined => {
-  const open = actions.filter(({ isShown = true, refusal }) => isShown && !refusal);
-  return open.find(({ type }) => type === 'mark-as-paid') ?? open.find(({ type }) => type === 'pay-online');
-};
-
 /** One invoice, with all that has settled it. */
 @Component({
   selector: 'transaction-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDirective,
     CreatedAtDirective,
     ExplanationMessageComponent,
     ExplanationMessageDescriptionDirective,
@@ -59,7 +49,6 @@ const paymentAmong = (actions: readonly Action[]): Action | undefined => {
     PanelMainIconDirective,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
-    PermissionTooltipDirective,
     TransactionAccountNamePipe,
     TransactionStatusComponent,
     TransactionViewClientComponent,
@@ -88,11 +77,7 @@ export class TransactionViewComponent {
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
     list: inject(UserService).isLandlordStack() ? transactionList : payerTransactionList,
     name: (transaction) => this.transactionService.getAccountName(transaction),
-    actions: (transaction) => {
-      const actions = this.transactionActionService.actionsFor(transaction);
-      const payment = paymentAmong(actions);
-      return actions.filter((action) => action !== payment);
-    },
+    actions: (transaction) => this.transactionActionService.actionsFor(transaction),
   });
   protected readonly payments = new RemoteList<Payment>(
     ({ page }) =>
@@ -111,11 +96,6 @@ export class TransactionViewComponent {
   ]);
   protected readonly createdOn = computed(() => this.dateFormatService.format(this.page.record()!.created_at, 'date'));
 
-  protected readonly payment = computed(() => {
-    const transaction = this.page.record();
-    return transaction && paymentAmong(this.transactionActionService.actionsFor(transaction));
-  });
-
   constructor() {
     const keepFocus = focusKeeper();
     // Each new reading of the invoice asks for its payments too.
@@ -125,9 +105,5 @@ export class TransactionViewComponent {
       keepFocus();
       untracked(() => void this.payments.reload());
     });
-  }
-
-  protected async run({ run }: Action): Promise<void> {
-    if ((await run?.()) === true) this.page.reload();
   }
 }

@@ -1,16 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import type { Task } from '../api/task';
 import { TaskApi, shownOfTasks } from '../api/task.api';
 import { TaskRoute } from '../api/task-route';
 import { taskProviders } from '../form/task-providers';
@@ -22,13 +17,11 @@ import { TaskDueComponent } from '../task-due.component';
   selector: 'task-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDirective,
     CreatedAtDirective,
     PanelMainBodyDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
-    PermissionTooltipDirective,
     PropertyDetailsInfoComponent,
     TaskAuthorNamePipe,
     TaskDueComponent,
@@ -42,15 +35,6 @@ import { TaskDueComponent } from '../task-due.component';
       text-decoration: line-through;
     }
 
-    .resolve {
-      display: grid;
-      margin-top: var(--space-4);
-
-      button {
-        width: 100%;
-      }
-    }
-
     .text {
       margin: 0;
       white-space: pre-line;
@@ -61,20 +45,12 @@ export class TaskViewComponent {
   private readonly taskActionService = inject(TaskActionService);
   private readonly taskApi = inject(TaskApi);
 
-  protected readonly right = { section: PermissionSection.Calendar, action: PermissionAction.Edit };
   protected readonly frequencies = recurrenceFrequencyLabels;
   protected readonly page = new ViewPage({
     load: (id) => this.taskApi.getItem(id, shownOfTasks),
     kind: $localize`Task`,
     list: { name: $localize`Tasks`, link: TaskRoute.List },
     name: ({ title }) => title,
-    // It says that already, and has a button for what is left to do.
-    actions: (task) =>
-      this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view' && (type !== 'resolve' || task.is_resolved)),
+    actions: (task) => this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view'),
   });
-
-  protected async resolve(task: Task): Promise<void> {
-    await this.taskActionService.changeResolve(task);
-    this.page.reload();
-  }
 }

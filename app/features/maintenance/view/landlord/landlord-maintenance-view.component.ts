@@ -120,7 +120,6 @@ export class LandlordMaintenanceViewComponent {
     // On phones, the section about the approval has it alone.
     actions: (request) =>
       this.maintenanceActionService.actionsFor(request).filter(({ type }) => !this.isMobile() || !type?.endsWith('_approval')),
-    status: (request) => this.maintenanceActionService.status(request),
     dialogs: {
       after_add: (request) => this.maintenanceActionService.openWellDone(request),
       assign_modal: (request) => this.maintenanceActionService.assign(request),

@@ -79,6 +79,5 @@ export class OwnerMaintenanceViewComponent {
   protected readonly page = new RequestPage({
     query: new MaintenanceOwnerViewQuery(),
     actions: (request) => this.maintenanceActionService.actionsFor(request),
-    status: (request) => this.maintenanceActionService.review(request),
   });
 }

@@ -98,8 +98,7 @@ export class ProfessionalMaintenanceViewComponent {
 
   protected readonly page = new RequestPage({
     query: new MaintenanceProViewQuery(),
-    actions: (request) => this.maintenanceActionService.actionsFor(request),
-    status: (request) => this.maintenanceActionService.status(request),
+    actions: (request) => [this.maintenanceActionService.status(request), ...this.maintenanceActionService.actionsFor(request)],
   });
 
   protected readonly canEdit = computed(() => this.maintenanceStatusPermissionService.checkPermission('edit', this.page.record()!.status));

@@ -7,9 +7,7 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MenuBtnDirective } from '@app/ui/display/menu/menu-btn.directive';
 import { MediaGalleryComponent } from '@app/ui/media/media-gallery.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -31,9 +29,7 @@ import type { RequestPage } from './request-page';
     MaintenanceGalleryStubPipe,
     MediaGalleryComponent,
     EStatusComponent,
-    LinkDirective,
     MenuBtnDirective,
-    PermissionTooltipDirective,
     NgTemplateOutlet,
     RichTextComponent,
     RouterLinkDirective,

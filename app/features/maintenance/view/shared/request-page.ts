@@ -1,4 +1,4 @@
-import { DestroyRef, type Signal, computed, inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { storeWith } from '@app/core/store-with';
 import { MessengerEvent } from '@app/features/messenger/api/message';
@@ -13,16 +13,11 @@ import { MaintenanceBidEvent } from '../../jobs/api/maintenance-bid';
 
 interface RequestPageOptions extends Pick<ViewOptions<MaintenanceRequest>, 'actions' | 'dialogs' | 'id'> {
   query: Partial<JsonApiQuery<MaintenanceRecord>>;
-  /** Of whoever may move it on. */
-  status?: (request: MaintenanceRequest) => Action;
 }
 
 /** The page of a request, which each role has in its own way. For a component's field. */
 export class RequestPage extends ViewPage<MaintenanceRequest> {
-  /** "Change status" */
-  readonly statusAction: Signal<Action | undefined>;
-
-  constructor({ query, status, ...options }: RequestPageOptions) {
+  constructor({ query, ...options }: RequestPageOptions) {
     const store = storeWith(MaintenanceRequestState);
     const shown = store.selectSignal(MaintenanceRequestState.request);
     inject(DestroyRef).onDestroy(() => store.dispatch(new ClearRequest()));
@@ -41,10 +36,6 @@ export class RequestPage extends ViewPage<MaintenanceRequest> {
       list: maintenanceList,
       name: ({ original_id }) => `#${original_id}`,
       ...options,
-    });
-    this.statusAction = computed(() => {
-      const request = this.record();
-      return request && [status?.(request) ?? []].flat().find(({ isShown = true }) => isShown);
     });
   }
 

@@ -4,7 +4,7 @@ import { UserService } from '@app/core/user/user.service';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { NextStepsComponent } from '@app/ui/patterns/view/next-steps.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MaintenanceService } from '../../api/maintenance.service';
 import { MaintenanceViewMessengerBtnComponent } from './maintenance-view-messenger-btn.component';
@@ -14,7 +14,7 @@ import type { RequestPage } from './request-page';
 @Component({
   selector: 'request-tools',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, BtnIconDirective, MaintenanceViewMessengerBtnComponent, PermissionTooltipDirective, TimelineBtnDirective],
+  imports: [BtnDirective, BtnIconDirective, MaintenanceViewMessengerBtnComponent, NextStepsComponent, TimelineBtnDirective],
   template: `
     @if (page().record(); as request) {
       @if (hasTimeline()) {
@@ -37,10 +37,8 @@ import type { RequestPage } from './request-page';
           </button>
         }
       }
-      @if (!isNarrow() && page().statusAction(); as action) {
-        <button *permissionTooltip="action.right" btn data-test="change-status-btn" type="button" (click)="page().run(action)">
-          {{ action.label }}
-        </button>
+      @if (!isNarrow()) {
+        <next-steps [actions]="page().actions()" (done)="page().reload()" />
       }
       @if (hasChat()) {
         <maintenance-view-messenger-btn [item]="request" />
