@@ -1,18 +1,18 @@
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
-import { LeadSource } from '@app/features/leads/api/lead-terms';
+import { LeadSource, LeadStatus } from '@app/features/leads/api/lead-terms';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { applicationInvitations } from '../applications/invitations';
 import { profileOf } from '../applications/profiles';
-import { homeOf } from '../listings/listings';
+import { homeOf, listings } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
 import { type LeadRow, leads } from './leads';
-import { type Person, knownLead, makeOrExtendLead, personOf } from './making';
+import { type Person, knownLead, makeOrExtendLead, personOf, reopen } from './making';
 
 /** Accounts may know no phone number, which the application asks for. */
 function applicantOf({ store }: Work, application: ApplicationRow): Person {
@@ -43,9 +43,11 @@ function becomeLead(work: Work, application: ApplicationRow): LeadRow {
 /** Each application that arrives tells its landlord of somebody, and whoever follows an invitation is the one who was meant. */
 export function followApplicants(work: Work): void {
   const { store } = work;
-  for (const { lead_id, userId } of work.changed(applicationInvitations)) {
-    const lead = store.find(leads, lead_id);
-    if (lead && userId && !lead.user_id) store.change(leads, lead.id, { user_id: userId });
+  for (const { id, email, lead_id, listing_id, userId } of work.changed(applicationInvitations)) {
+    const listing = store.find(listings, listing_id);
+    const lead = store.find(leads, lead_id) ?? (listing && knownLead(store, listing.accountId, { email }));
+    if (lead && !work.former(applicationInvitations, id)) reopen(work, lead, LeadStatus.Working);
+    if (lead && lead_id && userId && !lead.user_id) store.change(leads, lead.id, { user_id: userId });
   }
   for (const application of work.changed(applications)) {
     const before = work.former(applications, application.id);

@@ -6,7 +6,7 @@ import type { Call } from '../../core/call';
 import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, choice, dateTime, text, whole } from '../../core/fields';
+import { allOptional, choice, dateTime, idOf, list, optional, text, whole } from '../../core/fields';
 import { takesApplications } from '../applications/applying';
 import { applicationInvitations } from '../applications/invitations';
 import { inviteToApply, refusalToInvite } from '../applications/invited';
@@ -34,6 +34,8 @@ const fields = {
   phone: maybe(phone),
   type: choice(Object.values(LeadType)),
   category: choice(Object.values(LeadCategory)),
+  /** What they have asked about. */
+  listing_ids: optional(list(idOf('listings'), 50)),
 };
 
 const changes = { ...allOptional(fields), status: allOptional({ status: choice(Object.values(LeadStatus)) }).status };
@@ -42,23 +44,26 @@ function demandWay({ email, phone }: Partial<Pick<LeadRow, 'email' | 'phone'>>):
   if (!email && !phone) throw invalid({ phone: 'Please enter a phone number or an email address.' });
 }
 
-const told = (call: Call, lead: LeadRow) => call.record(leads, lead, ['listings', 'applications']);
+const told = (call: Call, lead: LeadRow) => call.record(leads, lead, ['listings', 'homes', 'applications']);
 
 /** Whoever is known already has called again. */
 function add(call: Call) {
-  const { category, type, ...person } = call.body(fields);
+  const { category, type, listing_ids = [], ...person } = call.body(fields);
   demandWay(cleaned(person));
   const interest = { accountId: call.me.accountId, source: LeadSource.Manual, action: TimelineAction.Created };
   const lead = makeOrExtendLead(call, { ...interest, person, fresh: { category, type } });
   if (!call.sees(leads, lead)) throw invalid({}, 'A colleague looks after this lead already.');
-  return told(call, lead);
+  return told(call, call.store.change(leads, lead.id, { listing_ids: [...new Set([...(lead.listing_ids ?? []), ...listing_ids])] }));
 }
 
 function change(call: Call) {
   const lead = call.row(leads);
   const sent = call.body(changes);
   const { user_id: _known, ...person } = cleaned({ ...lead, ...sent });
-  const changed = { ...lead, ...sent, ...person };
+  // Homes that are closed to whoever changes it stay.
+  const closed = (lead.listing_ids ?? []).filter((id) => !call.seen(listings, id));
+  const listing_ids = sent.listing_ids ? [...closed, ...sent.listing_ids] : lead.listing_ids;
+  const changed = { ...lead, ...sent, ...person, listing_ids };
   // Some have come without a way to reach them.
   if (lead.email || lead.phone) demandWay(changed);
   if (changed.status !== lead.status) {

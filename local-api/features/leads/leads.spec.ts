@@ -36,6 +36,18 @@ it('knows whoever calls again', async () => {
   expect((await entries(pm, id)).map(({ action }) => action)).toEqual(['created', 'created']);
 });
 
+it('keeps the homes that somebody has asked about, also those that are closed to whoever changes them', async () => {
+  const pm = await at('t7').signIn('pm');
+  const { list: homes } = (await pm.get('/landlord/listings/filter?with_unlisted=1&take=3')).body;
+  const [one, other] = homes.map(({ key }: { key: number }) => Number(key));
+  const lead = (await pm.post('/leads', { ...form, listing_ids: [one] })).body;
+  expect(lead.homes).toEqual([{ id: one, name: homes[0].value }]);
+  const again = (await pm.post('/leads', { ...form, listing_ids: [other] })).body;
+  expect([again.id, again.homes.map(({ id }: { id: number }) => id)]).toEqual([lead.id, [one, other]]);
+  expect((await pm.patch(`/leads/${lead.id}`, { listing_ids: [other] })).body.homes).toHaveLength(1);
+  expect((await pm.post('/leads', { ...form, listing_ids: [1] })).status).toBe(422);
+});
+
 it('changes what was sent alone, and is found by what it shows', async () => {
   const pm = await at('t2').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;

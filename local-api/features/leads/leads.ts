@@ -34,6 +34,13 @@ function applicationsOf({ accountId, user_id }: LeadRow, call: Call) {
     .map(({ id, submitted_at, ...place }) => ({ id, submitted_at, home: homeOf(place, call.store) }));
 }
 
+/** By name, also for those who may not open them. */
+const homesOf = ({ listing_ids }: LeadRow, call: Call) =>
+  (listing_ids ?? []).flatMap((id) => {
+    const listing = call.store.find(listings, id);
+    return listing && call.mayEnter(listings, listing) ? { id, name: homeOf(listing, call.store) } : [];
+  });
+
 /** They follow the homes that they have asked about. Without any, they are open to the whole team. */
 function isOpen({ listing_ids }: LeadRow, call: Call): boolean {
   const homes = (listing_ids ?? []).flatMap((id) => call.store.find(listings, id) ?? []);
@@ -47,6 +54,7 @@ export const leads = resource<LeadRow, LeadRecord>({
   hidden: { user_id: true, listing_ids: true },
   relations: {
     listings: { of: 'listings', many: 'listing_ids' },
+    homes: { of: 'lead_home', made: homesOf },
     applications: { of: 'lead_application', made: applicationsOf },
   },
   filters: {

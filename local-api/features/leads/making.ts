@@ -1,6 +1,7 @@
 import { LeadCategory, type LeadSource, LeadStatus, LeadType } from '@app/features/leads/api/lead-terms';
+import { leadStatusI18n } from '@app/features/leads/api/lead-labels';
 import { EntityKind } from '@app/core/model/entity-kind';
-import type { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { type User, fullName } from '../../core/user';
@@ -51,6 +52,14 @@ export function knownLead(store: Rows, accountId: number, person: Person): LeadR
   return found.find((lead) => lead.accountId === accountId && (!user_id || !lead.user_id || lead.user_id === user_id));
 }
 
+/** It goes on with somebody whose lead was closed. */
+export function reopen(work: Doing, { id, status }: LeadRow, next: LeadStatus): void {
+  if (status !== LeadStatus.Closed) return;
+  work.store.change(leads, id, { status: next });
+  // Of a visitor, the question says it.
+  if (work.user) remember(work, EntityKind.Lead, id, TimelineAction.ChangedStatus, { text: leadStatusI18n[next] });
+}
+
 /** Somebody is interested: as a new lead of the landlord, or as one who is known. What the landlord knows already stays as it is. */
 export function makeOrExtendLead(work: Doing, { accountId, source, person, listing_id, action, fresh, ...about }: Interest): LeadRow {
   const { store, now } = work;
@@ -70,6 +79,7 @@ export function makeOrExtendLead(work: Doing, { accountId, source, person, listi
   };
   const usual = { accountId, source, status: LeadStatus.New, type: LeadType.Hot, category: LeadCategory.Tenant, created_at: now };
   const lead = known ? store.change(leads, known.id, told) : store.add(leads, { ...usual, ...fresh, ...told });
+  reopen(work, lead, work.user?.accountId === accountId ? LeadStatus.Working : LeadStatus.New);
   remember(work, EntityKind.Lead, lead.id, action, about);
-  return lead;
+  return store.find(leads, lead.id)!;
 }

@@ -94,6 +94,27 @@ it('makes one lead of all that a visitor asks', async () => {
   expect((body.list ?? body.data).length).toBe(1);
 });
 
+it('tells landlord and contact of a question, and opens a closed lead again', async () => {
+  const [visitor, landlord] = [at('p9'), await at('p9').signIn('landlord')];
+  await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { can_copy_emails: true, contact_id: 3 } } });
+  const path = `/v1/listings/${await firstHome(visitor, 'bennett')}/questions`;
+  const ask = (message: string) => visitor.post(path, { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199', message });
+  const lead = async () => (await landlord.get('/leads?filter[search]=Ada&include=homes')).body.data[0];
+  await ask('Is there a garden?');
+  const { id, relationships } = await lead();
+  expect(relationships.homes.data).toEqual([{ type: 'lead_home', id: '1' }]);
+  await landlord.patch(`/leads/${id}`, { status: 'closed' });
+  await ask('And a cellar?');
+  expect((await lead()).attributes).toMatchObject({ status: 'new', is_read: false });
+  const mails = (await visitor.ask('GET', '/dev/mail', undefined, { accept: 'application/json' })).body.slice(0, 2);
+  expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['landlord@demo.test', 'member@demo.test']);
+  expect(mails[0]).toMatchObject({
+    subject: 'A question from Ada Wolf about Birch Court, Unit 3',
+    text: expect.stringContaining('And a cellar?'),
+    link: expect.stringContaining(`/leads/${id}/view`),
+  });
+});
+
 it('never asks in the name of whoever looks at it', async () => {
   const landlord = await at('p4').signIn('landlord');
   const from = (name: string) => ({ origin: `http://${name}.p4.keystead.localhost` });

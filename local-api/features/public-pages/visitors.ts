@@ -8,7 +8,7 @@ import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { demandHuman } from '../accounts/captcha';
 import { email, phone } from '../contacts/contact-fields';
-import { makeOrExtendLead } from '../leads/making';
+import { receiveInquiry } from '../leads/inquiries';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteSettings } from '../websites/site-address';
 import { websites } from '../websites/websites';
@@ -45,13 +45,8 @@ export const visitorRoutes = routes((api) => {
     const site = call.store.find(websites, website_id);
     const owner = call.store.find(userTable, site?.accountId);
     if (!owner || !siteSettings(owner).is_inited) throw notFound('This website is closed.');
-    makeOrExtendLead(call, {
-      accountId: owner.id,
-      source: LeadSource.ContactForm,
-      person,
-      action: TimelineAction.AskedQuestion,
-      text: 'your website',
-      message: { message },
-    });
+    const what = 'A message';
+    const action = TimelineAction.AskedQuestion;
+    receiveInquiry(call, { accountId: owner.id }, { what, source: LeadSource.ContactForm, person, action, message });
   });
 });

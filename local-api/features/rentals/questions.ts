@@ -10,8 +10,9 @@ import { choice, numbersOf, text } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { demandHuman } from '../accounts/captcha';
 import { email, judged, phone } from '../contacts/contact-fields';
-import { type Person, makeOrExtendLead, personOf } from '../leads/making';
-import { type ListingRow, homeOf, listings } from '../listings/listings';
+import { receiveInquiry } from '../leads/inquiries';
+import { type Person, personOf } from '../leads/making';
+import { type ListingRow, listings } from '../listings/listings';
 import { uuidOf } from '../listings/listing-uuid';
 
 /** For the staff. */
@@ -48,28 +49,25 @@ export const questionRoutes = routes((api) => {
     const listing = listingIn(call);
     demandHuman(call, CaptchaAction.SendQuestion);
     const { message } = call.body({ message: text(5000) });
-    makeOrExtendLead(call, {
-      accountId: listing.accountId,
+    const what = 'A question';
+    receiveInquiry(call, listing, {
+      what,
       source: LeadSource.SentQuestion,
       person: asker(call),
-      listing_id: listing.id,
       action: TimelineAction.AskedQuestion,
-      text: homeOf(listing, call.store),
-      message: { message },
+      message,
     });
   });
   api.post('/v1/listings/:uuid/tours', { open: true }, (call) => {
     const listing = listingIn(call);
     demandHuman(call, CaptchaAction.ScheduleTour);
     const { date } = call.body({ date: tourTime });
-    makeOrExtendLead(call, {
-      accountId: listing.accountId,
+    receiveInquiry(call, listing, {
+      what: 'A tour request',
       source: LeadSource.RequestedTour,
       person: asker(call),
-      listing_id: listing.id,
       action: TimelineAction.AskedForTour,
-      text: homeOf(listing, call.store),
-      message: { message: `Would like to come on ${tourText(date)}.` },
+      message: `Would like to come on ${tourText(date)}.`,
     });
   });
   api.post('/v1/listings/:uuid/reports', { open: true }, (call) => {

@@ -13,9 +13,9 @@ import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { email, phone } from '../contacts/contact-fields';
 import { draw } from '../files/drawn-pictures';
-import { makeOrExtendLead } from '../leads/making';
+import { receiveInquiry } from '../leads/inquiries';
 import { countView } from '../listings/listing-views';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
 import { ownRentals } from './own-rentals';
 import { PICTURES, partnerRentals } from './partner-rentals';
 
@@ -175,16 +175,12 @@ export const rentalRoutes = routes((api) => {
     call.store.add(partnerMessages, { listing_id: listingId, created_at: call.now, ...sent });
     const listing = call.store.find(listings, ksListing?.id);
     if (!listing) return;
-    const { accountId, id: listing_id } = listing;
-    const home = homeOf(listing, call.store);
-    makeOrExtendLead(call, {
-      accountId,
+    receiveInquiry(call, listing, {
+      what: 'A message',
       source: LeadSource.Dwelio,
       person: { name: `${sent.firstName} ${sent.lastName}`, email: sent.email, phone: sent.phone },
-      listing_id,
       action: TimelineAction.LeadCreatedFromDwelio,
-      text: home,
-      message: { listing_id, listing_name: home, message: sent.message },
+      message: sent.message,
     });
   });
   /** The partner’s own page, as far as it is played here. */

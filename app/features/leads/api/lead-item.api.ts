@@ -16,7 +16,7 @@ export class LeadItemApiConfig {
   static readonly INVITE = (id: Id) => `${LeadItemApiConfig.ITEM(id)}/invite`;
 }
 
-export type LeadFields = Pick<Lead, 'category' | 'email' | 'name' | 'phone' | 'type'>;
+export type LeadFields = Pick<Lead, 'category' | 'email' | 'name' | 'phone' | 'type'> & { listing_ids: string[] };
 
 export interface LeadInvitation {
   email: string;

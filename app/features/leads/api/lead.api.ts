@@ -12,13 +12,13 @@ export class LeadApiConfig {
   static readonly CREATE = (profileId: string) => `/user_renter_profiles/${encodeURIComponent(profileId)}/lead`;
 }
 
-const shown = ['status', 'name', 'phone', 'last_action_at', 'category'] as const;
+const shown = ['status', 'name', 'phone', 'last_action_at', 'category', 'is_read'] as const;
 
 /** The newest action first. */
 export const leadSort = '-last_action_at';
 
 /** As much as a list tells. */
-export type ListedLead = Pick<Model<LeadRecord>, 'id' | (typeof shown)[number]>;
+export type ListedLead = Pick<Model<LeadRecord>, 'homes' | 'id' | (typeof shown)[number]>;
 
 @Injectable({ providedIn: 'root' })
 export class LeadApi {
@@ -26,7 +26,7 @@ export class LeadApi {
   private readonly jsonApiService = inject(JsonApiService);
 
   getList(query: Partial<ListQuery<LeadRecord>> = {}): Observable<ListAnswer<ListedLead>> {
-    const params = { sort: leadSort, ...query, fields: { lead: [...shown] } };
+    const params = { sort: leadSort, ...query, fields: { lead: [...shown] }, include: ['homes' as const] };
     return this.jsonApiService
       .get<ListedLead[]>(LeadApiConfig.ENDPOINT, { params })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));

@@ -9,6 +9,12 @@ export interface LeadApplicationRecord {
   attributes: { home: string; submitted_at: string | null };
 }
 
+/** By the number of its listing. */
+export interface LeadHomeRecord {
+  type: 'lead_home';
+  attributes: { name: string };
+}
+
 /** Somebody who has asked about a home, or whom the landlord has met. */
 export interface LeadRecord {
   type: 'lead';
@@ -32,6 +38,7 @@ export interface LeadRecord {
   relations: {
     /** What they have asked about. */
     listings: ListingRecord[];
+    homes: LeadHomeRecord[];
     applications: LeadApplicationRecord[];
   };
   filters: {

@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
+import { ListingSelectComponent } from '@app/features/listings/pickers/listing-select.component';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { FormPage } from '@app/ui/patterns/form/form-page';
@@ -15,11 +18,12 @@ import { LeadForm } from './lead.form';
 @Component({
   selector: 'lead-edit',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ControlRadioPointComponent, FormPageModule],
+  imports: [ControlRadioPointComponent, FormPageModule, ListingSelectComponent],
   templateUrl: './lead-edit.component.html',
 })
 export class LeadEditComponent {
   private readonly leadApi = inject(LeadItemApi);
+  protected readonly maySeeListings = permissionSignal({ section: PermissionSection.Listings });
   protected readonly types = transMapper(leadTypeI18n);
   protected readonly categories = transMapper(leadCategoryI18n);
   protected readonly form = new LeadForm().formGroup;

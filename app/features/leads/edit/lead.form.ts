@@ -15,6 +15,8 @@ export class LeadForm extends FormModel {
       email: new FormControl(lead?.email ?? null, [Validators.email, Validators.maxLength(255)]),
       phone: new FormControl(lead?.phone ?? null, FormValidators.phoneNumber()),
       category: new FormControl(lead?.category ?? LeadCategory.Tenant, { nonNullable: true }),
+      /** What they have asked about. */
+      listing_ids: new FormControl(lead?.homes?.map(({ id }) => String(id)) ?? [], { nonNullable: true }),
       type: new FormControl(lead?.type ?? LeadType.Hot, { nonNullable: true }),
     });
     const { email, phone } = this.formGroup.controls;

@@ -2,9 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
 import { ExportCsvType } from '@app/features/exports/api/export.api';
 import { ExportCsvDirective } from '@app/features/exports/shared/export-csv.directive';
+import { ListingRoute } from '@app/features/listings/api/listing-route';
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
 import { ListingSelectComponent } from '@app/features/listings/pickers/listing-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -46,6 +48,7 @@ export class LeadListComponent {
   private readonly leadTime = inject(LeadTimePipe);
   private readonly userService = inject(UserService);
 
+  private readonly maySeeListings = permissionSignal({ section: PermissionSection.Listings });
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly heading = $localize`Leads`;
   protected readonly exportType = ExportCsvType.Leads;
@@ -73,7 +76,16 @@ export class LeadListComponent {
         {
           title: $localize`Lead`,
           person: (lead) => ({ name: leadName(lead) }),
-          note: ({ name, category }) => name && leadCategoryI18n[category],
+          // On phones, the home says it.
+          note: ({ category, homes, name }, { isCard }) => (isCard && homes.length ? null : name && leadCategoryI18n[category]),
+          icon: ({ is_read }) => (is_read ? null : { icon: 'ri-mail-unread-fill', title: $localize`Unread` }),
+        },
+        {
+          title: $localize`Home`,
+          key: 'home',
+          card: 'note',
+          link: ({ homes: [home] }) => home && { text: home.name, to: this.maySeeListings() ? ListingRoute.View(home.id) : null },
+          note: ({ homes: { length } }) => (length > 1 ? $localize`and ${length - 1}:count: more` : null),
         },
         { title: $localize`Status`, key: 'status', status: ({ status }) => status, options: leadEStatus },
         {
@@ -82,7 +94,7 @@ export class LeadListComponent {
           cell: drawnBy(LeadPhoneComponent, ({ phone }: ListedLead) => ({ value: phone })),
           card: 'corner',
         },
-        { title: $localize`Last action`, key: 'last-action', text: ({ last_action_at: at }) => this.leadTime.transform(at), card: 'note' },
+        { title: $localize`Last action`, key: 'last-action', text: ({ last_action_at: at }) => this.leadTime.transform(at), card: 'end' },
       ],
       link: ({ id }) => LeadRoute.View(id),
       actions: (lead) => this.leadActionService.actionsFor(lead),

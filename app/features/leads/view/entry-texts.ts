@@ -18,8 +18,8 @@ const texts: Partial<Record<TimelineAction, EntryText>> = {
   [TimelineAction.InvitedToApply]: { title: $localize`Invited to apply` },
   [TimelineAction.CanBeScreened]: { title: $localize`Screen the applicant`, icon: 'ri-user-search-line' },
   [TimelineAction.FoundProfile]: { title: $localize`Public profile found` },
-  [TimelineAction.AskedQuestion]: { title: $localize`Question`, icon: 'ri-question-line' },
-  [TimelineAction.AskedForTour]: { title: $localize`Tour requested`, icon: 'ri-calendar-event-line' },
+  [TimelineAction.AskedQuestion]: { title: $localize`Question`, icon: 'ri-question-line', intro: $localize`A question about` },
+  [TimelineAction.AskedForTour]: { title: $localize`Tour requested`, icon: 'ri-calendar-event-line', intro: $localize`Would like to see` },
   [TimelineAction.LeadCreatedFromDwelio]: {
     title: $localize`Message from Dwelio`,
     icon: 'ri-home-4-line',

@@ -1,0 +1,46 @@
+import { LeadRoute } from '@app/features/leads/api/lead-route';
+import type { Call } from '../../core/call';
+import { userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { type ListingRow, homeOf } from '../listings/listings';
+import type { LeadRow } from './leads';
+import { type Interest, makeOrExtendLead } from './making';
+
+interface Inquiry extends Omit<Interest, 'accountId' | 'listing_id' | 'message' | 'text'> {
+  /** In the e-mail: "A question". */
+  readonly what: string;
+  readonly message: string;
+}
+
+/** Somebody has written to a landlord, who hears of it at once, and so does the home's contact where copies are wanted. */
+export function receiveInquiry(call: Call, about: ListingRow | { accountId: number }, { what, message, ...interest }: Inquiry): void {
+  const { store } = call;
+  const listing = 'unit_id' in about ? about : undefined;
+  const home = listing && homeOf(listing, store);
+  const lead = makeOrExtendLead(call, {
+    ...interest,
+    accountId: about.accountId,
+    listing_id: listing?.id,
+    text: home ?? 'your website',
+    message: { message, ...(listing && { listing_id: listing.id, listing_name: home }) },
+  });
+  const { email } = store.find(userTable, about.accountId)!;
+  const copy = listing?.can_copy_emails ? listing.contact_email : null;
+  const mail = mailOf(call, lead, { ...interest, what, message, home });
+  for (const to of new Set([email, ...(copy ? [copy.trim().toLowerCase()] : [])])) call.mail({ to, ...mail });
+}
+
+/** With what they have given now: the landlord may know them by another address. */
+function mailOf(
+  call: Call,
+  lead: LeadRow,
+  { home, message, person, what }: Pick<Inquiry, 'message' | 'person' | 'what'> & { home?: string },
+) {
+  const name = person.name?.trim() || lead.email || 'Somebody';
+  const ways = [person.email, person.phone && `+${person.phone.replace(/\D/g, '')}`].filter(Boolean).join(', ');
+  return {
+    subject: `${what} from ${name}${home ? ` about ${home}` : ''}`,
+    text: `${message}\n\n${name}${ways && `, ${ways}`}`,
+    link: pageLink(call, LeadRoute.View(lead.id)),
+  };
+}
