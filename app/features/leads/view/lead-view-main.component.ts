@@ -1,4 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { ListingRoute } from '@app/features/listings/api/listing-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -11,7 +15,7 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
 @Component({
   selector: 'lead-view-main',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EmailComponent, EStatusComponent, LinkDirective, PhoneComponent, ShortInfoAvatarComponent],
+  imports: [EmailComponent, EStatusComponent, LinkDirective, PhoneComponent, RouterLinkDirective, ShortInfoAvatarComponent],
   template: `
     <div class="person" [attr.data-test]="name()">
       <short-info-avatar size="xl" [item]="{ name: name() }" />
@@ -30,6 +34,16 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
       @if (lead().phone; as phone) {
         <li><i aria-hidden="true" class="ri-phone-line"></i><phone data-test="phone" [value]="phone" /></li>
       }
+      @for (home of lead().homes; track home.id) {
+        <li data-test="home">
+          <i aria-hidden="true" class="ri-home-4-line"></i>
+          @if (maySeeListings()) {
+            <a link [routerLink]="listingLink(home.id)">{{ home.name }}</a>
+          } @else {
+            {{ home.name }}
+          }
+        </li>
+      }
       <li data-test="source"><i aria-hidden="true" class="ri-login-circle-line"></i>{{ sources[lead().source] }}</li>
       @if (lead().profile_url; as url) {
         <li>
@@ -45,6 +59,8 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
 export class LeadViewMainComponent {
   readonly lead = input.required<Lead>();
 
+  protected readonly maySeeListings = permissionSignal({ section: PermissionSection.Listings });
+  protected readonly listingLink = ListingRoute.View;
   protected readonly statuses = leadEStatus;
   protected readonly sources = leadSourceI18n;
   protected readonly name = computed(() => leadName(this.lead()));
