@@ -52,7 +52,6 @@ import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n }
         </li>
       }
     </ul>
-    <ng-content />
   `,
   styleUrl: './lead-view-main.component.css',
 })
