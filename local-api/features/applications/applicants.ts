@@ -4,7 +4,7 @@ import type { Frozen } from '../../core/declaration';
 import { extend, goesWith, staysWithout } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { tenantIdOf } from './address-book';
-import { type ApplicationRow, applications, mayChange } from './applications';
+import { type ApplicationRow, applications, mayChange, standsAlone } from './applications';
 import { applicationInvitations } from './invitations';
 import { avatarOf, incomeOf, profileOf } from './profiles';
 
@@ -38,7 +38,7 @@ export function tellApplicant(application: ApplicationRow, call: Call): Row & Fr
     profile: { id: profile.id, name, ...seen },
     landlordTenant: tenantIdOf(application, call),
     invitation: invitation && !invitation.userId ? { id: invitation.id, rules: { cancel: { allowed: isOwn } } } : null,
-    rules: { unlink_applicant: { allowed: isOwn && !!user_id } },
+    rules: { unlink_applicant: { allowed: isOwn && !!user_id }, view: { allowed: isOpen && standsAlone(application) } },
   };
 }
 

@@ -6,6 +6,7 @@ import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { type Kind, type Sent, choice, date, nullable, number, optional, record, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
+import { pageLink } from '../accounts/email-codes';
 import { applications } from '../applications/applications';
 import { profileOf, profiles } from '../applications/profiles';
 import { judged } from '../contacts/contact-fields';
@@ -93,6 +94,7 @@ export function submit(call: Call) {
     user_id: call.me.id,
     status: ScreeningStatus.WaitingSubmit,
     agreed_at: call.now,
+    link: pageLink(call, `/applications/${request.application_id}/screening/${request.id}`),
   });
   return itemDocument(call, screeningRequests, request.payment_responsible === ScreeningPayer.Tenant ? agreed : begin(call, agreed));
 }

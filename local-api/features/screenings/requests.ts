@@ -24,6 +24,8 @@ export interface ScreeningRow extends Omit<RowOf<ScreeningRequestRecord>, keyof 
   /** At the payment provider. */
   payment: string | null;
   agreed_at: string | null;
+  /** Where it can be read, for e-mails that nobody waits for. */
+  link?: string;
   /** Begun identity checks, and when the last one ends. */
   tries: number;
   answer_until: string | null;
@@ -122,6 +124,7 @@ export const screeningRequests = resource<ScreeningRow, ScreeningRequestRecord>(
     has_made_application: true,
     payment: true,
     agreed_at: true,
+    link: true,
     tries: true,
     answer_until: true,
     reports: true,

@@ -3,8 +3,10 @@ import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
 import { toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
 import { capturePayment } from '../payment-provider/provider-payments';
+import { properties, units } from '../properties/properties';
 import { bureauListener } from '../screening-bureaus/bureau-news.part';
 import { isAsking, startSearch } from '../screening-bureaus/bureau-orders';
 import { end } from './ending';
@@ -33,7 +35,21 @@ export const screeningNews = bureauListener((work, { reference, reports, isCompl
   else if (reports) receive(work, request, reports, !!isComplete);
 });
 
-function receive(work: Work, { id, accountId, reports: known, payment }: ScreeningRow, sent: ScreeningReports, isComplete: boolean): void {
+/** Both may read it. What was found stays out of the e-mail. */
+function tellReaders(work: Work, { accountId, link, ordered, property_id, unit_id }: ScreeningRow): void {
+  const { first_name, last_name, email } = ordered.applicant;
+  const [name, home] = [
+    `${first_name} ${last_name}`,
+    PropertyHelper.getName(work.store.find(properties, property_id), work.store.find(units, unit_id)?.name),
+  ];
+  const text = `The screening report about ${name} for ${home} can be read for ${DAYS} days.`;
+  for (const to of [work.store.find(userTable, accountId)!.email, email]) {
+    work.mail({ to, subject: `The screening report about ${name} is ready`, text, link });
+  }
+}
+
+function receive(work: Work, request: ScreeningRow, sent: ScreeningReports, isComplete: boolean): void {
+  const { id, reports: known, payment } = request;
   work.store.change(screeningRequests, id, {
     ...withReports(known, sent),
     status: isComplete ? ScreeningStatus.Ready : ScreeningStatus.PartiallyReady,
@@ -42,9 +58,7 @@ function receive(work: Work, { id, accountId, reports: known, payment }: Screeni
   if (!isComplete) return;
   if (payment) capturePayment(work, payment);
   work.later(expiry, DAYS * 24 * 60, id);
-  // What was found stays out of it.
-  const landlord = work.store.find(userTable, accountId)!;
-  work.mail({ to: landlord.email, subject: 'A screening report is ready', text: `You can read it for ${DAYS} days.` });
+  tellReaders(work, request);
 }
 
 /** Status and dates stay. */

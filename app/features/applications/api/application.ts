@@ -99,7 +99,7 @@ export interface ApplicantRecord {
     landlordTenant?: number | null;
     /** As long as nobody has followed it. */
     invitation: { id: number; rules: { cancel: ActionRuleResult } } | null;
-    rules: { unlink_applicant: ActionRuleResult };
+    rules: { unlink_applicant: ActionRuleResult; view: ActionRuleResult };
   };
 }
 
@@ -144,6 +144,10 @@ export interface ApplicationRecord {
     /** Where the applicant has answered that there is nothing. */
     told_nothing?: readonly ApplicationSectionType[];
     tenantSignature: { file_url: string } | null;
+    /** In a month: as the home is listed, else as its unit says. */
+    rent?: number | null;
+    /** What the public reads of the home, as long as it is listed. */
+    listing_url?: string | null;
     /** Whom applicants ask about the home: as its listing says, else the landlord. */
     listing_contact?: ListingContact;
   };

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { UserService } from '@app/core/user/user.service';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RequireFieldsDirective } from '@app/ui/forms/guard/require-fields.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -19,9 +18,10 @@ import type { IncomeFormModel } from './income.form';
 })
 export class IncomeFieldsComponent {
   readonly parentFormGroup = input.required<IncomeFormModel['formGroup']>();
+  /** Of the home that somebody applies for. */
+  readonly currency = input<string>();
 
   protected readonly types = transMapper(incomeTypeI18n);
-  protected readonly currency = inject(UserService).user().currency;
   private readonly value = controlValueSignal(() => this.parentFormGroup());
   protected readonly isJob = computed(() => IncomeTypeHelper.isEmployed(this.value().type));
   protected readonly nameLabel = computed(() => (this.isJob() ? $localize`Employer` : $localize`Source`));

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { UserService } from '@app/core/user/user.service';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RequireFieldsDirective } from '@app/ui/forms/guard/require-fields.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -16,7 +15,8 @@ import type { ResidenceFormModel } from './residence.form';
 })
 export class ResidenceFieldsComponent {
   readonly parentFormGroup = input.required<ResidenceFormModel['formGroup']>();
+  /** Of the home that somebody applies for. */
+  readonly currency = input<string>();
 
-  protected readonly currency = inject(UserService).user().currency;
   protected readonly value = controlValueSignal(() => this.parentFormGroup());
 }

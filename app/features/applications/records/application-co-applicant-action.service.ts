@@ -4,9 +4,10 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Applicant } from '../api/application';
 import { ApplicationDependentApi } from '../api/application-dependent.api';
+import { ApplicationRoute } from '../api/application-route';
 import { ApplicationRecordDeleted, ApplicationState } from '../api/application.state';
 
-/** What the first applicant can do with those who were invited to apply as well. */
+/** What can be done with somebody who applies as well, on an application of their own. */
 @Injectable({ providedIn: 'root' })
 export class ApplicationCoApplicantActionService {
   private readonly applicationDependentApi = inject(ApplicationDependentApi);
@@ -15,6 +16,12 @@ export class ApplicationCoApplicantActionService {
 
   actionsOf(applicant: Applicant): Action[] {
     return [
+      {
+        label: $localize`View application`,
+        icon: 'ri-file-list-3-line',
+        isShown: applicant.rules.view.allowed,
+        link: ApplicationRoute.View(applicant.id),
+      },
       {
         label: $localize`Cancel invitation`,
         icon: 'ri-mail-close-line',

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, afterNextRender, computed, inject } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
+import { UserService } from '@app/core/user/user.service';
 import { EmergencyContactComponent } from '@app/features/contacts/contact/shared/emergency-contact.component';
 import { EmergencyContactFormModel } from '@app/features/contacts/contact/shared/emergency-contact.form';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
@@ -29,7 +30,7 @@ export interface RecordFormData {
   section: RecordSection;
   /** None for a new one. */
   record?: RecordOf;
-  application: Pick<Application, 'id' | 'customization' | 'profile'>;
+  application: Pick<Application, 'id' | 'customization' | 'profile' | 'property'>;
 }
 
 const forms: { readonly [Section in RecordSection]: new (record?: RecordOf<Section>) => { formGroup: FormGroup } } = {
@@ -72,10 +73,10 @@ const forms: { readonly [Section in RecordSection]: new (record?: RecordOf<Secti
             <vehicle-fields [parentFormGroup]="form" [requireFields]="required()" />
           }
           @case ('residences') {
-            <residence-fields [parentFormGroup]="form" [requireFields]="required()" />
+            <residence-fields [currency]="currency" [parentFormGroup]="form" [requireFields]="required()" />
           }
           @case ('incomes') {
-            <income-fields [parentFormGroup]="form" [requireFields]="required()" />
+            <income-fields [currency]="currency" [parentFormGroup]="form" [requireFields]="required()" />
           }
           @case ('emergency_contacts') {
             <emergency-contact [parentFormGroup]="form" [requireFields]="required()" />
@@ -101,6 +102,7 @@ export class ApplicationRecordModalComponent extends ModalBase<RecordFormData, R
   private readonly recordApi = inject(recordApis[this.data.section]);
 
   protected readonly texts = recordTexts[this.data.section];
+  protected readonly currency = this.data.application.property?.currency ?? inject(UserService).user().currency;
   protected readonly petPhoto = ImageType.ApplicationPets;
   // Each section has a form of its own.
   protected readonly form = new forms[this.data.section](this.data.record as never).formGroup;

@@ -69,10 +69,10 @@ export class ApplicationRecordsComponent {
   }
 
   protected actionsOf(record: RecordOf): Action[] {
-    if (!this.isOpen()) return [];
     if (this.section() === 'additional_occupants' && isCoApplicant(record as Applicant)) {
       return this.coApplicantActionService.actionsOf(record as Applicant);
     }
+    if (!this.isOpen()) return [];
     return [
       editAction({ refusal: this.refusal(), run: () => this.recordActionService().edit(record) }),
       // The page around them stays.

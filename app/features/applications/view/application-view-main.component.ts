@@ -50,7 +50,7 @@ export class ApplicationViewMainComponent {
   protected readonly photo = computed(() => this.application().unit?.avatar ?? this.application().property?.avatar);
   protected readonly photoSize = ImageSize.Preview;
   protected readonly currency = computed(() => this.application().property?.currency);
-  protected readonly rent = computed(() => this.application().unit?.price ?? null);
+  protected readonly rent = computed(() => this.application().rent ?? null);
   protected readonly income = computed(() => {
     const others = this.application().applicants ?? [];
     return others.reduce((sum, { profile }) => sum + (profile.income ?? 0), monthlyIncome(this.profile().incomes));

@@ -1,21 +1,52 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { CheckoutService } from '@app/features/payments/api/checkout.service';
+import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import type { Application } from '../api/application';
+import { ApplicationFeeService } from '../api/application-fee.service';
 import { ApplicationRoute } from '../api/application-route';
 
+/** Handed in is not done, as long as the fee waits. */
 @Component({
   selector: 'application-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, RouterLinkDirective, WellDoneModule],
+  imports: [BtnDirective, CurrencyFormatPipe, ModalModule, RouterLinkDirective, WellDoneModule],
   template: `
+    @let fee = application.fee_amount | currencyFormat: application.property?.currency;
     <well-done-modal data-test="application-well-done">
-      <well-done-description data-test="description" i18n>The application has been submitted successfully.</well-done-description>
-      <well-done-actions><a data-test="go-to-list" i18n modalClose wellDoneLink [routerLink]="list">Back to list</a></well-done-actions>
+      <well-done-description data-test="description">
+        <ng-container i18n>The application has been submitted successfully.</ng-container>
+        @if (isDue) {
+          <ng-container i18n>{{ application.landlord.name }} looks at it once the fee of {{ fee }} is paid.</ng-container>
+        }
+      </well-done-description>
+      <well-done-actions>
+        @if (isDue && isPaidOnline) {
+          <button btn data-test="pay-fee" i18n type="button" (click)="pay()">Pay {{ fee }}</button>
+        }
+        <a data-test="go-to-list" i18n modalClose wellDoneLink [routerLink]="list">Back to list</a>
+      </well-done-actions>
     </well-done-modal>
   `,
 })
-export class ApplicationWellDoneModalComponent extends ModalBase {
+export class ApplicationWellDoneModalComponent extends ModalBase<Application> {
+  private readonly checkoutService = inject(CheckoutService);
+  protected readonly application = this.modalRef.data;
+  protected readonly isDue = this.application.meta.should_pay_fee;
+  protected readonly isPaidOnline = inject(ApplicationFeeService).isOnlineFeeEnabled(
+    this.application.landlord_id,
+    this.application.property?.currency ?? '',
+  );
   protected readonly list = ApplicationRoute.List;
+
+  /** The page below hears of the payment. */
+  protected pay(): void {
+    this.modalRef.close();
+    void this.checkoutService.checkoutProduct({ product: { key: PaymentProduct.ApplicationFee, item_id: Number(this.application.id) } });
+  }
 }

@@ -21,7 +21,7 @@ import type { Application } from '../api/application';
         <strong data-test="home">{{ name() }}</strong>
         <small>{{ home.property?.fullAddress }}</small>
       </div>
-      @if (home.unit?.price; as price) {
+      @if (home.rent; as price) {
         <div class="price">
           <strong data-test="price">{{ price | currencyFormat: home.property?.currency }}</strong>
           <small i18n>Monthly</small>
@@ -137,7 +137,7 @@ import type { Application } from '../api/application';
   `,
 })
 export class ApplicationWizardPropertyComponent {
-  readonly application = input.required<Pick<Application, 'property' | 'unit'>>();
+  readonly application = input.required<Pick<Application, 'property' | 'rent' | 'unit'>>();
 
   protected readonly picture = { type: ImageType.PropertyAva, size: ImageSize.Preview };
   protected readonly beds = Bedrooms;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, type Type, computed, inject } from '@angular/core';
 import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
@@ -9,6 +9,7 @@ import {
   ExplanationMessageDescriptionDirective,
 } from '@app/ui/display/explanation-message/explanation-message.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import type { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
@@ -30,6 +31,7 @@ import { ApplicationPropertyForm } from '../forms/application-property.form';
 import { ApplicationTermsFormComponent } from '../forms/application-terms-form.component';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { explanationTexts } from '../records/explanation-texts';
+import { ApplicationWizardChosenHomeComponent } from './application-wizard-chosen-home.component';
 import { ApplicationWizardDraft } from './application-wizard-draft';
 import { ApplicationWizardPropertyComponent } from './application-wizard-property.component';
 import { Category, Step } from './application-wizard-step';
@@ -47,6 +49,7 @@ import { applicationWizardSteps, landlordPropertyStep, stepOf } from './applicat
     ApplicationPropertyFormComponent,
     ApplicationRecordsComponent,
     ApplicationTermsFormComponent,
+    ApplicationWizardChosenHomeComponent,
     ApplicationWizardPropertyComponent,
     ExplanationMessageComponent,
     ExplanationMessageDescriptionDirective,
@@ -140,7 +143,7 @@ export class ApplicationWizardComponent {
       isBackResetCompleted: false,
       savedBy: 'step',
       send: () => this.submit(),
-      sent: ({ id }) => (this.isLandlord ? this.proposeNext(id) : this.finish(id)),
+      sent: ({ id }) => this.proposeNext(id),
     });
   }
 
@@ -163,20 +166,13 @@ export class ApplicationWizardComponent {
     }
   }
 
-  private finish(id: string): void {
-    this.wellDoneService.openAfterNavigate(
-      import('./application-well-done-modal.component').then((file) => file.ApplicationWellDoneModalComponent),
-    );
-    this.wayBack.goOn(ApplicationRoute.View(id));
-  }
-
   /** What can be done next is known from now on. */
   private async proposeNext(id: string): Promise<void> {
     const application = await this.draft.load(id);
-    this.wellDoneService.openAfterNavigate(
-      import('./landlord-application-well-done-modal.component').then((file) => file.LandlordApplicationWellDoneModalComponent),
-      application,
-    );
+    const component: Promise<Type<ModalBase<Application>>> = this.isLandlord
+      ? import('./landlord-application-well-done-modal.component').then((file) => file.LandlordApplicationWellDoneModalComponent)
+      : import('./application-well-done-modal.component').then((file) => file.ApplicationWellDoneModalComponent);
+    this.wellDoneService.openAfterNavigate(component, application);
     this.wayBack.goOn(ApplicationRoute.View(id));
   }
 

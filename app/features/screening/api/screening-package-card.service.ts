@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ScreeningPackageFormHelper, ScreeningPackageKind, UnsupportedPackageError } from './screening-package-form.helper';
-import { ScreeningPackageOptionService, type ScreeningReportItems } from './screening-package-option.service';
+import { ScreeningPackageOptionService, ScreeningReportItem, type ScreeningReportItems } from './screening-package-option.service';
 import { ScreeningPackagePriceService } from './screening-package-price.service';
 import { ScreeningPackageType } from './screening-package-type';
 import { ScreeningPackageHelper } from './screening-package.helper';
@@ -10,6 +10,8 @@ export interface ScreeningPackageCard {
   isMostPopular: boolean;
   label: string;
   options: ScreeningReportItems;
+  /** The same in one line. */
+  summary: string;
   /** Nothing for what isn't sold. */
   price: number | undefined;
   /** Its basic package. */
@@ -21,6 +23,12 @@ const titles: Record<ScreeningPackageKind, string> = {
   [ScreeningPackageKind.Credit]: $localize`Credit Check`,
   [ScreeningPackageKind.FullCheck]: $localize`Full Check`,
 };
+
+const summaries: readonly (readonly [ScreeningReportItem, string])[] = [
+  [ScreeningReportItem.NationalCriminalSearch, $localize`Criminal records`],
+  [ScreeningReportItem.FullCreditReportWithResidentScore, $localize`Credit report and score`],
+  [ScreeningReportItem.NationalEvictionSearch, $localize`Evictions`],
+];
 
 @Injectable({ providedIn: 'root' })
 export class ScreeningPackageCardService {
@@ -44,11 +52,13 @@ export class ScreeningPackageCardService {
 
   getPackageData(type: ScreeningPackageType, state?: string | null): ScreeningPackageCard {
     const cardType = this.getCardType(type);
+    const options = this.screeningPackageOptionService.getOptions(type, state);
     return {
       cardType,
       isMostPopular: ScreeningPackageHelper.isFullCheck(type),
       label: this.getCardTitle(cardType),
-      options: this.screeningPackageOptionService.getOptions(type, state),
+      options,
+      summary: summaries.flatMap(([item, text]) => (options.has(item) ? text : [])).join(' · '),
       price: this.screeningPackagePriceService.getPrice(type),
       requestableType: type,
     };

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { UnsupportedPackageError } from './screening-package-form.helper';
+import { ScreeningPackageHelper } from './screening-package.helper';
 import { ScreeningConstants, ScreeningPackageType } from './screening-package-type';
 
 /** What a report can hold. */
@@ -52,6 +53,14 @@ export class ScreeningPackageOptionService {
       default:
         throw new UnsupportedPackageError(type);
     }
+  }
+
+  /** Of any package, for whoever is looked up. */
+  getContents(type: ScreeningPackageType, state?: string | null): string[] {
+    if (ScreeningPackageHelper.isCreditCheck(type)) return [...credit.values()];
+    if (ScreeningPackageHelper.isBackgroundCheck(type)) return [...background.values()];
+    const items = ScreeningPackageHelper.isFullPlusCheck(type) ? fullPlus : full;
+    return [...this.filterOptionsByState(items, state).values()];
   }
 
   filterOptionsByState(options: ScreeningReportItems, state: string | null | undefined): ScreeningReportItems {

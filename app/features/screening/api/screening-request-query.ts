@@ -39,8 +39,13 @@ export class ScreeningRequestQuery {
       user: ['name'],
       renter_profile: ['birthday', 'name', 'phone', 'email'],
       residence: ['address', 'is_current'],
+      property: ['name', 'type', 'state'],
+      units: ['name'],
     },
-    include: ['application.landlord', 'application.profile', 'application.profile.residences'],
+    include: [
+      ...(['application.landlord', 'application.profile', 'application.profile.residences'] as const),
+      ...(['application.property', 'application.unit'] as const),
+    ],
   };
 
   /** What a tenant is asked for at home. */

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, forwardRef, injec
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl, FormGroup, NG_VALIDATORS, type ValidationErrors, type Validator } from '@angular/forms';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
+import { VALIDATION_MESSAGE } from '@app/ui/forms/validation/validation-messages';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { ScreeningPackageCardService } from '../api/screening-package-card.service';
 import { ScreeningCountySearchType, type ScreeningPackageFormData, ScreeningPackageFormHelper } from '../api/screening-package-form.helper';
@@ -44,6 +45,7 @@ const choicesOf = (type: Type): ScreeningPackageFormData =>
   host: { class: 'd-block pkl-form pkl-keystead' },
   providers: [
     provideControl(() => ScreeningPackageSelectComponent),
+    { provide: VALIDATION_MESSAGE, useValue: { required: $localize`Choose a report` } },
     { provide: NG_VALIDATORS, useExisting: forwardRef(() => ScreeningPackageSelectComponent), multi: true },
   ],
 })

@@ -1,9 +1,13 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { safePath } from '@app/core/http/safe-address';
 import { AnalyticsCategory, AnalyticsEvent } from '@app/core/tracking/analytics-event';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { GeoModule } from '@app/ui/forms/address/geo.module';
 import { InputModeMaskDirective } from '@app/ui/forms/masks/input-mode-mask.directive';
 import { SsnMaskDirective } from '@app/ui/forms/masks/ssn-mask.directive';
@@ -17,7 +21,9 @@ import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
+import { ScreeningFaqUrlConfig } from '../api/screening-faq-url-config';
 import { screeningPackageI18n } from '../api/screening-package-labels';
+import { ScreeningPackageOptionService } from '../api/screening-package-option.service';
 import { ScreeningPackageHelper } from '../api/screening-package.helper';
 import type { ScreeningRequest } from '../api/screening-request';
 import { EmploymentStatus } from '../api/screening-request-body';
@@ -40,9 +46,13 @@ import { ScreeningApplicantForm } from './screening-applicant.form';
     GeoModule,
     InputModeMaskDirective,
     KsWizardStepDirective,
+    LinkTextDirective,
+    NgTemplateOutlet,
     PicklineFormsModule,
+    PropertyNamePipe,
     ScreeningTermsControlComponent,
     SsnMaskDirective,
+    SupportSiteUrlDirective,
     WizardLayoutComponent,
   ],
   templateUrl: './screening-renter-wizard.component.html',
@@ -50,6 +60,7 @@ import { ScreeningApplicantForm } from './screening-applicant.form';
 })
 export class ScreeningRenterWizardComponent {
   private readonly checkoutService = inject(CheckoutService);
+  private readonly optionService = inject(ScreeningPackageOptionService);
   private readonly router = inject(UIRouter);
   private readonly screeningApi = inject(ScreeningApi);
   private readonly screeningRenterApi = inject(ScreeningRenterApi);
@@ -74,6 +85,11 @@ export class ScreeningRenterWizardComponent {
 
   protected readonly screening = computed(() => this.page.record()!);
   protected readonly title = computed(() => screeningPackageI18n[this.screening().package_type]);
+  protected readonly contents = computed(() => {
+    const { application, package_type } = this.screening();
+    return this.optionService.getContents(package_type, application.property?.state);
+  });
+  protected readonly article = ScreeningFaqUrlConfig.HOW_IT_WORKS;
   protected readonly isPaidByTenant = computed(() =>
     ScreeningIsTenantPaymentResponsiblePipe.isTenant(this.screening().payment_responsible),
   );

@@ -179,18 +179,17 @@ export class ScreeningRequestWizardComponent {
     const application = await firstValueFrom(
       this.applicationApi.getItem(id, {
         fields: {
-          application: ['status'],
+          application: ['status', 'rent'],
           application_meta: ['requestable_screening_package_types'],
           renter_profile: ['name', 'email'],
           property: ['address1', 'city', 'state', 'zip', 'country', 'currency'],
-          units: ['price'],
         },
-        include: ['meta', 'profile', 'property', 'unit'],
+        include: ['meta', 'profile', 'property'],
       }),
     );
-    const { meta, property, unit } = application;
+    const { meta, property, rent } = application;
     this.form.setApplicant(application);
-    if (property) this.form.setHome(property, unit?.price);
+    if (property) this.form.setHome(property, rent);
     this.state.set(property?.state);
     this.requestable.set(meta.requestable_screening_package_types);
     return application;

@@ -20,8 +20,13 @@ import { MediaService } from '../../services/viewport/media.service';
     <panel-main-view-details [isDisableModal]="count() === 0 && !isAlwaysOpen()">
       <panel-main-icon [icon]="icon()" />
       <panel-main-details-title>{{ heading() }}</panel-main-details-title>
-      @if (count(); as records) {
-        <panel-main-details-description i18n>{records, plural, =1 {1 record} other {{{ records }} records}}</panel-main-details-description>
+      @let records = count();
+      @if (records !== undefined) {
+        <panel-main-details-description i18n>{records, plural,
+          =0 {No records}
+          =1 {1 record}
+          other {{{ records }} records}
+        }</panel-main-details-description>
       }
       @if (notice(); as text) {
         <panel-main-details-additional-info>{{ text }}</panel-main-details-additional-info>
