@@ -1,3 +1,4 @@
+import type { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import type { Thread } from '@app/features/messenger/api/message';
 import type { StateService } from '@uirouter/core';
 import type { IComponentOptions } from 'angular';
@@ -7,7 +8,7 @@ import type { NamedThread } from './messenger-users-rest.service';
 export const messengerMainLayout: IComponentOptions = {
   bindings: { channels: '<', excludedThread: '<' },
   controller: class {
-    static readonly $inject = ['$element', '$state'];
+    static readonly $inject = ['$element', '$state', 'BreadCrumbsService'];
 
     channels?: Record<string, boolean>;
     excludedThread?: Thread;
@@ -16,7 +17,10 @@ export const messengerMainLayout: IComponentOptions = {
     constructor(
       private readonly $element: JQLite,
       private readonly $state: StateService,
-    ) {}
+      breadcrumbs: Pick<BreadcrumbService, 'addLinkCrumb'>,
+    ) {
+      breadcrumbs.addLinkCrumb($localize`Messaging`);
+    }
 
     $postLink(): void {
       this.$element.addClass('u-flex--flex');

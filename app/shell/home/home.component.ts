@@ -1,9 +1,12 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type Type, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, type Type, inject, signal } from '@angular/core';
 import { FEATURES } from '@app/core/portals/feature';
 import { portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import { homePage } from './home-page';
+
+/** After so many milliseconds, the page has all that it needs itself. */
+const REST = 4000;
 
 /** The page at "/". */
 @Component({
@@ -16,7 +19,15 @@ export class HomeComponent {
   protected readonly page = signal<Type<unknown> | null>(null);
 
   constructor() {
-    const load = homePage(inject(FEATURES), portalOf(inject(UserService).user().role));
-    void load().then((page) => this.page.set(page));
+    const [features, portal] = [inject(FEATURES), portalOf(inject(UserService).user().role)];
+    void homePage(features, portal)().then((page) => this.page.set(page));
+
+    const left = new AbortController();
+    const ahead = async () => (await import('./load-ahead')).loadAhead(features, portal, left.signal);
+    const timer = inject(NgZone).runOutsideAngular(() => setTimeout(() => void ahead().catch(() => undefined), REST));
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(timer);
+      left.abort();
+    });
   }
 }

@@ -21,11 +21,18 @@ export function textsBackend({ version, lifetime }: { version: string; lifetime:
     }
     return texts;
   };
+  const load = (language: string, namespace: string) =>
+    read(`keystead_trans_${language}-${namespace}`, `/config/${language}/${namespace}.json`);
+  // On their way while the library is.
+  let first: Promise<object> | undefined = load('en', 'en');
+  first.catch(() => undefined);
   return {
     type: 'backend',
     init: () => undefined,
     read: (language, namespace, callback) => {
-      read(`keystead_trans_${language}-${namespace}`, `/config/${language}/${namespace}.json`).then(
+      const texts = first ?? load(language, namespace);
+      first = undefined;
+      texts.then(
         (texts) => callback(null, texts),
         // The library tries again, a few times: without the file, screens show the keys.
         (error) => callback(error, true),

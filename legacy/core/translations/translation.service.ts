@@ -33,11 +33,12 @@ export class TranslationService {
   }
 
   private async load(): Promise<i18n> {
-    const { default: i18next } = await import('i18next');
     const { appEnv, appVersion } = this.appConfigService;
     // Developers see their changes at once.
     const version = appEnv === AppEnv.Local ? Math.random().toString(36) : appVersion;
-    const library = i18next.createInstance().use(textsBackend({ version, lifetime: window.isApp ? 0 : WEEK }));
+    const texts = textsBackend({ version, lifetime: window.isApp ? 0 : WEEK });
+    const { default: i18next } = await import('i18next');
+    const library = i18next.createInstance().use(texts);
     await library.init({
       lng: 'en',
       fallbackLng: 'en',
