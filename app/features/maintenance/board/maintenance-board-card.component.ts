@@ -3,11 +3,9 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
-import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
@@ -17,6 +15,7 @@ import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceService } from '../api/maintenance.service';
 import type { RequestCard } from '../list/request-cards.component';
+import { RequestChatComponent } from '../shared/request-chat.component';
 import { RequestPriorityComponent } from '../shared/request-priority.component';
 
 /** A request among others of its status. */
@@ -27,9 +26,9 @@ import { RequestPriorityComponent } from '../shared/request-priority.component';
     ActionMenuComponent,
     AvatarComponent,
     BadgeComponent,
-    CardMessageComponent,
     MenuBtnIconDirective,
     RemoveHtmlTagsPipe,
+    RequestChatComponent,
     RequestPriorityComponent,
     RouterLinkDirective,
     TooltipDirective,
@@ -44,7 +43,6 @@ export class MaintenanceBoardCardComponent {
   private readonly maintenanceService = inject(MaintenanceService);
   private readonly navigationService = inject(NavigationService);
   private readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });
-  protected readonly channel = MessengerChannelName.Workorders;
   protected readonly card = computed(() => this.tell()(this.item()));
   protected readonly hasChat = computed(() => this.mayChat() && this.maintenanceService.isShowMessenger(this.item()));
   protected readonly place = computed(() => PropertyHelper.getName(this.item().property, this.item().unit?.name));

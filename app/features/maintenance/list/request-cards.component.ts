@@ -3,10 +3,8 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { AvatarItem } from '@app/ui/display/avatar/avatar.component';
-import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
@@ -20,6 +18,7 @@ import { MaintenanceRoute } from '../api/maintenance-route';
 import { Priority } from '../api/maintenance-terms';
 import { MaintenanceService } from '../api/maintenance.service';
 import { MaintenanceApprovalIconComponent } from '../shared/maintenance-approval-icon.component';
+import { RequestChatComponent } from '../shared/request-chat.component';
 import { RequestPriorityComponent } from '../shared/request-priority.component';
 
 /** What differs from role to role. */
@@ -35,11 +34,11 @@ export interface RequestCard {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
-    CardMessageComponent,
     CardModule,
     EStatusComponent,
     MaintenanceApprovalIconComponent,
     MenuBtnIconDirective,
+    RequestChatComponent,
     RequestPriorityComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
@@ -58,7 +57,6 @@ export class RequestCardsComponent {
   private readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });
   protected readonly Priority = Priority;
   protected readonly viewLink = MaintenanceRoute.View;
-  protected readonly channel = MessengerChannelName.Workorders;
   protected readonly statuses = maintenanceEStatus;
   protected readonly nobody = $localize`Unassigned`;
   protected readonly cards = computed(() =>

@@ -7,7 +7,7 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { NextStepsComponent } from '@app/ui/patterns/view/next-steps.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MaintenanceService } from '../../api/maintenance.service';
-import { MaintenanceViewMessengerBtnComponent } from './maintenance-view-messenger-btn.component';
+import { RequestChatComponent } from '../../shared/request-chat.component';
 import type { RequestPage } from './request-page';
 
 /** What has buttons of its own at the head of the page: `<request-tools hasTimeline [page]="page" />`, which then provides `timelineProviders`. */
@@ -41,7 +41,7 @@ import type { RequestPage } from './request-page';
         <next-steps [actions]="page().actions()" (done)="page().reload()" />
       }
       @if (hasChat()) {
-        <maintenance-view-messenger-btn [item]="request" />
+        <request-chat [item]="request" />
       }
     }
   `,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
@@ -11,20 +11,20 @@ import { CardMessageComponent } from '@app/ui/display/cards/card-message.compone
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import type { MaintenanceRequest } from '../../api/maintenance';
+import type { MaintenanceRequest } from '../api/maintenance';
 
 const roles = [UserClientRole.Tenant, UserClientRole.Professional].map((role) => userClientRoleI18n[role]).join('/');
 const NO_THREAD = $localize`To start a chat within this request, make sure the lease is active, and maintenance request is shared with assigned ${roles}:roles:.`;
 
 /** The way to what is said about the request, or why there is none. */
 @Component({
-  selector: 'maintenance-view-messenger-btn',
+  selector: 'request-chat',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, CardMessageComponent, RouterLinkDirective, TooltipDirective],
   template: `
     @let thread = item().thread;
     <span data-test="maintenance-messages-tooltip" [tooltip]="refusal()" [tooltipDisabled]="!refusal()">
-      @if (isMobile()) {
+      @if (isIcon() || isMobile()) {
         <card-message
           data-test="maintenance-messages"
           [channelName]="channel"
@@ -70,8 +70,10 @@ const NO_THREAD = $localize`To start a chat within this request, make sure the l
     }
   `,
 })
-export class MaintenanceViewMessengerBtnComponent {
-  readonly item = input.required<MaintenanceRequest>();
+export class RequestChatComponent {
+  readonly item = input.required<Pick<MaintenanceRequest, 'id' | 'thread'>>();
+  /** On cards. */
+  readonly isIcon = input(false, { transform: booleanAttribute });
 
   private readonly permissionService = inject(PermissionService);
   protected readonly channel = MessengerChannelName.Workorders;
