@@ -14,7 +14,7 @@ import type { RequestPage } from './request-page';
 @Component({
   selector: 'request-tools',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, BtnIconDirective, MaintenanceViewMessengerBtnComponent, NextStepsComponent, TimelineBtnDirective],
+  imports: [BtnDirective, BtnIconDirective, NextStepsComponent, RequestChatComponent, TimelineBtnDirective],
   template: `
     @if (page().record(); as request) {
       @if (hasTimeline()) {
