@@ -202,7 +202,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
             .flat()
             .map(Number)
             .includes(lease_id ?? 0),
-    item_category: (transaction, asked, call) => [asked].flat().includes(categoryOf(transaction, call)),
+    item_category: (transaction, asked, call) => [asked].flat().includes(categoryOf(transaction, call) ?? ''),
     recurring_id: oneOf(({ recurring_id }) => recurring_id),
     has_property: oneOf(({ property_id }) => !!property_id),
     date: (transaction, asked, call, name, filter) =>

@@ -16,10 +16,11 @@ export class TransactionService {
   private readonly userService = inject(UserService);
 
   getCategoryByUser(
-    { category, user_payer_id }: Pick<Transaction, 'category' | 'user_payer_id'>,
+    { category, user_id, user_payer_id }: Pick<Transaction, 'category' | 'user_payer_id'> & Partial<Pick<Transaction, 'user_id'>>,
     viewer = this.userService.user(),
   ): TransactionCategory {
-    if (this.userService.isLandlordStack(viewer)) return category;
+    // Service pros keep those for jobs of their own.
+    if (this.userService.isLandlordStack(viewer) || String(user_id) === String(viewer.id)) return category;
     if (category === TransactionCategory.Income) return TransactionCategory.Expense;
     if (category === TransactionCategory.Refund) return TransactionCategory.Income;
     const isPaidByOther = category === TransactionCategory.Expense && String(user_payer_id) !== String(viewer.id);
@@ -31,7 +32,8 @@ export class TransactionService {
     if (this.userService.isLandlordStack(viewer)) {
       return meta?.is_management_fee && !client ? this.userService.masterOrSelf(viewer) : client;
     }
-    return user?.meta?.is_system && this.userService.isAdmin(viewer) ? client : user;
+    const isOwn = String(user?.id) === String(viewer.id);
+    return isOwn || (user?.meta?.is_system && this.userService.isAdmin(viewer)) ? client : user;
   }
 
   isAllowedPayOnline(transaction: Pick<Transaction, 'category' | 'user_payer_id' | 'status'>): boolean {

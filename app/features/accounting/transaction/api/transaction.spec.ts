@@ -71,6 +71,9 @@ it.each([
   expect(service.getClientByUser(transaction)).toMatchObject({ name });
   expect(TestBed.inject(TransactionUserAgentService).getCounterparty(transaction)).toMatchObject({ name, type });
   expect(service.getAccountName(transaction)).toBe(shown === 'refund' ? 'Deposit return' : 'Rent');
+  // Service pros keep the invoices for jobs of their own.
+  const own = { ...transaction, user_id: 5, user: { id: '5' } } as Transaction;
+  expect([service.getCategoryByUser(own), service.getClientByUser(own)]).toMatchObject([category, { name: 'Ethan' }]);
   const someoneElse = service.getCategoryByUser({ ...transaction, user_payer_id: 6 });
   expect(someoneElse).toBe(category === 'expense' ? 'income' : shown);
 });

@@ -102,12 +102,12 @@ export const requestClone: InvoiceVariants = {
   },
 };
 
-/** Service pros bill whoever they have worked for. A landlord finds it among the expenses of the request. */
+/** Service pros bill whoever they have worked for. A landlord finds it among the expenses of the request, other clients hear of it from them. */
 export const professionalInvoice: InvoiceVariants = {
   ...common,
   income: {
     ...income,
-    page: { heading: $localize`Invoice a client`, hint: $localize`What you ask for this job. Your client finds it with the request.` },
+    page: { heading: $localize`Invoice a client`, hint: $localize`What you ask for this job.` },
     sections: [{ section: Section.PropertyIncome, api: ProfessionalTransactionApi }],
     payers: [],
     fields: ['request'],

@@ -75,7 +75,7 @@ export class TransactionViewSummaryComponent {
       { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
       {
         label: $localize`Maintenance request`,
-        value: requestId && `#${meta.request_number}`,
+        value: requestId ? `#${meta.request_number}` : null,
         link: requestId ? MaintenanceRoute.View(requestId) : undefined,
         test: 'request',
       },
