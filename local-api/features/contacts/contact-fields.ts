@@ -1,4 +1,4 @@
-import { isListChanges, mergeList } from '@app/core/http/list-changes';
+import { type ListChanges, isListChanges, mergeList } from '@app/core/http/list-changes';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import {
@@ -57,11 +57,15 @@ const person = {
 
 /** Further ones are a list to whoever changes them: two people may each add one. */
 const further = (name: 'email' | 'phone', of: Kind<string>): Kind<Record<string, string | null>> => ({
-  read(sent, { call, errors, path }) {
+  read(sent, { call, errors }) {
     const slots = [`${name}_2`, `${name}_3`];
     const held = slots.map((slot) => call.held(slot)).filter(Boolean);
     const [all, place] = [isListChanges(sent) ? mergeList(held, sent) : held, { call, errors }];
-    if (all.length > slots.length) errors[path] = `There can be ${slots.length + 1} at most.`;
+    if (all.length > slots.length) {
+      // Where it was typed.
+      const [typed = 0] = Object.keys((sent as ListChanges).added ?? {});
+      errors[slots[Number(typed)]!] = `There can be ${slots.length + 1} ${name}s at most. Somebody else has added one.`;
+    }
     return Object.fromEntries(slots.map((slot, index) => [slot, all[index] ? of.read(all[index], { ...place, path: slot }) : null]));
   },
 });

@@ -278,7 +278,7 @@ it('merges what two people change in one contact', async () => {
     vehicles: vehicles.slice(1),
   });
   const refused = await change({ more_phones: { added: { 0: '12125550146' } } });
-  expect([refused.status, refused.body.errors]).toEqual([422, { more_phones: ['There can be 3 at most.'] }]);
+  expect([refused.status, refused.body.errors]).toEqual([422, { phone_2: [expect.stringContaining('3 phones at most')] }]);
 });
 
 it('takes records back as it has given them, with the photo of a pet that moves up, and one that the search shows', async () => {
