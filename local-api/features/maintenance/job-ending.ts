@@ -1,7 +1,12 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import type { Call } from '../../core/call';
 import { type Job, beforeLanding, job } from '../../core/feature';
+import { millisecondsOf } from '../../core/time';
+import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
+import { remember } from '../timeline/history';
 import { threads } from '../messenger/threads';
 import { type BidRow, bids, canBeOffered, openJobOf } from './jobs';
 import { requests } from './requests';
@@ -16,9 +21,21 @@ export function endJob(work: Work, bid: BidRow): void {
   for (const { id } of work.store.by(threads, 'bid_id', bid.id)) work.removeWhole(threads, id);
 }
 
-export const jobExpiry: Job<number> = job('job-expiry', (id, work) => {
-  const bid = work.store.find(bids, id);
-  if (bid) endJob(work, bid);
+/** Nobody was hired in time, and the landlord hears of it. `link` leads to the request. */
+export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', ({ id, link }, work) => {
+  const { store } = work;
+  const bid = store.find(bids, id);
+  // Something else has ended it before.
+  if (!bid || millisecondsOf(bid.ends_at) < millisecondsOf(bid.created_at) + bid.life_time * 3_600_000) return;
+  endJob(work, bid);
+  remember(work, EntityKind.Workorder, bid.request_id, TimelineAction.JobEnded, { accountId: bid.accountId });
+  const { title } = store.find(requests, bid.request_id)!;
+  work.mail({
+    to: store.find(userTable, bid.accountId)!.email,
+    subject: `"${title}" is no longer offered to service pros`,
+    text: 'Two weeks have passed, and nobody was hired. You can offer the request again.',
+    link,
+  });
 });
 
 /** It ends with the first change of its request after which nobody could post it, whoever makes that change. */

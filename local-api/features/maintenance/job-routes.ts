@@ -1,16 +1,19 @@
 import { randomUUID } from 'node:crypto';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { MaintenanceBidPriceType, MaintenanceJobSize } from '@app/features/maintenance/api/maintenance-terms';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
-import { MaintenanceBidRequestStatus } from '@app/features/maintenance/jobs/api/maintenance-bid';
+import { BID_TEXT_LIMIT, MaintenanceBidRequestStatus } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import { MessengerConst } from '@app/features/messenger/api/messenger-const';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, choice, date, money, record, text, whole } from '../../core/fields';
+import { anything, choice, date, money, nullable, optional, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
@@ -18,6 +21,7 @@ import { pageLink } from '../accounts/email-codes';
 import { acquaint } from '../contacts/connecting';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
+import { remember } from '../timeline/history';
 import { siteUrl } from '../websites/site-address';
 import { endJob, jobExpiry, tellOfJob } from './job-ending';
 import {
@@ -31,12 +35,14 @@ import {
   openJobOf,
   ownRequestFor,
   positionOfJob,
+  priceOf,
 } from './jobs';
 import { share } from './request-access';
 import { numberFor, requests } from './requests';
 import { assign } from './working';
 
-const HOURS = 72;
+/** Two weeks: service pros don't look for jobs every day. */
+const HOURS = 14 * 24;
 
 function post(call: Call): BidRow {
   const { maintenance_request, ...sent } = sentAttributes(call, bids, {
@@ -60,7 +66,7 @@ function post(call: Call): BidRow {
     ends_at: toServerTime(call.time + HOURS * 3_600_000),
     viewed_by: [],
   });
-  call.later(jobExpiry, HOURS * 60, bid.id);
+  call.later(jobExpiry, HOURS * 60, { id: bid.id, link: pageLink(call, MaintenanceRoute.View(numberFor(request, call))) });
   tellOfJob(call, bid);
   return bid;
 }
@@ -78,6 +84,7 @@ function bidOn(call: Call): BidRequestRow {
     bid_id: whole(1, Infinity),
     amount: money,
     price_type: choice(Object.values(MaintenanceBidPriceType)),
+    text: optional(nullable(text(BID_TEXT_LIMIT, 0))),
   });
   const bid = call.seen(bids, sent.bid_id);
   if (!bid) throw invalid({}, 'This job is no longer offered.');
@@ -87,6 +94,7 @@ function bidOn(call: Call): BidRequestRow {
   const link_token = randomUUID();
   const added = call.store.add(bidRequests, {
     ...sent,
+    text: sent.text || null,
     accountId,
     status: MaintenanceBidRequestStatus.Pending,
     created_at: call.now,
@@ -95,11 +103,14 @@ function bidOn(call: Call): BidRequestRow {
   tellOfJob(call, bid);
   const landlord = call.seenBy(bid.accountId);
   const request = call.store.find(requests, bid.request_id)!;
-  const price = `$${sent.amount.toFixed(2)}${sent.price_type === MaintenanceBidPriceType.PerHour ? ' per hour' : ''}`;
   call.mail({
     to: landlord.me.email,
     subject: `${fullName(call.me)} would like to do a job for you`,
-    text: `${fullName(call.me)} would do "${request.title}" for ${price}. Hire them, ask them something or wait for others:`,
+    text: [
+      `${fullName(call.me)} would do "${request.title}" for ${priceOf(added)}.`,
+      ...(added.text ? [`"${added.text}"`] : []),
+      'Hire them, ask them something or wait for others:',
+    ].join('\n\n'),
     // Landlords answer from there without a sign-in.
     link: `${siteUrl(call, 'www')}/bids/${link_token}`,
   });
@@ -123,8 +134,17 @@ export function hire(call: Call, id?: number): void {
   const request = store.find(requests, bid.request_id)!;
   const assignee = { item: { id: contact.id }, type: AssigneeType.Professional, shared: true };
   // With it, the job ends.
-  store.change(requests, request.id, assign(call, request, assignee));
+  const { amount, price_type, text: words = null } = bidRequest;
+  store.change(requests, request.id, {
+    ...assign(call, request, assignee),
+    agreement: { amount, price_type, text: words },
+    due: bid.date,
+  });
   share(call, request.id);
+  const agreed = `${priceOf(bidRequest)}, due ${DateTime.fromISO(bid.date).toFormat('MMMM d, yyyy')}${words ? `: ${words}` : ''}`;
+  for (const accountId of [bid.accountId, bidRequest.accountId]) {
+    remember(call, EntityKind.Workorder, request.id, TimelineAction.Agreed, { accountId, text: agreed });
+  }
   const shared = store.find(requests, request.id)!;
   call.mail({
     to: professional!.email,

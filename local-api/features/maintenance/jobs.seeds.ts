@@ -128,8 +128,8 @@ export const bidSeeds = seeds(bids, (seeded) =>
       date: seeded.day(3 + (index % 12)),
       size: sizes[index % sizes.length]!,
       created_at: seeded.time(days),
-      life_time: 72,
-      ends_at: seeded.time(days + 3),
+      life_time: 14 * 24,
+      ends_at: seeded.time(days + 14),
       viewed_by: index % 4 ? [] : [DIEGO],
     };
   }),
@@ -143,6 +143,7 @@ export const bidRequestSeeds = seeds(bidRequests, (seeded) =>
       bid_id: seeded.by(bids, 'request_id', request_id)[0]!.id,
       amount: [180, 45, 240, 260][job * 2 + index]!,
       price_type: job + index === 1 && index ? MaintenanceBidPriceType.PerHour : MaintenanceBidPriceType.Total,
+      text: index ? null : 'Includes the way there and all small parts.',
       status: MaintenanceBidRequestStatus.Pending,
       created_at: seeded.time(-0.02),
     })),
@@ -150,7 +151,7 @@ export const bidRequestSeeds = seeds(bidRequests, (seeded) =>
 );
 
 export const expirySeeds = seeds(jobTable, [820, 859], (seeded) =>
-  seeded.all(bids).map(({ id, ends_at }) => ({ id: 820 + id, name: jobExpiry.name, payload: id, due: millisecondsOf(ends_at) })),
+  seeded.all(bids).map(({ id, ends_at }) => ({ id: 820 + id, name: jobExpiry.name, payload: { id }, due: millisecondsOf(ends_at) })),
 );
 
 /** What there is to do. */

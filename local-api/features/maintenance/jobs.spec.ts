@@ -1,3 +1,4 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import { DataFolder } from '../../core/data';
 import { hear } from '../../testing/listen';
@@ -135,7 +136,7 @@ it('whoever is hired gets the request, and both know each other from then on', a
 it.each([
   ['its status changes', (pm: TestClient) => pm.patch(`/maintenances/${OFFERED}`, document('maintenance_request', { status: 2 }))],
   ['the landlord withdraws it', (pm: TestClient) => pm.delete(`${path}/30`)],
-  ['three days have passed', (pm: TestClient) => pm.post('/dev/clock', { minutes: 72 * 60 })],
+  ['two weeks have passed', (pm: TestClient) => pm.post('/dev/clock', { minutes: 14 * 24 * 60 })],
 ])('a job ends when %s, with all that was said about it', async (_when, end) => {
   const [pm, pro] = await open('pm', 'pro');
   await end(pm);
@@ -146,6 +147,39 @@ it.each([
   expect(
     data.map((thread: { maintenance_request_bid_match: { bid: { id: number } } }) => thread.maintenance_request_bid_match.bid.id),
   ).not.toContain(30);
+});
+
+const historyOf = async (who: TestClient, id: number): Promise<string[]> =>
+  (await who.get(`/timeline?entity_id=${id}&entity_type=${EntityKind.Workorder}`)).body.list.map(
+    ({ action_text }: { action_text: string }) => action_text.replace(/<\/?b>/g, ''),
+  );
+
+it('both sides keep what they have agreed upon, and nobody else learns of it', async () => {
+  const [pm, pro] = await open('pm', 'pro');
+  const { bidRequests } = await offerOf(pm, OFFERED);
+  await pm.put(`${path}/requests/${bidRequests[0]}/hire`);
+  const { data } = (await pro.get('/maintenance_requests?take=100&fields[maintenance_request]=original_id,agreement,due')).body;
+  const theirs = data.find(({ attributes }: { attributes: { original_id: number } }) => attributes.original_id === OFFERED);
+  const agreement = { amount: 180, price_type: 'total', text: 'Includes the way there and all small parts.' };
+  expect(theirs.attributes).toMatchObject({ agreement, due: expect.any(String) });
+  expect((await pm.get(`/v2/maintenance_requests/${OFFERED}`)).body.data.attributes).toMatchObject({ agreement });
+  const line = expect.stringMatching(/^Marcus Reed agreed to \$180\.00 in total, due .+: Includes the way there/);
+  expect(await historyOf(pm, OFFERED)).toContainEqual(line);
+  expect(await historyOf(pro, theirs.id)).toContainEqual(line);
+  // With somebody else, it is another matter.
+  await pm.patch(`/maintenances/${OFFERED}`, document('maintenance_request', { assignee: null }));
+  expect((await pm.get(`/v2/maintenance_requests/${OFFERED}`)).body.data.attributes.agreement).toBeNull();
+});
+
+it('tells the landlord once nobody was hired in time, and only then', async () => {
+  const [pm] = await open('pm');
+  await pm.delete(`${path}/30`);
+  await pm.post('/dev/clock', { minutes: 14 * 24 * 60 });
+  const again = await pm.signIn('pm');
+  const ended = (await again.get('/dev/mail')).body.filter(({ to }: { to: string }) => to === 'pm@demo.test');
+  expect(ended).toMatchObject([{ subject: '"Chimney needs sweeping" is no longer offered to service pros' }]);
+  const isTold = async (id: number) => (await historyOf(again, id)).some((text) => text.includes('no longer offered'));
+  expect([await isTold(OFFERED), await isTold(1230)]).toEqual([false, true]);
 });
 
 it('asks and answers in one conversation, and ends it with whoever is ignored', async () => {

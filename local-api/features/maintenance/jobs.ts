@@ -1,7 +1,7 @@
 import { CountryHelper } from '@app/core/model/country.helper';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
-import { MaintenanceListMeta, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import { MaintenanceBidPriceType, MaintenanceListMeta, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import {
   JobMeta,
   type MaintenanceBidRecord,
@@ -40,6 +40,10 @@ export interface BidRequestRow extends RowOf<MaintenanceBidRequestRecord> {
   /** Whoever has the landlord's e-mail may answer, once. */
   readonly link_token?: string | null;
 }
+
+/** "$45.00 per hour" */
+export const priceOf = ({ amount, price_type }: Pick<BidRequestRow, 'amount' | 'price_type'>): string =>
+  `$${amount.toFixed(2)} ${price_type === MaintenanceBidPriceType.PerHour ? 'per hour' : 'in total'}`;
 
 export const isOpen = ({ ends_at }: BidRow, { now }: Pick<Call, 'now'>): boolean => ends_at > now;
 

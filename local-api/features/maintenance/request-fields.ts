@@ -28,7 +28,7 @@ import {
   whole,
   yesNo,
 } from '../../core/fields';
-import { nested } from '../../core/nested';
+import { entries, nested } from '../../core/nested';
 import { email } from '../contacts/contact-fields';
 import { fileSent, filesSent } from '../files/row-files';
 
@@ -45,7 +45,7 @@ const shared = {
   due: optional(nullable(date)),
   materials: materialsSent,
   available_on: optional(
-    list(record({ date, periods: list(choice(Object.values(MaintenanceAvailableTime))) }), MaintenanceConfig.MAX_AVAILABLE_DAYS),
+    entries({ date, periods: list(choice(Object.values(MaintenanceAvailableTime))) }, MaintenanceConfig.MAX_AVAILABLE_DAYS),
   ),
   entry_allowed: optional(yesNo),
   residence_alarm_code: optional(nullable(text(50, 0))),

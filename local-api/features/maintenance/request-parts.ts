@@ -145,7 +145,7 @@ interface AssigneeItemRow extends RowOf<AssigneeItemRecord> {
   readonly user_id: number | null;
 }
 
-function assigneeItem({ type, item_id }: AssigneeRow, call: Call): AssigneeItemRow | null {
+export function assigneeItem({ type, item_id }: AssigneeRow, call: Call): AssigneeItemRow | null {
   const { me, store } = call;
   if (type === AssigneeType.Landlord) {
     const user = store.find(userTable, item_id);

@@ -290,9 +290,9 @@ export const requestSeeds = seeds(requests, (seeded) =>
       }),
       ...(index === 0 && {
         available_on: [
-          { date: seeded.day(2), periods: [Time.Morning, Time.Day] },
-          { date: seeded.day(3), periods: [Time.Evening] },
-          { date: seeded.day(5), periods: [Time.Morning] },
+          { id: 1, date: seeded.day(2), periods: [Time.Morning, Time.Day] },
+          { id: 2, date: seeded.day(3), periods: [Time.Evening] },
+          { id: 3, date: seeded.day(5), periods: [Time.Morning] },
         ],
       }),
     };

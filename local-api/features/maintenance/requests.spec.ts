@@ -151,6 +151,17 @@ it('deleting takes a request from the account that does it, and the last one tak
   expect((await find(pro, mine)).status).toBe(404);
 });
 
+it('keeps days at which somebody is home that two tabs add and remove', async () => {
+  const pm = await as('pm');
+  const day = (date: string) => ({ date, periods: ['8_12'] });
+  const { id } = await report(pm, { property_id: 101, available_on: [day('2027-01-05'), day('2027-01-06')] });
+  const days = async () => (await find(pm, id)).body.data.attributes.available_on as { id: number; date: string }[];
+  const [first] = await days();
+  await edit(pm, id, { available_on: { removed: [first!.id] } });
+  await edit(pm, id, { available_on: { added: { 2: day('2027-01-07') } } });
+  expect((await days()).map(({ date }) => date)).toEqual(['2027-01-06', '2027-01-07']);
+});
+
 it('prints a request for everybody who has it', async () => {
   const [pro, tenant] = [await as('pro'), await as('tenant')];
   const { body } = await pro.get(`${REQUESTS}/1201/print?file_url=1`);

@@ -105,7 +105,7 @@ function clientOf({ client_id, landlord_id }: RequestRow, call: Call): ClientRow
   return landlord_id ? contactOf(call, accountId, landlord_id) : undefined;
 }
 
-const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
+export const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
   assignee_id && assignee_type ? { id, type: assignee_type, shared: is_assignee_shared, item_id: assignee_id } : null;
 
 const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
@@ -179,6 +179,8 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
   },
   attributes: {
     original_id: ({ id }) => id,
+    agreement: ({ agreement, assignee_id, landlord_id }, { me, store }) =>
+      (assignee_id && [landlord_id, store.find(clients, assignee_id)?.relation_id].includes(me.accountId) && agreement) || null,
     conf: ({ landlord_id }, { store }) => {
       const { show_tenant, should_be_reviewed } = settingsOf(store, landlord_id);
       return { show_tenant, should_be_reviewed };

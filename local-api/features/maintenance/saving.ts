@@ -81,6 +81,7 @@ export const emptyRequest = {
   client_id: null,
   assignee_id: null,
   assignee_type: null,
+  agreement: null,
   is_assignee_shared: false,
   is_owner_shared: false,
   recurring_id: null,

@@ -81,6 +81,7 @@ export const series = resource<SeriesRow, MaintenanceRecurringRecord>({
     },
     property: { of: 'property', one: 'property_id' },
     unit: { of: 'units', one: 'unit_id' },
+    equipment: { of: 'property_equipment', one: 'equipment_id' },
     author: { of: 'user', one: 'author_id' },
     categories: { of: 'maintenance_request_category', found: ({ category_id }, { store }) => chainOf(store, category_id) },
   },

@@ -47,7 +47,7 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
   const tell = (action: TimelineAction, text?: string) => remember(call, EntityKind.Workorder, request.id, action, { accountId, text });
   if (!sent) {
     if (request.assignee_id) tell(TimelineAction.Unassigned);
-    return { assignee_id: null, assignee_type: null, is_assignee_shared: false };
+    return { assignee_id: null, assignee_type: null, is_assignee_shared: false, agreement: null };
   }
   const { item, type } = sent;
   const shared = sent.shared && type === AssigneeType.Professional;
@@ -58,7 +58,7 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
     tell(TimelineAction.Assigned, demandAssignable(call, place, 'assignee.item.id').name);
   }
   if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
-  return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared };
+  return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared, ...(isNew && { agreement: null }) };
 }
 
 /** A service pro who has the request needn't come any more when the landlord has canceled it. */

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
@@ -10,9 +11,11 @@ import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
 import { MaintenanceRecurringQuery, MaintenanceWorkReportQuery } from '../api/maintenance-query';
 import { MaintenanceRecurringModalActionService } from '../api/maintenance-recurring-modal-action.service';
+import { MaintenanceRecurringRoute } from '../api/maintenance-route';
 import { MaintenanceApprovalActionService } from '../approval/maintenance-approval-action.service';
 import { MaintenanceBidActionService } from '../jobs/landlord/maintenance-bid-action.service';
 import type { RequestCard } from '../list/request-cards.component';
+import { assignedTo } from '../shared/assigned-to';
 import { right } from './request-actions';
 import { WorkActions } from './work-actions';
 
@@ -27,10 +30,12 @@ export class LandlordMaintenanceActionService extends WorkActions {
   private readonly maintenanceApprovalActionService = inject(MaintenanceApprovalActionService);
   private readonly maintenanceRecurringModalActionService = inject(MaintenanceRecurringModalActionService);
 
+  private readonly router = inject(HybridRouter);
+
   protected readonly reportQuery = new MaintenanceWorkReportQuery();
 
   /** As a card shows it. */
-  readonly tell = (request: MaintenanceRequest): RequestCard => ({ person: request.assignee?.item, actions: this.actionsFor(request) });
+  readonly tell = (request: MaintenanceRequest): RequestCard => ({ person: assignedTo(request), actions: this.actionsFor(request) });
 
   actionsFor(request: MaintenanceRequest): Action[] {
     const canEdit = this.maintenanceStatusPermissionService.checkPermission('edit', request.status);
@@ -121,12 +126,14 @@ export class LandlordMaintenanceActionService extends WorkActions {
     return this.dialogAction.run(dialog, request, $localize`Your review has been added`);
   }
 
-  /** A series of the same work. Cards know too little of it. */
+  /** A series of the same work, which opens then. Cards know too little of it. */
   async makeRecurring({ id }: MaintenanceRequest): Promise<boolean> {
     const request = await this.loadingService.withLoader(firstValueFrom(this.maintenanceApi.getItem(id, new MaintenanceRecurringQuery())));
     const { category_id: categoryId, property, text: description, title, unit } = request;
     const meta = { maintenance_request_id: Number(id), property_id: Number(property!.id), unit_id: unit && Number(unit.id) };
-    return !!(await this.maintenanceRecurringModalActionService.create({ categoryId, title, description, meta }));
+    const series = await this.maintenanceRecurringModalActionService.create({ categoryId, title, description, meta });
+    if (series) await this.router.navigateByUrl(MaintenanceRecurringRoute.View(series.id));
+    return !!series;
   }
 
   protected override mayLeaveStatus(request: OfferedRequest): Promise<boolean> | boolean {

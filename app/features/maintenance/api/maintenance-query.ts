@@ -172,8 +172,16 @@ export class MaintenanceEditQuery extends fieldSet({
 export class MaintenanceViewQuery extends fieldSet({
   fields: {
     maintenance_request: [
-      ...(['available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at', 'author_id'] as const),
-      ...(['labor_time_hours', 'labor_time_minutes', 'original_id', 'assignee_id', 'priority', 'residence_alarm_code'] as const),
+      ...(['agreement', 'available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at'] as const),
+      ...([
+        'author_id',
+        'labor_time_hours',
+        'labor_time_minutes',
+        'original_id',
+        'assignee_id',
+        'priority',
+        'residence_alarm_code',
+      ] as const),
       ...(['residence_pets', 'status', 'status_changed_at', 'text', 'title', 'to', 'recurring_id', 'property_id'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
@@ -188,7 +196,7 @@ export class MaintenanceViewQuery extends fieldSet({
     maintenance_request_material: ['name', 'quantity'],
     user: ['name', 'email', 'phone'],
     maintenance_request_bid: ['created_at', 'life_time', 'size'],
-    maintenance_request_bid_request: ['amount', 'price_type'],
+    maintenance_request_bid_request: ['amount', 'price_type', 'text'],
     maintenance_request_contact: ['shared'],
     userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id', 'status'],
     maintenance_request_recurring: ['end_date', 'period', 'start_date'],
@@ -293,7 +301,7 @@ export class MaintenanceProViewQuery extends fieldSet({
     maintenance_request: [
       ...(['author_id', 'available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at'] as const),
       ...(['labor_time_hours', 'labor_time_minutes', 'landlord_id', 'original_id', 'priority', 'recurring_id'] as const),
-      ...(['residence_alarm_code', 'residence_pets', 'status', 'text', 'title', 'to', 'conf'] as const),
+      ...(['agreement', 'residence_alarm_code', 'residence_pets', 'status', 'text', 'title', 'to', 'conf'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
     property: ['fullAddress', 'name', 'type'],

@@ -1,5 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { UserRecord } from '@app/core/user/user';
+import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { MaintenanceCategoryRecord } from '../category/api/maintenance-category';
@@ -73,6 +74,7 @@ export interface MaintenanceRecurringRecord {
     meta: MaintenanceRecurringMetaRecord;
     property: PropertyRecord | null;
     unit: UnitRecord | null;
+    equipment: EquipmentRecord | null;
     author: UserRecord | null;
     /** From the main category down. */
     categories: MaintenanceCategoryRecord[];

@@ -24,6 +24,7 @@ import type {
   MaintenanceAssigneeType,
   MaintenanceAssignmentState,
   MaintenanceAvailableTime,
+  MaintenanceBidPriceType,
   MaintenanceListMeta,
   MaintenanceResidencePet,
   MaintenanceStatus,
@@ -42,6 +43,8 @@ declare module '@app/features/properties/api/property' {
 
 /** When somebody is at home. */
 export interface MaintenanceAvailability {
+  /** Once it is saved. */
+  id?: number;
   date: string;
   periods: MaintenanceAvailableTime[];
 }
@@ -171,6 +174,8 @@ export interface MaintenanceRecord {
     /** Nothing while nobody may enter. */
     residence_alarm_code: string | null;
     residence_pets: MaintenanceResidencePet[];
+    /** What the landlord has agreed upon with the service pro, for these two alone. */
+    agreement: { amount: number; price_type: MaintenanceBidPriceType; text: string | null } | null;
     /** The report of whoever has done it. */
     from: string | null;
     to: string | null;

@@ -4,12 +4,16 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { localHost } from '@app/core/testing/local-host';
 import { ProfessionalPlumbing } from '@app/features/professional-categories/api/professional-category';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { toEntries } from '@app/ui/forms/select/select-entries';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { MaintenanceCategoryItem } from './api/maintenance-category';
+import { MaintenanceCategoryOptionHelper } from './api/maintenance-category-option.helper';
+import { MaintenanceCategoryService } from './api/maintenance-category.service';
 import { MaintenanceCategoryHelper } from './api/maintenance-category.helper';
 import { ProfessionalOptionsService } from './api/professional-options.service';
 import { MaintenanceCategorySelectComponent } from './maintenance-category-select.component';
 import { MaintenanceWizardCategorySearchComponent } from './maintenance-wizard-category-search.component';
+import { firstValueFrom } from 'rxjs';
 
 it.each([
   [['Plumbing', 'Toilet', 'Clogged'], 'Plumbing / Toilet / Clogged'],
@@ -60,6 +64,19 @@ it('holds the deepest category of those chosen, level by level or by a search', 
     'Plumbing / Leak / Pipe / Behind a wall',
     'Plumbing / Leak / Pipe / In the basement',
   ]);
+});
+
+it.each([
+  ['furnace', 'Appliances -> Heating & cooling'],
+  ['air conditioner', 'Appliances -> Heating & cooling'],
+  ['fridge', 'Appliances -> Refrigerator'],
+  ['boiler', 'Appliances -> Water heater'],
+  ['tap drips', 'Faucet -> Drips'],
+])('finds what people call a "%s"', async (typed, expected) => {
+  await openScreen('/', { host: await localHost(['maintenance'], 'tenant') });
+  const categories = await firstValueFrom(TestBed.inject(MaintenanceCategoryService).getCategories());
+  const found = toEntries(MaintenanceCategoryOptionHelper.getSearchOptions(categories), typed);
+  expect(found.map(({ option }) => option!.value)).toContain(expected);
 });
 
 it('names those service pros first who do what a category asks for', async () => {

@@ -18,7 +18,7 @@ import { MaintenanceMaterialRowsComponent } from '../materials/maintenance-mater
   imports: [FormSectionComponent, MaintenanceMaterialRowsComponent, PicklineFormsModule],
   template: `
     <ng-container [formGroup]="form()">
-      <form-section heading="Request details" i18n-heading>
+      <form-section heading="Request details" hint="Capture the date when you would like the issue to be fixed." i18n-heading i18n-hint>
         <div class="grid-form">
           <pickline-date-picker
             class="g-col-md-8"
@@ -51,7 +51,13 @@ import { MaintenanceMaterialRowsComponent } from '../materials/maintenance-mater
           />
         </div>
       </form-section>
-      <form-section heading="Materials" i18n-heading id="materials">
+      <form-section
+        heading="Materials"
+        hint="You can add supplies/materials and quantity of every item."
+        i18n-heading
+        i18n-hint
+        id="materials"
+      >
         <maintenance-material-rows [rows]="$any(form().controls['materials'])" />
       </form-section>
     </ng-container>

@@ -26,7 +26,12 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
   ],
   template: `
     <ng-container [formGroup]="form()">
-      <form-section heading="Category" i18n-heading>
+      <form-section
+        heading="Category"
+        hint="Search or select the issue category. Only the main category is required, but you can select a sub-category, issue and sub-issue to narrow down the request. Select 'other' option if the category you are looking for isn't here."
+        i18n-heading
+        i18n-hint
+      >
         @if (isSmartSearch()) {
           <maintenance-wizard-category-search
             formControlName="category_id"
@@ -41,7 +46,12 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
         }
         <maintenance-wizard-category-toggle [(isSmartSearch)]="isSmartSearch" />
       </form-section>
-      <form-section heading="Issue details" i18n-heading>
+      <form-section
+        heading="Issue details"
+        hint="Add any additional request details as a title or description to narrow down the issue."
+        i18n-heading
+        i18n-hint
+      >
         <maintenance-description [form]="form()" />
         <maintenance-attachments [form]="form()" />
       </form-section>

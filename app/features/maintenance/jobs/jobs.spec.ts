@@ -50,8 +50,8 @@ it('a landlord posts a request, waits, and takes it back', async () => {
   await screen.click('Post job');
   expect(await screen.notices()).toEqual(['The bid request has been posted successfully']);
   expect(await screen.texts('[data-test=bidding-size], [data-test=bidding-expires]')).toEqual([
+    expect.stringMatching(/^Offered to service pros until \w+ \d+, \d{4}/),
     'Average - Est. 2-3 hr',
-    expect.stringMatching(/^7[12] hr$/),
   ]);
   await screen.click('Cancel request');
   await (await screen.get(ConfirmHarness)).confirm();
@@ -67,6 +67,7 @@ it('a landlord hires one of those who have bid', async () => {
   await (await screen.get(ConfirmHarness)).confirm();
   await expect.poll(() => screen.texts('[data-test=bidding-assigned-title]')).toEqual(['Service Pro Assigned']);
   expect(await screen.texts('maintenance-assignee-card [data-test=full-name]')).toEqual(['Theo Marlowe']);
+  expect(await screen.texts('[data-test=agreed-price]')).toEqual(['$45.00 per hour']);
 });
 
 it('a landlord is asked before a new status ends the job, and keeps the bids after stepping back', async () => {

@@ -13,6 +13,7 @@ import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceShortListQuery } from '../api/maintenance-query';
 import { MaintenanceApi } from '../api/maintenance.api';
 import { MaintenanceApprovalEvent } from '../approval/api/maintenance-approval-event';
+import { assignedTo } from '../shared/assigned-to';
 import { ownerMaintenanceListFilter } from './maintenance-list.filter';
 import { RequestCardsComponent } from './request-cards.component';
 
@@ -66,7 +67,7 @@ export class OwnerMaintenanceListComponent {
   );
 
   protected readonly tell = (request: MaintenanceRequest) => ({
-    person: request.assignee?.item,
+    person: assignedTo(request),
     actions: this.maintenanceActionService.actionsFor(request),
   });
 }

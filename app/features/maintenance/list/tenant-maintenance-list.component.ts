@@ -11,6 +11,7 @@ import { MaintenanceCompactListQuery } from '../api/maintenance-query';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
 import { RentalApi } from '@app/features/leases/api/rental.api';
+import { assignedTo } from '../shared/assigned-to';
 import { tenantMaintenanceListFilter } from './maintenance-list.filter';
 import { RequestCardsComponent } from './request-cards.component';
 
@@ -55,7 +56,7 @@ export class TenantMaintenanceListComponent {
   protected readonly rule = computed(() => ActionRule.check(this.rentals()?.length !== 0, 'homeless'));
 
   protected readonly tell = (request: MaintenanceRequest) => ({
-    person: request.assignee?.item,
+    person: assignedTo(request),
     actions: this.maintenanceActionService.actionsFor(request),
   });
 }

@@ -104,6 +104,11 @@ it('makes a request recurring, with all that is known of it', async () => {
   await setDate('End date', '03/10', 3);
   await screen.click('Add');
   expect(await screen.notices()).toEqual(['Recurring request has been created']);
+  // The new series opens, and the request leads there.
+  const series = screen.url;
+  expect(series).toMatch(/^\/maintenance_recurring\/\d+\/view$/);
+  await screen.goTo('/maintenance/1206/view');
   expect(await (await menu()).entries()).not.toContain('Make recurring');
-  expect(await screen.texts('[data-test=type]')).toEqual(['Recurring / Annually']);
+  await screen.click('Recurring / Annually');
+  expect(screen.url).toBe(series);
 });

@@ -8,6 +8,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceApi } from '../api/maintenance.api';
+import { HIDDEN } from '../shared/assigned-to';
 import { type ChosenAssignee, MaintenanceAssigneeSelectComponent } from '../pickers/maintenance-assignee-select.component';
 
 type Assigned = Pick<MaintenanceRequest, 'id' | 'assignee' | 'property'>;
@@ -22,14 +23,16 @@ type Assigned = Pick<MaintenanceRequest, 'id' | 'assignee' | 'property'>;
       <modal-title i18n>Assign request</modal-title>
       <modal-body>
         <div class="grid-form">
+          @if (isHidden) {
+            <p data-test="hidden-assignee" i18n>Somebody whom you may not see has this request. Whoever you choose takes it from them.</p>
+          }
           <maintenance-assignee-select
             allowClear
             formControlName="choice"
             i18n-label
-            i18n-placeholder
             label="Assignee"
             name="assignee.item.id"
-            placeholder="Unassigned"
+            [placeholder]="isHidden ? HIDDEN : unassigned"
             validationField
             [filter]="team"
             (onAssigneeChange)="choose($event)"
@@ -56,7 +59,6 @@ type Assigned = Pick<MaintenanceRequest, 'id' | 'assignee' | 'property'>;
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <!-- Whoever may not see the service pro would take the request from them unawares. -->
         <button btn data-test="save" i18n type="submit" [disabled]="form.pristine">Save</button>
       </modal-footer>
     </form>
@@ -68,6 +70,10 @@ export class MaintenanceAssignModalComponent extends ModalBase<Assigned, true> {
   private readonly current = this.request.assignee?.item
     ? AssigneeFormHelper.transformId({ id: this.request.assignee.item.id, type: this.request.assignee.type })
     : null;
+
+  protected readonly HIDDEN = HIDDEN;
+  protected readonly unassigned = $localize`Unassigned`;
+  protected readonly isHidden = !!this.request.assignee && !this.request.assignee.item;
 
   /** Others can't open the request. */
   protected readonly team = { property_id: this.request.property?.id };

@@ -23,8 +23,8 @@ export type ReportPerson = AvatarItem & {
     @let person = user();
     <short-info avatarSize="lg" [item]="person" [linkUrl]="contactLink()">
       <ng-template #subtitle>
-        @if (person.status; as status) {
-          <card-connection [status]="status" />
+        @if (person.status !== null && person.status !== undefined) {
+          <card-connection [status]="person.status" />
         }
         @if (person.email || person.email_2; as email) {
           <email data-test="card-email" [value]="email" />

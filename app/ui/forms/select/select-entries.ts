@@ -18,7 +18,7 @@ export function toEntries(options: readonly SelectOption[], search = ''): Select
   for (const option of options) {
     const group = option.group ?? '';
     if (words.length) {
-      const text = toPlain(`${option.value} ${option.note ?? ''} ${group}`);
+      const text = toPlain(`${option.value} ${option.note ?? ''} ${option.words ?? ''} ${group}`);
       if (!words.every((word) => text.includes(word))) {
         continue;
       }

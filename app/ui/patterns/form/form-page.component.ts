@@ -158,6 +158,9 @@ export class FormPageComponent<Item> implements OnInit {
       <header>
         <h2 [id]="headingId">{{ heading }}</h2>
         <small>{{ note() }}</small>
+        @if (hint(); as hint) {
+          <p>{{ hint }}</p>
+        }
       </header>
     }
     <ng-content />
@@ -170,9 +173,16 @@ export class FormPageComponent<Item> implements OnInit {
 
     header {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
       margin-bottom: var(--space-3);
       color: var(--muted);
+    }
+
+    p {
+      width: 100%;
+      margin: var(--space-1) 0 0;
+      font-size: var(--text-sm);
     }
 
     h2 {
@@ -193,6 +203,8 @@ export class FormPageComponent<Item> implements OnInit {
 export class FormSectionComponent {
   protected readonly headingId = inject(SECTION_HEADING);
   readonly heading = input<string>();
+  /** Below the heading: what belongs here. */
+  readonly hint = input<string>();
   /** Beside the heading: "3 of 50". */
   readonly note = input<string>();
 }

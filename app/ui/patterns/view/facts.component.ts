@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { LinkDirective } from '../../buttons/link.directive';
 import { ViewholderPipe } from '../../services/text/viewholder.pipe';
 
 export interface Fact {
@@ -8,6 +10,8 @@ export interface Fact {
   isShown?: boolean;
   /** Where the value leads: a site, "mailto:" or "tel:". */
   href?: string | null;
+  /** Where it leads inside the application. */
+  link?: string | null;
   /** Amounts. */
   isStrong?: boolean;
   /** Has a row to itself. */
@@ -20,7 +24,7 @@ export interface Fact {
 @Component({
   selector: 'facts',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ViewholderPipe],
+  imports: [LinkDirective, RouterLinkDirective, ViewholderPipe],
   template: `
     <dl>
       @for (fact of shown(); track fact.label) {
@@ -29,6 +33,8 @@ export interface Fact {
           <dd [attr.data-test]="fact.test" [class.is-strong]="fact.isStrong">
             @if (fact.value && fact.href) {
               <a link-contact rel="noopener" target="_blank" [href]="fact.href">{{ fact.value }}</a>
+            } @else if (fact.value && fact.link) {
+              <a link [routerLink]="fact.link">{{ fact.value }}</a>
             } @else {
               {{ fact.value | viewholder }}
             }

@@ -35,6 +35,8 @@ export enum MaintenanceBidRequestStatus {
   Ignored = 'ignored',
 }
 
+export const BID_TEXT_LIMIT = 300;
+
 /** For how much a service pro would do the job. */
 export interface MaintenanceBidRequestRecord {
   type: 'maintenance_request_bid_request';
@@ -43,6 +45,8 @@ export interface MaintenanceBidRequestRecord {
     bid_id: number;
     amount: number;
     price_type: MaintenanceBidPriceType;
+    /** What it includes. */
+    text: string | null;
     status: MaintenanceBidRequestStatus;
     created_at: string;
   };

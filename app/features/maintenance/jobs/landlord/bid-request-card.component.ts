@@ -18,6 +18,9 @@ import { LandlordBidRequestActionService } from './landlord-bid-request-action.s
     <short-info-avatar size="lg" [item]="bidRequest().user" />
     <b class="name" data-test="full-name">{{ bidRequest().user?.name }}</b>
     <span data-test="price">{{ bidRequest() | bidPrice }}</span>
+    @if (bidRequest().text; as text) {
+      <small data-test="offer">{{ text }}</small>
+    }
     <button btn-default data-test="hire" i18n size="sm" type="button" (click)="hire()">Hire</button>
   `,
   styles: `
@@ -38,6 +41,11 @@ import { LandlordBidRequestActionService } from './landlord-bid-request-action.s
       position: absolute;
       top: var(--space-1);
       right: var(--space-1);
+    }
+
+    small {
+      color: var(--muted);
+      font-size: var(--text-sm);
     }
 
     .name {

@@ -25,7 +25,7 @@ import { MaintenanceBidApi } from '../api/maintenance-bid.api';
         <div class="grid-form">
           <p i18n>
             Service pros nearby read what is to be done and see the town, but neither the address nor who lives there. The job is offered
-            for three days, or until you hire somebody.
+            for two weeks, or until you hire somebody.
           </p>
           <pickline-date-picker data-test="date" formControlName="date" i18n-label label="Due date" min="today" validationField />
           <div>

@@ -1,24 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { TimeHoursLeftPipe } from '@app/ui/services/dates/time-hours-left.pipe';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { maintenanceJobSizeI18n } from '../../api/maintenance-labels';
-import { expiryOf } from '../api/bid-expiry';
 import { MaintenanceBidActionService } from './maintenance-bid-action.service';
 
 /** While nobody has bid yet. */
 @Component({
   selector: 'maintenance-view-bidding-pending',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, TimeHoursLeftPipe],
+  imports: [LinkDirective],
   template: `
     @let job = bid();
     <h3 data-test="bidding-pending-title" i18n>Service Pros requested</h3>
     <p i18n>
       Size: <b data-test="bidding-size">{{ sizes[job.size] }}</b>
-    </p>
-    <p i18n>
-      Expires in: <b data-test="bidding-expires">{{ expiryOf(job) | timeHoursLeft }}</b>
     </p>
     <hr />
     <p data-test="bidding-pending-description" i18n>
@@ -33,7 +28,6 @@ export class MaintenanceViewBiddingPendingComponent {
   readonly item = input.required<MaintenanceRequest>();
 
   private readonly bidActionService = inject(MaintenanceBidActionService);
-  protected readonly expiryOf = expiryOf;
   protected readonly sizes = maintenanceJobSizeI18n;
   protected readonly bid = computed(() => this.item().bid!);
 

@@ -4,8 +4,10 @@ import { PanelMainViewDetailsComponent, PanelMainViewDetailsSideItemComponent } 
 import { PanelMainAccordionComponent, PanelMainBodyDirective } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { MaintenanceRequest } from '../../api/maintenance';
+import { expiryOf } from '../api/bid-expiry';
 import { MaintenanceViewAssignedStubComponent } from './maintenance-view-assigned-stub.component';
 import { MaintenanceViewBiddingPendingComponent } from './maintenance-view-bidding-pending.component';
 import { MaintenanceViewBiddingRequestsComponent } from './maintenance-view-bidding-requests.component';
@@ -20,7 +22,7 @@ export enum MaintenanceViewBiddingStubState {
 
 /** How far the search for a service pro is. */
 export function biddingState({ assignee, bid }: Pick<MaintenanceRequest, 'assignee' | 'bid'>): MaintenanceViewBiddingStubState {
-  if (assignee?.item) return MaintenanceViewBiddingStubState.Assigned;
+  if (assignee) return MaintenanceViewBiddingStubState.Assigned;
   if (!bid) return MaintenanceViewBiddingStubState.NotCreate;
   return bid.bid_requests.length ? MaintenanceViewBiddingStubState.HasBids : MaintenanceViewBiddingStubState.Pending;
 }
@@ -55,6 +57,9 @@ export function biddingState({ assignee, bid }: Pick<MaintenanceRequest, 'assign
           }
         </panel-main-header>
         <panel-main-body panelMainBodyPadding>
+          @if (end(); as day) {
+            <p data-test="bidding-expires" i18n>Offered to service pros until {{ day }}</p>
+          }
           <maintenance-view-bidding-requests [item]="item()" />
           @switch (state()) {
             @case (State.NotCreate) {
@@ -79,6 +84,12 @@ export function biddingState({ assignee, bid }: Pick<MaintenanceRequest, 'assign
     :host(.m-panel-main-shadow) {
       overflow: hidden;
     }
+
+    p {
+      margin: 0 0 var(--space-4);
+      color: var(--muted);
+      text-align: center;
+    }
   `,
   host: { 'data-test': 'view-bidding', '[class.m-panel-main-shadow]': 'isMobile()' },
 })
@@ -90,4 +101,9 @@ export class MaintenanceViewBiddingComponent {
   protected readonly shortHeading = $localize`Service Pros Near You`;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly state = computed(() => biddingState(this.item()));
+  private readonly dateFormatService = inject(DateFormatService);
+  protected readonly end = computed(() => {
+    const { assignee, bid } = this.item();
+    return bid && !assignee ? this.dateFormatService.format(expiryOf(bid), 'datetime') : undefined;
+  });
 }

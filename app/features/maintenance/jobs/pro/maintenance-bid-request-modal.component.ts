@@ -7,7 +7,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { MaintenanceBidPriceType } from '../../api/maintenance-terms';
-import type { MaintenanceBid } from '../api/maintenance-bid';
+import { BID_TEXT_LIMIT, type MaintenanceBid } from '../api/maintenance-bid';
 import { MaintenanceBidRequestApi } from '../api/maintenance-bid-request.api';
 
 /** For how much a service pro would do the job. Closes with true once the landlord has the offer. */
@@ -44,6 +44,15 @@ import { MaintenanceBidRequestApi } from '../api/maintenance-bid-request.api';
             i18n-label
             label="Request due date"
           />
+          <pickline-textarea
+            data-test="text"
+            formControlName="text"
+            i18n-label
+            i18n-placeholder
+            label="What does the price include?"
+            placeholder="Parts, the way there, …"
+            validationField
+          />
           <p i18n>We'll notify you via email if landlord accept your offer.</p>
         </div>
       </modal-body>
@@ -65,6 +74,7 @@ export class MaintenanceBidRequestModalComponent extends ModalBase<Pick<Maintena
   protected readonly form = new FormGroup({
     price_type: new FormControl(MaintenanceBidPriceType.Total, { nonNullable: true }),
     amount: new FormControl<number | null>(null, [Validators.required, Validators.min(1)]),
+    text: new FormControl('', { nonNullable: true, validators: Validators.maxLength(BID_TEXT_LIMIT) }),
     date: new FormControl({ value: this.modalRef.data.date, disabled: true }),
   });
   private readonly priceType = toSignal(this.form.controls.price_type.valueChanges, { initialValue: MaintenanceBidPriceType.Total });
@@ -73,7 +83,7 @@ export class MaintenanceBidRequestModalComponent extends ModalBase<Pick<Maintena
   );
 
   protected readonly onSubmit = () => {
-    const { amount, price_type } = this.form.getRawValue();
-    return this.bidRequestApi.create({ amount: amount!, price_type, bid_id: Number(this.modalRef.data.id) });
+    const { amount, price_type, text } = this.form.getRawValue();
+    return this.bidRequestApi.create({ amount: amount!, price_type, text: text || null, bid_id: Number(this.modalRef.data.id) });
   };
 }

@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { equipmentCategoryName } from '@app/features/equipment/api/equipment-category-labels';
+import { EquipmentRoute } from '@app/features/equipment/api/equipment-route';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -12,6 +14,7 @@ import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
 import { maintenanceRecurringList } from '../../api/maintenance-route';
 import { MaintenanceCategoryHelper } from '../../category/api/maintenance-category.helper';
 import { MaintenanceRelatedRequestTableComponent } from '../../pickers/maintenance-related-request-table.component';
+import { HIDDEN } from '../../shared/assigned-to';
 import { MaintenanceRecurringActionService } from '../maintenance-recurring-action.service';
 
 /** One series, with what it has posted. */
@@ -39,8 +42,8 @@ export class MaintenanceRecurringViewComponent {
   protected readonly page = new ViewPage({
     load: (id) =>
       this.maintenanceRecurringApi.getItem(id, {
-        fields: { user: ['name'], maintenance_request_category: ['name'] },
-        include: ['meta', 'property', 'property.avatar', 'unit', 'author', 'categories'],
+        fields: { user: ['name'], maintenance_request_category: ['name'], property_equipment: ['category_id', 'make'] },
+        include: ['meta', 'property', 'property.avatar', 'unit', 'equipment', 'author', 'categories'],
       }),
     kind: $localize`Recurring request`,
     list: maintenanceRecurringList,
@@ -49,10 +52,18 @@ export class MaintenanceRecurringViewComponent {
   });
 
   protected readonly facts = computed((): Fact[] => {
-    const { categories, days_before, end_date, last_date, period, start_date } = this.page.record()!;
+    const { categories, days_before, end_date, equipment, equipment_id, last_date, period, start_date } = this.page.record()!;
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
     return [
       { label: $localize`Category`, value: MaintenanceCategoryHelper.getFullName(categories), isWide: true, test: 'category' },
+      {
+        label: $localize`Equipment`,
+        value: equipment ? [equipment.make, equipmentCategoryName(equipment.category_id)].filter(Boolean).join(' · ') : HIDDEN,
+        link: equipment && EquipmentRoute.View(equipment.id),
+        isShown: !!equipment_id,
+        isWide: true,
+        test: 'equipment',
+      },
       { label: $localize`Frequency`, value: recurringRequestFrequencyI18n[period], test: 'period' },
       { label: $localize`Post in advance`, value: reminderDayOffsetI18n[days_before], test: 'days-before' },
       { label: $localize`Start date`, value: day(start_date), test: 'start-date' },

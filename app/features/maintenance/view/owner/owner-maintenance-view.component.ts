@@ -53,7 +53,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
             @if (request.assignee?.item) {
               <maintenance-assignee-card before [assignee]="request.assignee!" />
             } @else {
-              <maintenance-view-unassigned-card before />
+              <maintenance-view-unassigned-card before [assignee]="request.assignee" />
             }
             <maintenance-tenant-info-list [tenants]="request.tenants" />
           </maintenance-view-general-info>

@@ -48,7 +48,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
         <request-tools hasTimeline [page]="page" />
       </ng-template>
       <ng-template viewMain>
-        <maintenance-view-main hasStubs [page]="page" [tools]="tools"></maintenance-view-main>
+        <maintenance-view-main [page]="page" [tools]="tools"></maintenance-view-main>
       </ng-template>
 
       <ng-template let-request [viewSide]="page">

@@ -5,7 +5,9 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { maintenancePriorityI18n } from '../../api/maintenance-labels';
 import { recurringRequestFrequencyI18n } from '../../api/maintenance-recurring-labels';
+import { MaintenanceRecurringRoute } from '../../api/maintenance-route';
 import { MaintenanceStatus } from '../../api/maintenance-terms';
+import { BidPricePipe } from '../../jobs/shared/bid-price.pipe';
 import { MaintenanceLaborTimePipe } from './maintenance-labor-time.pipe';
 import { RequestPanelComponent } from './request-panel.component';
 
@@ -25,22 +27,33 @@ const done = [MaintenanceStatus.Resolved, MaintenanceStatus.Archived, Maintenanc
       <ng-content />
     </request-panel>
   `,
+  providers: [BidPricePipe],
 })
 export class MaintenanceViewGeneralInfoComponent {
   readonly item = input.required<MaintenanceRequest>();
 
+  private readonly bidPrice = inject(BidPricePipe);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly userService = inject(UserService);
   protected readonly heading = this.userService.isProfessional() ? $localize`Request Information` : $localize`Assignee information`;
 
   protected readonly facts = computed((): Fact[] => {
-    const { due, from, has_returned_key, initiated_at, labor_time_hours, labor_time_minutes, priority, status, to } = this.item();
+    const { agreement, due, from, has_returned_key, initiated_at, labor_time_hours, labor_time_minutes, priority, recurring, status, to } =
+      this.item();
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
     const moment = (time: string | null) => time && this.dateFormatService.format(time, 'date');
     const isAnswered = has_returned_key !== null && done.includes(status);
     const isShown = !this.userService.isTenant();
     return [
-      { label: $localize`Type`, value: this.type, test: 'type' },
+      {
+        label: $localize`Agreed price`,
+        value: agreement && this.bidPrice.transform(agreement),
+        isShown: !!agreement,
+        isStrong: true,
+        test: 'agreed-price',
+      },
+      { label: $localize`The offer`, value: agreement?.text, isShown: !!agreement?.text, isWide: true, test: 'offer' },
+      { label: $localize`Type`, value: this.type, link: recurring && MaintenanceRecurringRoute.View(recurring.id), test: 'type' },
       { label: $localize`Priority`, value: maintenancePriorityI18n[priority], test: 'priority' },
       { label: $localize`Date initiated`, value: day(initiated_at), test: 'initiated-date' },
       { label: $localize`Date due`, value: day(due), test: 'due-date' },

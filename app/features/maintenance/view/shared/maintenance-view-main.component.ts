@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type TemplateRef, booleanAttribute, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type TemplateRef, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -14,7 +14,6 @@ import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.compon
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { maintenanceEStatus } from '../../api/maintenance-labels';
-import { MaintenanceGalleryStubPipe } from '../../shared/maintenance-gallery-stub.pipe';
 import type { RequestPage } from './request-page';
 
 /**
@@ -26,7 +25,6 @@ import type { RequestPage } from './request-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
-    MaintenanceGalleryStubPipe,
     MediaGalleryComponent,
     EStatusComponent,
     MenuBtnDirective,
@@ -41,8 +39,6 @@ export class MaintenanceViewMainComponent {
   readonly page = input.required<RequestPage>();
   /** Beside the menu. Phones have them in the header. */
   readonly tools = input<TemplateRef<unknown>>();
-  /** Says how photos and a video come there. */
-  readonly hasStubs = input(false, { transform: booleanAttribute });
 
   private readonly isLandlord = inject(UserService).isLandlordStack();
   private readonly maySeeProperty = permissionSignal({ section: PermissionSection.Properties, action: PermissionAction.View });

@@ -1,7 +1,10 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 
-/** In the place of whoever shall do the work. */
+import type { MaintenanceRequest } from '../../api/maintenance';
+import { HIDDEN } from '../../shared/assigned-to';
+
+/** In the place of whoever does the work, while there is nobody or the reader may not know who. */
 @Component({
   selector: 'maintenance-view-unassigned-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,5 +24,7 @@ import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar
   host: { 'data-test': 'main-card' },
 })
 export class MaintenanceViewUnassignedCardComponent {
-  readonly label = input($localize`Unassigned`);
+  readonly assignee = input<MaintenanceRequest['assignee']>();
+
+  protected readonly label = computed(() => (this.assignee() ? HIDDEN : $localize`Unassigned`));
 }

@@ -51,7 +51,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
             @if (request.assignee?.item) {
               <maintenance-assignee-card before [assignee]="request.assignee!" />
             } @else {
-              <maintenance-view-unassigned-card before />
+              <maintenance-view-unassigned-card before [assignee]="request.assignee" />
             }
           </maintenance-view-general-info>
           <maintenance-view-tenant-info [item]="request">
