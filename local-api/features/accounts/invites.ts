@@ -1,10 +1,10 @@
-import { UserClientRole } from '@app/core/user/user-role';
+import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { applicationInvitations } from '../applications/invitations';
-import { users } from './users';
+import { type Account, users } from './users';
 
 /** Asks somebody to open an account. */
 export interface Invite extends Row {
@@ -19,6 +19,8 @@ export interface Invite extends Row {
   userId: number | null;
   /** The contact of whoever asks that is connected then. Without one, somebody asks a landlord for a place in the address book. */
   clientId?: number;
+  /** What waits for them once they are connected. */
+  page?: string;
   /** Both are connected, or the answer was no. */
   is_answered?: boolean;
 }
@@ -31,6 +33,14 @@ export const isOpen = ({ store }: Call, { is_answered, userId }: Invite): boolea
 
 export const findInvite = (call: Call, token: unknown): Invite | undefined =>
   call.store.all(invites).find((invite) => invite.token === token && isOpen(call, invite));
+
+/** Whoever signs up without the link of the e-mail is still the one who was asked: by the latest, if there are several. */
+export const findAddressed = (call: Call, { email, role }: Pick<Account, 'email' | 'role'>): Invite | undefined =>
+  call.store
+    .all(invites)
+    .findLast(
+      (each) => each.receiverEmail.toLowerCase() === email && UserRoleHelper.fromClient(each.allow_role) === role && isOpen(call, each),
+    );
 
 export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {

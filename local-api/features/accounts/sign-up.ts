@@ -10,7 +10,7 @@ import { hashPassword } from '../../core/session';
 import { demandHuman } from './captcha';
 import { CodePurpose, sayConfirmed, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
-import { findInvite, invites } from './invites';
+import { findAddressed, findInvite, invites } from './invites';
 import { hasFirstSteps, newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
 import { askToConfirm, finishFirstStep, startSession } from './sessions';
@@ -47,7 +47,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   // An address passes a second time only for whoever has opened its account a moment ago, and corrects it now.
   const begun = findByEmail(call, account.email);
   const user = begun ? store.change(users, begun.id, account) : store.add(users, account);
-  const invite = findInvite(call, form.invite_token);
+  const invite = findInvite(call, form.invite_token) ?? findAddressed(call, user);
   if (invite) store.change(invites, invite.id, { userId: user.id });
   // Everybody works on data of their own, until somebody takes them into a team.
   return store.change(users, user.id, { accountId: user.id });

@@ -72,6 +72,22 @@ it('is signed by everybody as it was sent, and becomes one paper then', async ()
   expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(422);
 });
 
+it('brings whoever has no account through the sign-up to what is to be signed, also without the link', async () => {
+  // Julia Novak was invited before.
+  const [lease, email] = [10_301, 'julia.novak@mail.test'];
+  expect((await send([219], [agreement], lease)).status).toBe(200);
+  const julia = client();
+  const [mail] = (await julia.get('/dev/mail')).body;
+  const link = new URL(mail.link);
+  expect([mail.to, link.pathname, link.searchParams.get('dashboardUrl')]).toEqual([email, '/signup', `/rentals/${lease}/agreement`]);
+
+  const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+  await julia.post('/auth/signup', { firstName: 'Julia', lastName: 'Novak', role: 'tenant', email, agree_with_terms: true, ...password });
+  const confirmation_code = /\d{6}/.exec((await julia.get('/dev/mail')).body[0].subject)![0];
+  julia.token = (await julia.post('/auth/verify', { email, confirmation_code })).body.access_token;
+  expect((await julia.get(`/tenant/rentals/${lease}/agreements`)).body).toMatchObject([{ name: 'House rules' }]);
+});
+
 it('is signed by nobody who hasn’t read what the landlord wants now', async () => {
   await send();
   const { again, status } = await sign('tenant', []);

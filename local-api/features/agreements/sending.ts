@@ -1,13 +1,16 @@
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { AgreementRoute } from '@app/features/leases/signing/agreement-route';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { idOf, list, nullable, optional, record, yesNo } from '../../core/fields';
-import { pageLink } from '../accounts/email-codes';
+import { clients } from '../contacts/clients';
+import { wayTo } from '../contacts/connections';
 import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
 import { filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
+import { shareWith } from '../leases/lease-tenants';
 import { type LeaseRow, hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { placeName } from '../properties/properties';
 import { type AgreementRow, agreementFiles, agreements, signerFiles, signers, tellAgreements, tenantsOnLease } from './agreements';
@@ -118,19 +121,25 @@ function addSigner(
   if (drawn) signerFiles.keep(call, signer.id, copySignature(call, accountId, drawn));
 }
 
-/** Whoever gets the agreements sees the lease. */
+/** Whoever gets the agreements sees the lease. Who isn't connected yet comes to them by connecting. */
 function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
   const home = placeName(lease, call);
   for (const roommate of call.store.by(leaseRoommates, 'lease_id', lease.id)) {
+    if (!signing.length) {
+      shareWith(call, roommate);
+      continue;
+    }
     call.store.change(leaseRoommates, roommate.id, { is_shared: true });
-    const tenant = tenantsOnLease(lease, call.store).find(({ id }) => id === roommate.contact_id);
-    if (!signing.length || !tenant?.email) continue;
+    const tenant = call.store.find(clients, roommate.contact_id);
+    if (!tenant?.email) continue;
     const mustSign = signing.includes(tenant.id);
+    const { text, link } = wayTo(call, tenant, mustSign ? AgreementRoute.Sign(lease.id) : '/');
+    const purpose = mustSign ? 'Your landlord asks you to read and sign it.' : 'Others sign it. You get your copy once they have.';
     call.mail({
       to: tenant.email,
       subject: mustSign ? `Please sign the lease agreement of ${home}` : `The lease agreement of ${home}`,
-      text: mustSign ? 'Your landlord asks you to read and sign it.' : 'Others sign it. You get your copy once they have.',
-      link: pageLink(call, mustSign ? `/rentals/${lease.id}/agreement` : '/'),
+      text: [purpose, text].filter(Boolean).join(' '),
+      link,
     });
   }
 }

@@ -17,11 +17,14 @@ import { type ClientRow, clients } from './clients';
 import { contactOf } from './connected';
 import { emptyClients } from './empty-client';
 
-type Request = Pick<Invite, 'allow_role' | 'clientId' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
+type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
+
+export const addInvite = (call: Call, request: Request): Invite =>
+  call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
 
 /** Whoever has a fitting account answers on a page; everybody else opens one, and is connected once the address is confirmed. */
 export function askToConnect(call: Call, request: Request): void {
-  const invite = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
+  const invite = addInvite(call, request);
   const inviter = call.store.find(users, call.me.accountId)!;
   const name = fullName(inviter);
   const { text, link } = wayToAccept(call, invite);
@@ -33,10 +36,11 @@ export function askToConnect(call: Call, request: Request): void {
   });
 }
 
-function wayToAccept(call: Call, invite: Invite): { text: string; link: string } {
-  const { allow_role, receiverEmail: email, token: invite_token } = invite;
+export function wayToAccept(call: Call, invite: Invite): { text: string; link: string } {
+  const { allow_role, page, receiverEmail: email, token: invite_token } = invite;
   if (receiverOf(call, invite)) return { text: 'Please answer:', link: pageLink(call, `/dev/connections/${invite_token}`) };
-  if (!findByEmail(call, email)) return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token }) };
+  if (!findByEmail(call, email))
+    return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token, ...(page && { dashboardUrl: page }) }) };
   return {
     text: `You need ${accountNames[allow_role]} account to accept, and yours is of another kind. Sign in, choose "Add account" in the account menu, and create one with another email address. You are connected then:`,
     link: pageLink(call, '/login', { email, invite_token }),

@@ -9,11 +9,22 @@ import { routes } from '../../core/feature';
 import { whole, yesNo } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
 import { fullName } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
-import { askToConnect, changeConnection, connect, disconnect, isOwnAddress, receiverOf, withdraw } from './connecting';
+import {
+  addInvite,
+  askToConnect,
+  changeConnection,
+  connect,
+  disconnect,
+  isOwnAddress,
+  receiverOf,
+  wayToAccept,
+  withdraw,
+} from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -37,13 +48,37 @@ function request(call: Call, ...from: ContactStatus[]) {
   return told(invite(call, client));
 }
 
+const requestFor = ({ id, email, firstName, lastName, role }: ClientRow) => ({
+  clientId: id,
+  allow_role: role,
+  receiverEmail: email!,
+  receiverFirstName: firstName ?? '',
+  receiverLastName: lastName ?? '',
+});
+
 /** Whoever has an address, and isn't connected yet. */
-export function invite(call: Call, { id, email, firstName, lastName, role }: ClientRow): ClientRow {
-  withdraw(call, id);
-  const names = { receiverFirstName: firstName ?? '', receiverLastName: lastName ?? '' };
-  askToConnect(call, { clientId: id, allow_role: role, receiverEmail: email!, ...names });
+export function invite(call: Call, client: ClientRow): ClientRow {
+  withdraw(call, client.id);
+  askToConnect(call, requestFor(client));
+  return asked(call, client);
+}
+
+function asked(call: Call, { id }: ClientRow): ClientRow {
   remember(call, EntityKind.Contact, id, TimelineAction.AskedToConnect);
   return call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now });
+}
+
+/** For an e-mail that asks for something on a page: whoever isn't connected gets there by connecting. */
+export function wayTo(call: Call, client: ClientRow, page: string): { text: string; link: string } {
+  const { id, email, status } = client;
+  if (status === ContactStatus.Accepted || !email || isOwnAddress(call, email)) return { text: '', link: pageLink(call, page) };
+  // The links of earlier e-mails stay good.
+  const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered && each.receiverEmail === email);
+  if (!known) {
+    withdraw(call, id);
+    asked(call, client);
+  }
+  return wayToAccept(call, known ? call.store.change(invites, known.id, { page }) : addInvite(call, { ...requestFor(client), page }));
 }
 
 /** Whoever is to get something can, but nobody is asked again within the hour. */
@@ -91,7 +126,8 @@ function page(call: Call): string {
         button.disabled = true;
         const body = JSON.stringify({ is_accepted: button.value });
         const answer = await fetch(location.pathname, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
-        const { message } = await answer.json();
+        const { message, link } = await answer.json();
+        if (link) return location.assign(link);
         document.querySelector('h1').textContent = message;
         document.querySelector('ul').remove();
       };`,
@@ -105,7 +141,7 @@ function answer(call: Call) {
   if (is_accepted && !user) throw notFound('There is no account with this address any more.');
   if (is_accepted) {
     connect(call, invite, user!);
-    return { message: 'You are connected' };
+    return { message: 'You are connected', link: invite.page && pageLink(call, invite.page) };
   }
   call.store.change(invites, invite.id, { is_answered: true });
   if (invite.clientId) changeConnection(call, invite.clientId, { status: ContactStatus.Declined });

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { safePath } from '@app/core/http/safe-address';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
+import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
 import { PatchUser } from '@app/core/user/user.state';
@@ -9,12 +11,15 @@ import { OnBoardingDataService } from './on-boarding-data.service';
 import { OnBoardingApi } from './on-boarding.api';
 
 const PUT_OFF = 'first_steps_put_off';
+/** What somebody has come for, in this tab. */
+const PURPOSE = 'first_steps_purpose';
 
 /** Whether an account is still in the first steps of its role. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatusService {
   private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly storage = inject(LocalStorageService);
   private readonly store = inject(Store);
   private readonly tokens = inject(AuthenticationTokenService);
@@ -45,6 +50,17 @@ export class OnBoardingStatusService {
 
   async isDue(user: User): Promise<boolean> {
     return this.isOnboardingStarted(user) && (await this.storage.get(PUT_OFF).catch(() => null)) !== user.id;
+  }
+
+  /** The first steps come before it. */
+  async keepPurpose(path: string): Promise<void> {
+    await this.sessionStorage.set(PURPOSE, path).catch(() => undefined);
+  }
+
+  async takePurpose(): Promise<string | undefined> {
+    const path = await this.sessionStorage.get<string>(PURPOSE).catch(() => null);
+    await this.sessionStorage.remove(PURPOSE).catch(() => undefined);
+    return safePath(path);
   }
 
   async setScenario(scenario: string, step: string): Promise<void> {

@@ -17,8 +17,10 @@ export class OnBoardingEndService {
     await this.goHome(data);
   }
 
-  /** Once the host knows that they are done. */
-  goHome(data: OnBoardingWellDone): Promise<void> {
+  /** Once the host knows that they are done. Whoever has come for something gets there, and needs no praise. */
+  async goHome(data: OnBoardingWellDone): Promise<void> {
+    const purpose = await this.onBoardingStatusService.takePurpose();
+    if (purpose) return this.router.navigateByUrl(purpose);
     const modal = import('./on-boarding-well-done-modal.component').then((file) => file.OnBoardingWellDoneModalComponent);
     this.wellDoneService.openAfterNavigate(modal, data);
     return this.router.navigateByUrl(HomeRoute.Main);
