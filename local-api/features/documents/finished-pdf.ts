@@ -2,6 +2,7 @@ import { PDFName, PDFNumber, type PDFPage, degrees } from '@cantoo/pdf-lib';
 import type { CanvasElement, Content } from 'pdfmake/interfaces';
 import sharp from 'sharp';
 import type { FieldBox, FieldSize } from '@app/features/documents/template/api/field-position';
+import { FIELD_PADDING, fitText } from '@app/features/documents/template/api/field-text';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { beside } from '../../core/beside';
 import { print } from '../../core/pdf';
@@ -24,8 +25,8 @@ export interface Stamp extends FieldBox {
 }
 
 /** As the editor shows it, in points. */
-const [FONT, LINE, SMALLEST] = [12, 1.2, 5];
-const [LEFT, TOP] = [5, 4];
+const FONT = 12;
+const TOP = 4;
 const INK = '#102a43';
 /** In parts of its box. */
 const TICK = [
@@ -116,10 +117,11 @@ async function layOut(stamp: Stamp, page: FieldSize, write: Write): Promise<Laye
     content.push({ image, width: size.width * scale, ...at(0, (height - size.height * scale) / 2) });
   }
   if (!text) return { content, markup: '' };
-  const room = (stamp.isFree ? page.width - left : width) - 2 * LEFT;
-  const { fontSize, start } = stamp.isFree ? { fontSize: FONT, start: TOP } : fit(text, room, height);
-  const markup = markFonts(escapeHtml(text).replaceAll('\n', '<br>'));
-  content.push({ columns: [{ width: room, text: write(markup) }], fontSize, color: INK, ...at(LEFT, start) });
+  const room = (stamp.isFree ? page.width - left : width) - 2 * FIELD_PADDING;
+  const fitted = stamp.isFree ? { fontSize: FONT, top: TOP, lines: text.split('\n') } : fitText(text, stamp);
+  const markup = markFonts(escapeHtml(fitted.lines.join('\n')).replaceAll('\n', '<br>'));
+  const column = { width: room, text: write(markup), noWrap: !stamp.isFree };
+  content.push({ columns: [column], fontSize: fitted.fontSize, color: INK, ...at(FIELD_PADDING, fitted.top) });
   return { content, markup };
 }
 
@@ -129,21 +131,6 @@ const drawTick = (side: number, isTicked: boolean): CanvasElement[] => [
     ? [{ type: 'polyline' as const, points: TICK.map(([x, y]) => ({ x: x * side, y: y * side })), lineColor: INK, lineWidth: 1.6 }]
     : []),
 ];
-
-/** The size in which a text finds room in its field, and how far below its edge it begins. */
-function fit(text: string, width: number, height: number): { fontSize: number; start: number } {
-  const longest = Math.max(...text.split(/\s+/).map(widthOf));
-  const linesIn = (size: number) =>
-    text.split('\n').reduce((lines, line) => lines + Math.max(1, Math.ceil((widthOf(line) * size) / width)), 0);
-  const heightIn = (size: number) => linesIn(size) * size * LINE;
-  let fontSize = FONT;
-  while (fontSize > SMALLEST && (heightIn(fontSize) > height || longest * fontSize > width)) fontSize -= 0.5;
-  return { fontSize, start: Math.max(0, Math.min(TOP, (height - heightIn(fontSize)) / 2)) };
-}
-
-/** In parts of the size of a letter. Those of the Far East are as wide as they are high. */
-const widthOf = (line: string): number =>
-  Array.from(line, (letter) => (letter >= '\u2e80' ? 1 : 0.53)).reduce((sum, width) => sum + width, 0);
 
 /** A page for each. */
 async function drawLayers(layers: readonly Layer[][], pageSize: FieldSize): Promise<Buffer> {

@@ -5,6 +5,7 @@ import {
   DocumentElementType,
 } from '@app/features/documents/template/api/document-element';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { fitText } from '@app/features/documents/template/api/field-text';
 import { isOwn } from '@app/features/leases/api/agreement-fields';
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
@@ -96,7 +97,12 @@ export function fillOwn(
     const isFillable = element.type === DocumentElementType.Custom && !made.includes(element.field_key) && isOwn(element, contactId);
     if (!isFillable) return element;
     const prefilled_value = values.get(element.token) ?? null;
-    if (!prefilled_value?.trim() && element.field_key === DocumentElementKey.TextBox) errors[element.token] = 'Required field';
+    if (element.field_key === DocumentElementKey.TextBox) {
+      const { width, height } = element;
+      if (!prefilled_value?.trim()) errors[element.token] = 'Required field';
+      else if (width && height && !fitText(prefilled_value, { width, height }).isWhole)
+        errors[element.token] = 'This is too long for its box.';
+    }
     return { ...element, prefilled_value };
   });
 }

@@ -1,4 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import { GroupType } from '@app/features/documents/template/api/document-template';
@@ -9,6 +21,7 @@ import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbo
 import { TabActionDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import type { TenantAgreement } from '../api/lease-agreement';
+import { leadToField } from './lead-to-field';
 import { SentDocumentComponent } from './sent-document.component';
 
 /** The agreements of a lease, which a tenant reads and fills in. */
@@ -124,6 +137,8 @@ export class AgreementTemplateComponent {
   /** With what was typed, and in which of them. */
   readonly inputBlur = output<[DocumentElement, number]>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   /** What is sent anew is read anew. */
   private readonly version = computed(() =>
     this.agreements()
@@ -148,7 +163,12 @@ export class AgreementTemplateComponent {
     const waiting = waits[this.current()] ? this.current() : waits.indexOf(true);
     if (waiting < 0) return true;
     this.open(waiting);
-    this.page.set(missing[waiting]![0]?.page_number ?? 1);
+    const [first] = missing[waiting]!;
+    this.page.set(first?.page_number ?? 1);
+    afterNextRender(
+      { read: () => leadToField(this.host.querySelector('section:not([hidden])')!, first?.token) },
+      { injector: this.injector },
+    );
     return false;
   }
 

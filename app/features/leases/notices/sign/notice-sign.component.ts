@@ -24,12 +24,12 @@ import { FormValidators } from '@app/ui/forms/validation/validators/form-validat
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
-import { scrollIntoView } from '@app/ui/services/scroll-into-view';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { isSigningFromUser, missingFields } from '../../api/agreement-fields';
 import type { TenantNotice } from '../../api/notice';
 import { DocumentFilling, ownValues, storedOf } from '../../signing/document-filling';
+import { leadToField } from '../../signing/lead-to-field';
 import { SentDocumentComponent } from '../../signing/sent-document.component';
 import { NoticeSignatureComponent } from './notice-signature.component';
 import { TenantNoticeApi } from './tenant-notice.api';
@@ -121,9 +121,7 @@ export class NoticeSignComponent {
     if (!first) return;
     event.preventDefault();
     this.page.set(first.page_number ?? 1);
-    const fields = [...this.host.querySelectorAll<HTMLElement>('[data-token]')];
-    const field = fields.find(({ dataset }) => dataset['token'] === first.token);
-    if (field) scrollIntoView(field, 'center');
+    leadToField(this.host, first.token);
   }
 
   protected addSignature(): Promise<void> {

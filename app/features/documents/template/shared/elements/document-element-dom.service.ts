@@ -1,14 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '../../api/document-element';
+import type { FieldSize } from '../../api/field-position';
+import { fitText } from '../../api/field-text';
 import { documentLabelI18n } from '../../api/document-element-labels';
 import { DocumentEditorService } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import type { AssigneeKey } from './assignee-option';
 import { DocumentElementHelper } from './document-element.helper';
 import { DocumentOptionService } from './document-option.service';
-
-/** As high as one line of text. */
-const LINE_HEIGHT = 22;
 
 type Content = (Node | string)[];
 
@@ -53,7 +52,7 @@ export class DocumentElementDomService {
   generateTextBoxDOMElement(element: DocumentElement): Content {
     const { prefilled_value: value, placeholder, field_key: key } = element;
     if (!this.editorService.isReceiverElement(DocumentElementHelper.getAssignee(element))) {
-      return value ? [value] : [icon(key), $localize`Text`];
+      return value ? [writeText(element, value)] : [icon(key), $localize`Text`];
     }
     const field = writeTextBox(element);
     field.placeholder = placeholder || $localize`Type here...`;
@@ -68,8 +67,8 @@ export class DocumentElementDomService {
     const [former, next] = [place.querySelector('textarea'), content.find((part) => part instanceof HTMLTextAreaElement)];
     if (!former || !next) return place.replaceChildren(...content);
     former.maxLength = next.maxLength;
-    former.style.whiteSpace = next.style.whiteSpace;
     if (former.value !== next.value) former.value = next.value;
+    if (isOnPage(element)) fitLetters(former, element);
   }
 
   /** Says by title and colour whose the field is. */
@@ -126,7 +125,8 @@ function drawKind(key: string): Content {
   return label ? [tag('span', 'item-label', label)] : [icon(key), title];
 }
 
-function writeTextBox({ limit, prefilled_value: value, height = 0, field_key }: DocumentElement): HTMLTextAreaElement {
+function writeTextBox(element: DocumentElement): HTMLTextAreaElement {
+  const { limit, prefilled_value: value, field_key } = element;
   const { title, defaultLengthLimit } = DocumentElementHelper.getKind(field_key)!;
   const field = Object.assign(document.createElement('textarea'), {
     className: 'textbox-input',
@@ -136,6 +136,49 @@ function writeTextBox({ limit, prefilled_value: value, height = 0, field_key }: 
     ariaLabel: title,
     maxLength: limit ?? defaultLengthLimit!,
   });
-  field.style.whiteSpace = value && height > LINE_HEIGHT ? 'pre-wrap' : 'nowrap';
+  field.style.whiteSpace = 'nowrap';
+  if (isOnPage(element)) keepWithin(field, element);
   return field;
+}
+
+const isOnPage = (element: DocumentElement): element is DocumentElement & FieldSize => !!element.width && !!element.height;
+
+/** As it will stand on paper. */
+function writeText(element: DocumentElement, value: string): Node | string {
+  if (!isOnPage(element)) return value;
+  const { fontSize, lines, top } = fitText(value, element);
+  const text = tag('span', 'item-fitted', lines.join('\n'));
+  Object.assign(text.style, { fontSize: `${fontSize}px`, paddingTop: `${top}px` });
+  return text;
+}
+
+/** Those of fields on pages, which can be pulled larger. */
+const sizes = new WeakMap<HTMLTextAreaElement, FieldSize>();
+
+/** They get smaller with a longer text. */
+function fitLetters(field: HTMLTextAreaElement, size: FieldSize): void {
+  sizes.set(field, size);
+  const { fontSize, top } = fitText(field.value, size);
+  const fitted = { fontSize: `${fontSize}px`, paddingTop: `${top}px`, whiteSpace: 'pre-wrap' };
+  Object.assign(field.style, field.value ? fitted : { fontSize: '', paddingTop: '', whiteSpace: 'nowrap' });
+}
+
+/** What finds no room on paper can't be typed. */
+function keepWithin(field: HTMLTextAreaElement, size: FieldSize): void {
+  fitLetters(field, size);
+  let last = field.value;
+  field.addEventListener('input', () => {
+    const room = sizes.get(field)!;
+    const more = field.value.length - last.length;
+    const isFull = more > 0 && !fitText(field.value, room).isWhole;
+    if (isFull) {
+      const end = field.selectionEnd - more;
+      field.value = last;
+      field.setSelectionRange(end, end);
+    }
+    last = field.value;
+    field.setCustomValidity(isFull ? $localize`This box is full.` : '');
+    if (isFull) field.reportValidity();
+    fitLetters(field, room);
+  });
 }

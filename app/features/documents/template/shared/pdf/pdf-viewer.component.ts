@@ -30,6 +30,8 @@ import { PdfSheetDirective } from './pdf-sheet.directive';
 
 /** Above each page, in pixels. */
 const GAP = 16;
+/** Of a page, below which no thumb hits its fields, and how far beside them one may land. */
+const [SMALL, REACH] = [0.8, 24];
 
 /**
  * The pages of a PDF, in a window of their own. What lies on them comes as a template, which is measured in points:
@@ -127,6 +129,23 @@ export class PdfViewerComponent {
     const restore = () =>
       window.scrollTo({ top: page.offsetTop + down * scale(), left: across * window.scrollWidth - window.clientWidth / 2 });
     afterNextRender(restore, { injector: this.injector });
+  }
+
+  /** On phones pages are as wide as the screen: a tap on a field, or near it, makes it large. */
+  protected comeCloser({ clientX, clientY }: MouseEvent): void {
+    if (this.editorService.scale() >= SMALL) return;
+    const fields = [...this.window()!.nativeElement.querySelectorAll<HTMLElement>('[data-token]')].map((field) => {
+      const { bottom, left, right, top } = field.getBoundingClientRect();
+      return { field, distance: Math.max(left - clientX, clientX - right, top - clientY, clientY - bottom) };
+    });
+    const [nearest] = fields.filter(({ distance }) => distance < REACH).sort((one, other) => one.distance - other.distance);
+    if (!nearest) return;
+    this.editorService.choice.set(PdfEditorScale.OneHundredFiftyPercent);
+    const lead = () => {
+      nearest.field.scrollIntoView({ block: 'center', inline: 'center' });
+      nearest.field.querySelector('textarea')?.focus({ preventScroll: true });
+    };
+    afterNextRender(lead, { injector: this.injector });
   }
 
   private findPage(number: number): HTMLElement {
