@@ -20,6 +20,7 @@ import { type RecurringRow, type Share, type TransactionRow, recurringTable, tra
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
+import { insuranceOf } from './interested-party';
 import { statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
 import { renewalFeeOf } from './new-lease';
@@ -150,6 +151,7 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
   });
   return {
     ...(told as unknown as LandlordLease),
+    insurance_details: insuranceOf(lease, call.store),
     lease_status: statusOf(lease, call),
     residents,
     tenant: residents[0]?.user_client ?? null,

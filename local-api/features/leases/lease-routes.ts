@@ -23,10 +23,11 @@ import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
+import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
-import { withdrawRenewal } from './renewals';
+import { giveBack, withdrawRenewal } from './renewals';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';
@@ -148,8 +149,6 @@ function updateNotifications(call: Call): void {
   postDue(call, before.id);
 }
 
-const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
-
 /** A whole lease may come, in an old state: only the insurance of it counts. */
 function updateInsurance(call: Call): void {
   const lease = call.row(leases);
@@ -236,11 +235,13 @@ function updateAttachments(call: Call) {
 /** With its invoices and their payments, and its files. */
 function remove(call: Call): void {
   const lease = call.row(leases);
-  const { id } = lease;
+  const { id, previous_id } = lease;
+  giveBack(call, lease);
   demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);
   withdrawRenewal(call, lease);
+  if (call.store.find(leases, previous_id)) postDue(call, previous_id!);
 }
 
 export const landlordLeaseRoutes = routes((api) => {

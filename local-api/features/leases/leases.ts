@@ -12,6 +12,7 @@ import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { recordOf } from '../files/stored-files';
+import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
 import { type Clock, isRunning, statusOf } from './lease-status';
@@ -124,6 +125,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   },
   attributes: {
     lease_status: statusOf,
+    insurance_details: (lease, { store }) => insuranceOf(lease, store),
     is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),
     is_insurance_required: ({ id }, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.is_insurance_required),
   },

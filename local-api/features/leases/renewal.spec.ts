@@ -99,13 +99,17 @@ it('takes over deposit and insurance on the first day, and charges neither of th
   expect(all.filter(({ account_id }) => account_id === 3659)).toMatchObject([{ amount: 90, item_id: renewed }]);
 });
 
-it('goes on from month to month again when its renewal is deleted', async () => {
+it.each([
+  ['at once', 0],
+  ['after it has begun', 3],
+])('goes on from month to month again when its renewal is deleted %s', async (_when, days) => {
   const pm = await signIn();
   const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
   const renewal = (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id)))).body;
   expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.Fixed, rent_to: today });
+  if (days) await passDays(pm, days);
   expect((await pm.delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
-  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null });
+  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null, lease_status: LeaseStatus.Active });
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

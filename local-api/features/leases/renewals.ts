@@ -2,7 +2,7 @@ import { TransactionStatus } from '@app/features/accounting/transaction/api/tran
 import type { Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
-import { transactionTable } from '../accounting/rows';
+import { type TransactionRow, transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
 import { type LeaseRow, leases, successorOf } from './leases';
@@ -15,25 +15,39 @@ export function endRenewed({ store }: Work, lease: LeaseRow, today: string): voi
   if (!move_out_date && rent_to && rent_to < today && successorOf(lease, store)) store.change(leases, id, { move_out_date: rent_to });
 }
 
-/** Without its renewal a lease goes on as it was to, as long as it hasn't ended. */
+/** Without its renewal a lease goes on as it was to, unless the tenants have moved out before. */
 export function withdrawRenewal({ store }: Work, { previous_id, former_terms }: LeaseRow): void {
   const before = store.find(leases, previous_id);
-  if (before && former_terms && !before.move_out_date) store.change(leases, before.id, former_terms);
+  if (!before || !former_terms) return;
+  const { id, move_out_date, rent_to } = before;
+  if (!move_out_date || move_out_date === rent_to) store.change(leases, id, { ...former_terms, move_out_date: null });
 }
 
 /** On the first day of a renewal: deposits and credits would be locked in with the old lease, also those that are still to be paid. */
 export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: LeaseRow): void {
   const { store } = work;
   if (!previous_id) return;
-  const moved = store
-    .by(transactionTable, 'lease_id', previous_id)
-    .filter((invoice) => isHolding(invoice) && (heldOn(invoice, work) || !SETTLED.includes(figuresOf(invoice, store).status)))
-    .map(({ id }) => id);
-  for (const id of moved) store.change(transactionTable, id, { lease_id });
-  for (const { id, transaction_ids } of store.by(chargeTable, 'lease_id', previous_id)) {
-    if (transaction_ids?.some((each) => moved.includes(each))) store.change(chargeTable, id, { lease_id });
-  }
+  moveHeld(work, previous_id, lease_id);
   for (const { id, expiration_date } of store.by(insurances, 'lease_id', previous_id)) {
     if (!expiration_date || expiration_date >= rent_from) store.change(insurances, id, { lease_id });
+  }
+}
+
+/** What a renewal has taken over belongs to the old lease again. */
+export function giveBack(work: Work, { id, previous_id, rent_from }: LeaseRow): void {
+  if (work.store.find(leases, previous_id)) moveHeld(work, id, previous_id!, ({ date }) => date < rent_from);
+}
+
+/** Deposits and credits, with the charges that they were asked by. */
+function moveHeld(work: Work, from: number, lease_id: number, isMeant: (invoice: TransactionRow) => boolean = () => true): void {
+  const { store } = work;
+  const moved = store
+    .by(transactionTable, 'lease_id', from)
+    .filter((invoice) => isHolding(invoice) && isMeant(invoice))
+    .filter((invoice) => heldOn(invoice, work) || !SETTLED.includes(figuresOf(invoice, store).status))
+    .map(({ id }) => id);
+  for (const id of moved) store.change(transactionTable, id, { lease_id });
+  for (const { id, transaction_ids } of store.by(chargeTable, 'lease_id', from)) {
+    if (transaction_ids?.some((each) => moved.includes(each))) store.change(chargeTable, id, { lease_id });
   }
 }
