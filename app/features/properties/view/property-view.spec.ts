@@ -20,7 +20,12 @@ const names = '[data-test=property-name]';
 it('never shows a slow answer in the page of another property', async () => {
   let answer!: (document: object) => void;
   const slow = new Promise((resolve) => (answer = resolve));
-  const answers = { 'GET /property/101': () => slow, 'GET /property/102': maple, 'GET /property/102/finances': [] };
+  const answers = {
+    'GET /property/101': () => slow,
+    'GET /property/102': maple,
+    'GET /property/101/finances': [],
+    'GET /property/102/finances': [],
+  };
   const opening = openScreen('/property/102/view/profile', { feature, answers });
   const screen = await opening;
   void screen.goTo('/property/101/view/profile');

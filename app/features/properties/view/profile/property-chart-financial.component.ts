@@ -1,4 +1,6 @@
+import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { CACHE_REQUEST } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -16,6 +18,9 @@ import type { Property } from '../../api/property';
 import { PropertyEndpoints } from '../../api/property-endpoints';
 
 const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, expense: $localize`Expenses` });
+
+/** The page asks for them together with the property, and the chart as soon as that has come: both get one answer. */
+export const financesContext = (): HttpContext => new HttpContext().set(CACHE_REQUEST, { maxAge: 3000 });
 
 /** What was received and paid for a property in the last months. */
 @Component({
@@ -66,8 +71,10 @@ export class PropertyChartFinancialComponent {
   protected readonly formatter = computed(() => (value: number) => this.currencyService.getAmount(value, this.property().currency));
   protected readonly loader = computed(
     () =>
-      new ChartLoader<ChartRow[]>(PropertyEndpoints.FINANCES(this.property().id), (chart) =>
-        toSeries({ data: { chart, type: ChartTimeUnit.Months } }),
+      new ChartLoader<ChartRow[]>(
+        PropertyEndpoints.FINANCES(this.property().id),
+        (chart) => toSeries({ data: { chart, type: ChartTimeUnit.Months } }),
+        financesContext(),
       ),
   );
 }
