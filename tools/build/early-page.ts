@@ -10,7 +10,7 @@ export const earlyPage: Plugin = {
   async transformIndexHtml(html) {
     if (!html.includes('<!-- head.ts -->')) return html;
     const script = await bundle('pages/early/head.ts');
-    const form = readFileSync(resolve(root, 'pages/early/sign-in.html'), 'utf8');
+    const form = readFileSync(resolve(root, 'pages/early/sign-in.html'), 'utf8').replace(/\s*\n\s*/g, ' ');
     return html
       .replace('<!-- head.ts -->', () => `<script nonce="__CSP_NONCE_KEY__">${script.replaceAll('</', '<\\/')}</script>`)
       .replace('<!-- sign-in.html -->', () => form);
