@@ -143,3 +143,8 @@ it('refuses uploads while the storage is full, and takes them again once there i
   expect((await merchant.get('/files/statistics')).body.all.total).toBe(10);
   expect((await upload()).status).toBe(200);
 });
+
+it('tells the home and the record of each file', async () => {
+  const { files: found } = await list(await client().signIn('pm'), '&filter[search]=Quote');
+  expect(found.every(({ about }) => /^.+ · Request: .+$/.test(about))).toBe(true);
+});

@@ -8,14 +8,24 @@ import { type FilterValue, dependents, extend, resource } from '../../core/featu
 import { isRecord, splitList } from '../../core/query';
 import { containing, onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
+import { nameOf } from '../contacts/clients';
 import { systemTemplates } from '../documents/library';
 import { closedFiles } from '../files/file-owner.part';
 import { type FileRow, type Holder, holderOf, isNeeded, isSealed, recordOf } from '../files/stored-files';
-import { properties, units } from '../properties/properties';
+import { placeName, properties, units } from '../properties/properties';
 
 interface Home {
   readonly property_id?: number | null;
   readonly unit_id?: number | null;
+}
+
+/** What a record is a part of. */
+function* wholesOf(call: Call, type: string, row: Row): Generator<{ type: string; id: number }> {
+  for (const { of, table, key, only = {} } of call.registry.of(dependents)) {
+    const isPart = table.type === type && Object.entries(only).every(([name, value]) => row[name as 'id'] === value);
+    const id: unknown = isPart && row[key as 'id'];
+    if (typeof id === 'number') yield { type: of, id };
+  }
 }
 
 /** Where a record is, or whatever it is a part of: the photos of an inspection are in the home that was looked at. */
@@ -24,13 +34,47 @@ function homeOf(call: Call, type: string, id: number): Home {
   if (!row || type === properties.type) return { property_id: row?.id };
   if (type === units.type) return { property_id: row.property_id, unit_id: id };
   if ('property_id' in row) return row;
-  for (const { of, table, key, only = {} } of call.registry.of(dependents)) {
-    const isPart = table.type === type && Object.entries(only).every(([name, value]) => row[name as 'id'] === value);
-    const owner: unknown = isPart && row[key as 'id'];
-    const home = typeof owner === 'number' ? homeOf(call, of, owner) : {};
+  for (const whole of wholesOf(call, type, row)) {
+    const home = homeOf(call, whole.type, whole.id);
     if (home.property_id) return home;
   }
   return {};
+}
+
+type Named = Row & { readonly name?: string | null; readonly title?: string | null };
+
+/** By table. Those of a home need no more than its name. */
+const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
+  application: () => 'Application',
+  document: () => 'Template',
+  inspection_item: () => 'Inspection',
+  leases: ({ name }) => `Lease #${name}`,
+  listings: () => 'Listing',
+  maintenance_request: ({ title }) => `Request: ${title}`,
+  property_equipment: ({ name }) => `Equipment: ${name}`,
+  property_key: () => 'Keys',
+  transaction: () => 'Transaction',
+  userClient: (client) => nameOf(client),
+};
+
+function nameOfRecord(call: Call, type: string, id: number): string {
+  const row = call.store.find<Named>({ type }, id);
+  if (!row) return '';
+  const name = names[type]?.(row);
+  if (name) return name;
+  for (const whole of wholesOf(call, type, row)) {
+    const found = nameOfRecord(call, whole.type, whole.id);
+    if (found) return found;
+  }
+  return '';
+}
+
+/** Many files have the same name. */
+function aboutOf({ owner }: FileRow, call: Call): string {
+  if (!owner) return '';
+  const { property_id = null, unit_id = null } = homeOf(call, owner.type, owner.id);
+  const place = call.seen(properties, property_id) ? placeName({ property_id, unit_id }, call) : '';
+  return [place, nameOfRecord(call, owner.type, owner.id)].filter(Boolean).join(' · ');
 }
 
 const isAt =
@@ -104,6 +148,7 @@ export const listedFiles = resource<FileRow, ListedFileRecord>({
     crop_area: told('crop_area'),
     processing: told('processing'),
     cannot_remove: told('cannot_remove'),
+    about: aboutOf,
   },
   relations: {
     rules: {

@@ -6,6 +6,8 @@ const features = [
   'contacts',
   'documents',
   'equipment',
+  'exports',
+  'file-manager',
   'files',
   'inspections',
   'leases',
@@ -175,6 +177,8 @@ it('reports what is damaged for repair, which leads back to the inspection for l
       'Ethan Brooks',
     ]);
   }
+  // The request has a copy.
+  for (const who of [tenant, pm]) expect((await who.get('/files?filter[search]=Dent')).body.data).toHaveLength(1);
   const found = (await pm.get('/inspections/items/1?include=sections.records.maintenance_request&fields[maintenance_request]=title')).body;
   const requests = found.included.filter(({ type }: { type: string }) => type === 'maintenance_request');
   expect(requests.map(({ attributes }: { attributes: object }) => attributes)).toEqual([{ title: 'Kitchen: Refrigerator' }]);

@@ -4,6 +4,8 @@ import { MaintenanceMainCategory } from '@app/features/maintenance/category/api/
 import { RoomKindLabels } from '@app/features/properties/api/unit-labels';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
+import { closedFiles } from '../files/file-owner.part';
+import { requests } from '../maintenance/requests';
 import { addRequest } from '../maintenance/saving';
 import { type ItemRow, filesOfRecord, inspectionRecords, inspectionSections } from './inspections';
 
@@ -28,3 +30,10 @@ export function reportRepairs(call: Call, { id, property_id, unit_id }: ItemRow)
     }
   }
 }
+
+/** Its request has a copy of each: whoever looks for the photo finds it once. */
+export const copiedFiles = closedFiles(requests, ({ id }, call, { content }) => {
+  const [record] = call.store.by(inspectionRecords, 'request_id', id);
+  if (!record || !call.seen(inspectionRecords, record.id)) return false;
+  return (['photos', 'video'] as const).some((name) => filesOfRecord(record, name, call).some((file) => file.content === content));
+});

@@ -31,7 +31,10 @@ interface FileRulesRecord {
 export interface ListedFileRecord {
   type: 'file';
   section: 'file_manager';
-  attributes: StoredFileAttributes;
+  attributes: StoredFileAttributes & {
+    /** The home and the record to which it belongs. */
+    about: string;
+  };
   relations: { rules: FileRulesRecord };
   filters: {
     search: string;

@@ -20,6 +20,9 @@ import { FileManagerPreviewItemComponent } from './file-manager-preview-item.com
     } @else {
       <a rel="noopener" target="_blank" [href]="shown.file_url">{{ shown.base_name }}</a>
     }
+    @if (shown.about) {
+      <small data-test="about">{{ shown.about }}</small>
+    }
     @if (isMobile()) {
       <small
         ><span>{{ shown.ext }}</span> · {{ sizeOf(shown.size) }} · {{ shown.created_at | dateFormat: 'date' }}</small

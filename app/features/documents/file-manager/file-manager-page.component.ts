@@ -24,7 +24,7 @@ import { type FileManagerRecord, fileManagerFilter, landlordFileManagerFilter, t
 
 const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
   fields: {
-    file: ['token', 'type', 'name', 'base_name', 'ext', 'size', 'created_at', 'file_url', 'sizes', 'processing'],
+    file: ['token', 'type', 'name', 'base_name', 'ext', 'size', 'created_at', 'file_url', 'sizes', 'processing', 'about'],
   },
   include: ['rules'],
 };

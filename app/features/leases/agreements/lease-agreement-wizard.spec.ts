@@ -50,6 +50,7 @@ it('sends a template to those who sign, who can be seen on the lease until it is
   const screen = await open(`${LEASE}/agreement`, host);
   await choose(screen);
   await screen.click('Continue');
+  expect(await screen.texts('[data-test=blank] explanation-message-description')).toEqual(['Security deposit']);
   await screen.click('Send');
   await expect.poll(() => screen.url).toBe(LEASE);
   expect((await screen.texts('[data-test=description]'))[0]).toContain('You have sent an invitation to sign');

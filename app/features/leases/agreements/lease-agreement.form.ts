@@ -2,14 +2,17 @@ import { inject, signal } from '@angular/core';
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserService } from '@app/core/user/user.service';
+import { autofillFieldsOf } from '@app/features/documents/template/api/autofill-labels';
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
 import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
+import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { DocumentElementHelper } from '@app/features/documents/template/shared/elements/document-element.helper';
 import type { DocumentPerson } from '@app/features/documents/template/shared/elements/document-option.service';
 import type { Lease } from '../api/lease';
 import { SignatureStatus } from '../api/lease-agreement';
 import { type Fields, assignFields, leaveToSigners } from './assign-fields';
+import { blankPlaces } from './blank-places';
 import type { LeaseAgreementBody, SentAgreement } from './lease-agreement.api';
 
 /** A copy of a template, to be changed for this lease alone. */
@@ -100,6 +103,14 @@ export class LeaseAgreementForm {
     const signing = this.tenantIds.filter((tenant) => this.signers.value.includes(tenant));
     const { files, can_review_files } = agreement.template;
     return { ...agreement.sent, files, can_review_files, ...leaveToSigners(agreement.getRawValue(), signing) };
+  }
+
+  /** What stays empty on paper, by agreement. */
+  findBlank(values: TemplateInfo): { name: string; places: string[] }[] {
+    const known = { values, labels: autofillFieldsOf(this.mode), tenants: this.tenants() ?? [], signers: this.signers.value };
+    return this.read()
+      .agreements.map((agreement) => ({ name: agreement.name, places: blankPlaces(agreement, known) }))
+      .filter(({ places }) => places.length);
   }
 
   private get tenantIds(): number[] {

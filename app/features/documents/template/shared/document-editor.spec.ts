@@ -46,6 +46,9 @@ async function open() {
   const editor = await loader.getHarness(EditorHarness);
   const page: HTMLElement = fixture.nativeElement;
   const find = <Found extends HTMLElement>(selector: string) => page.querySelector<Found>(selector)!;
+  // Fields can be put into a text a moment after it shows.
+  await vi.waitFor(() => expect(find('[contenteditable=true]')).not.toBeNull());
+  await new Promise((resolve) => setTimeout(resolve));
   const choose = async (selector: string, event: Event) => {
     find(selector).dispatchEvent(event);
     await fixture.whenStable();

@@ -42,9 +42,11 @@ export class DocumentEditorState {
   private readonly removed = new Map<string, DocumentElement>();
 
   private readonly activeToken = signal<string | undefined>(undefined);
-  /** What stands in its place in the text, or its name. */
+  /** What stands in its place in the text, or its name. In a text for somebody, a value that is missing says so. */
   nameAutofill(key: string): string | undefined {
-    return this.templateInfo()[key] ?? (this.autofills() as Partial<Record<string, string>>)[key];
+    const [values, name] = [this.templateInfo(), (this.autofills() as Partial<Record<string, string>>)[key]];
+    const isMissing = name && Object.keys(values).length > 0;
+    return values[key] || (isMissing ? $localize`${name}:field: (not known)` : name);
   }
 
   /** The field whose settings are open. */

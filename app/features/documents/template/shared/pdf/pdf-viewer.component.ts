@@ -132,7 +132,7 @@ export class PdfViewerComponent {
   }
 
   /** On phones pages are as wide as the screen: a tap on a field, or near it, makes it large. */
-  protected comeCloser({ clientX, clientY }: MouseEvent): void {
+  private comeCloser({ clientX, clientY }: MouseEvent): void {
     if (this.editorService.scale() >= SMALL) return;
     const fields = [...this.window()!.nativeElement.querySelectorAll<HTMLElement>('[data-token]')].map((field) => {
       const { bottom, left, right, top } = field.getBoundingClientRect();
@@ -161,6 +161,7 @@ export class PdfViewerComponent {
       this.page.set(Number(passed?.dataset['page'] ?? 1));
     };
     window.addEventListener('scroll', follow, { passive: true });
+    window.addEventListener('click', (event) => this.zone.run(() => this.comeCloser(event)));
     return () => measure.disconnect();
   }
 
