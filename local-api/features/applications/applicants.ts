@@ -5,6 +5,7 @@ import { extend, goesWith, staysWithout } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { tenantIdOf } from './address-book';
 import { type ApplicationRow, applications, mayChange, standsAlone } from './applications';
+import { may } from './deciding';
 import { applicationInvitations } from './invitations';
 import { avatarOf, incomeOf, profileOf } from './profiles';
 
@@ -38,7 +39,12 @@ export function tellApplicant(application: ApplicationRow, call: Call): Row & Fr
     profile: { id: profile.id, name, ...seen },
     landlordTenant: tenantIdOf(application, call),
     invitation: invitation && !invitation.userId ? { id: invitation.id, rules: { cancel: { allowed: isOwn } } } : null,
-    rules: { unlink_applicant: { allowed: isOwn && !!user_id }, view: { allowed: isOpen && standsAlone(application) } },
+    rules: {
+      unlink_applicant: { allowed: isOwn && !!user_id },
+      view: { allowed: isOpen && standsAlone(application) },
+      approve: { allowed: may('approve', application, call) },
+      move_in: { allowed: may('move_in', application, call) },
+    },
   };
 }
 

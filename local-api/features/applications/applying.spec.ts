@@ -77,7 +77,7 @@ it('gives a co-applicant an application of their own, of which the first one lea
     (await naomi.patch('/renter_profiles/8', { data: { type: 'renter_profile', attributes: { birthday: '1993-02-01' } } })).status,
   ).toBe(200);
 
-  const unlinked = { unlink_applicant: { allowed: true } };
+  const unlinked = { unlink_applicant: { allowed: true }, view: { allowed: false } };
   const known = { name: { first: 'Naomi' }, birthday: null, phone: null, email: 'roommate@demo.test' };
   expect(await applicants(ethan)).toMatchObject([{ status: 'draft', invitation: null, rules: unlinked, profile: known }]);
   expect(await applicants(naomi, 8)).toMatchObject([{ root_id: null, profile: { name: { first: 'Ethan' }, email: null }, relation: null }]);

@@ -4,13 +4,28 @@ import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { extend } from '../../core/feature';
-import { leases } from '../leases/leases';
+import { leaseRoommates, leases } from '../leases/leases';
+import { tenantIdOf } from './address-book';
 import { type ApplicationRow, applications, isOpen } from './applications';
 import { invoiceOf, owesFee } from './fee';
 
 const { Accepted, Approved, Archived, Moved } = ApplicationStatus;
 
 type Test = (application: ApplicationRow, call: Call) => boolean;
+
+/** One that has come of this application, or of that of somebody who applied with them. */
+function isOnLease(application: ApplicationRow, call: Call): boolean {
+  const { store } = call;
+  const root = application.root_id ?? application.id;
+  const together = [root, ...store.by(applications, 'root_id', root).map(({ id }) => id)];
+  const tenant = tenantIdOf(application, call);
+  return together
+    .flatMap((id) => store.by(leases, 'application_id', id))
+    .some(
+      ({ id, application_id }) =>
+        application_id === application.id || store.by(leaseRoommates, 'lease_id', id).some(({ contact_id }) => contact_id === tenant),
+    );
+}
 
 /** What a landlord may do with an application, and when: offers and requests alike follow it. */
 const decisions = {
@@ -22,15 +37,15 @@ const decisions = {
   approve: isOpen,
   decline: (application) => isOpen(application) || application.status === Approved,
   // People are interrupted, and no lease has come of it yet. The home may be gone.
-  move_in: ({ id, status, unit_id }, { store }) =>
-    !!unit_id && (status === Approved || (status === Moved && !store.by(leases, 'application_id', id).length)),
+  move_in: (application, call) =>
+    !!application.unit_id && (application.status === Approved || (application.status === Moved && !isOnLease(application, call))),
   archive: ({ status }) => !ApplicationStatusHelper.isDraft(status) && status !== Archived,
   unarchive: ({ status }) => status === Archived,
 } satisfies Record<string, Test>;
 
 export type Decision = keyof typeof decisions;
 
-const may = (decision: Decision, application: ApplicationRow, call: Call): boolean =>
+export const may = (decision: Decision, application: ApplicationRow, call: Call): boolean =>
   application.accountId === call.me.accountId && decisions[decision](application, call);
 
 const rule = (decision: Decision) => (application: ApplicationRow, call: Call) => {

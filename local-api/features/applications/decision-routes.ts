@@ -17,7 +17,7 @@ import { properties, units } from '../properties/properties';
 import { enterInto } from './address-book';
 import { type ApplicationRow, applications } from './applications';
 import { takesApplications } from './applying';
-import { type Decision, demand } from './deciding';
+import { type Decision, demand, may } from './deciding';
 import { bill, dropFee } from './fee';
 import { complete, request } from './information-requests';
 import { inviteToApply, refusalToInvite } from './invited';
@@ -41,19 +41,16 @@ function tellApplicant(call: Call, application: ApplicationRow, subject: string,
 
 const landlordOf = (call: Call, { accountId }: ApplicationRow): string => nameOf(call.store.find(userTable, accountId)!);
 
-/** All of them, or none: those who were invited and have submitted theirs. */
+/** With those who were invited, as far as it isn't decided for them already. */
 function together(call: Call, decision: Decision, change: (application: ApplicationRow) => void): void {
   const application = call.row(applications);
   const { action_type } = call.body({ action_type: choice(Object.values(ApplicationActionType)) });
   const root = application.root_id ?? application.id;
   const others = [call.store.find(applications, root) ?? [], call.store.by(applications, 'root_id', root)]
     .flat()
-    .filter(
-      ({ id, send_invitation, status }) =>
-        id !== application.id && (send_invitation || id === root) && !ApplicationStatusHelper.isDraft(status),
-    );
+    .filter((other) => other.id !== application.id && (other.send_invitation || other.id === root) && may(decision, other, call));
   const all = action_type === ApplicationActionType.WithApplicants ? [application, ...others] : [application];
-  for (const each of all) demand(decision, each, call);
+  demand(decision, application, call);
   all.forEach(change);
 }
 

@@ -171,5 +171,7 @@ it('moves those in who are approved, until a lease has come of it', async () => 
   const made = await pm.post('/landlord/leases/resident', lease);
   expect([made.status, made.body]).toEqual([200, { id: expect.any(Number) }]);
   expect((await rules()).move_in.allowed).toBe(false);
+  const beside = (await pm.get('/applications/204?include=applicants')).body.included[0].attributes;
+  expect(beside.rules).toMatchObject({ view: { allowed: true }, move_in: { allowed: false } });
   expect((await pm.get(`/applications?filter[contact_id]=${tenants[0]}`)).body.data.map(({ id }: { id: string }) => id)).toEqual(['203']);
 });

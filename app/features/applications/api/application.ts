@@ -99,7 +99,7 @@ export interface ApplicantRecord {
     landlordTenant?: number | null;
     /** As long as nobody has followed it. */
     invitation: { id: number; rules: { cancel: ActionRuleResult } } | null;
-    rules: { unlink_applicant: ActionRuleResult; view: ActionRuleResult };
+    rules: Readonly<Record<'approve' | 'move_in' | 'unlink_applicant' | 'view', ActionRuleResult>>;
   };
 }
 

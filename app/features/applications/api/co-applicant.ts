@@ -7,9 +7,11 @@ import { ApplicationStatusHelper } from './application-status';
 export const isCoApplicant = ({ root_id, send_invitation }: Pick<Applicant, 'root_id' | 'send_invitation'>): boolean =>
   send_invitation || !root_id;
 
-/** Those whom a decision can include: they were invited, and have submitted their own. */
-export const getDecidedWith = ({ applicants }: { applicants?: readonly Applicant[] }): readonly Applicant[] =>
-  applicants?.filter((applicant) => isCoApplicant(applicant) && !ApplicationStatusHelper.isDraft(applicant.status)) ?? [];
+/** Those whom a decision can include: they apply as well, and it isn't decided for them already. */
+export const getDecidedWith = (
+  { applicants }: { applicants?: readonly Applicant[] },
+  decision: 'approve' | 'move_in',
+): readonly Applicant[] => applicants?.filter((applicant) => isCoApplicant(applicant) && applicant.rules[decision].allowed) ?? [];
 
 /** How far somebody is with their own part. */
 export const coApplicantStatus = ({ invitation, status }: Pick<Applicant, 'invitation' | 'status'>): string => {

@@ -39,7 +39,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
 export class ApplicationApproveModalComponent extends ModalBase<ActedApplication, true> {
   private readonly landlordApplicationApi = inject(LandlordApplicationApi);
 
-  protected readonly others = getDecidedWith(this.modalRef.data);
+  protected readonly others = getDecidedWith(this.modalRef.data, 'approve');
   protected readonly form = new FormGroup({
     action_type: new FormControl(ApplicationActionType.OnlyThis, { nonNullable: true, validators: Validators.required }),
   });

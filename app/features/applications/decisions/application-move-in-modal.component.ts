@@ -30,7 +30,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
 export class ApplicationMoveInModalComponent extends ModalBase<ActedApplication, ApplicationActionType> {
   private readonly landlordApplicationApi = inject(LandlordApplicationApi);
 
-  protected readonly others = getDecidedWith(this.modalRef.data);
+  protected readonly others = getDecidedWith(this.modalRef.data, 'move_in');
   protected readonly form = new FormGroup({
     action_type: new FormControl(ApplicationActionType.WithApplicants, { nonNullable: true, validators: Validators.required }),
   });

@@ -3,6 +3,7 @@ import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import type { ApplicationInvitationRecord } from '../api/application-invitation';
+import { ApplicationEvent } from '../api/application-event';
 import { ApplicationInvitationApi } from '../api/application-invitation.api';
 import { ApplicationInvitationCardComponent } from './application-invitation-card.component';
 
@@ -84,6 +85,7 @@ export class ApplicationInvitationListComponent {
   protected readonly list = new ListPage({
     appends: true,
     take: 2,
+    follows: ApplicationEvent.Invited,
     load: ({ custom }) => this.applicationInvitationApi.getList({ ...shown, custom }),
   });
 }

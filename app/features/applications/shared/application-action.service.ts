@@ -116,7 +116,7 @@ export class ApplicationActionService {
   }
 
   private async chooseWhoMovesIn(application: ActedApplication): Promise<ApplicationActionType | null | undefined> {
-    if (getDecidedWith(application).length) {
+    if (getDecidedWith(application, 'move_in').length) {
       return this.modalService.ask(
         import('../decisions/application-move-in-modal.component').then((file) => file.ApplicationMoveInModalComponent),
         application,

@@ -15,7 +15,7 @@ export class LeaseApplicationMapper {
   /** Whoever applies alone, or with others who are invited, becomes a tenant; all others only live there. */
   static getDataFromApplication(application: Application, actionType: ApplicationActionType) {
     const { applicants = [], landlordTenant, preferred_move_in_date } = application;
-    const tenants = actionType === ApplicationActionType.WithApplicants ? getDecidedWith(application) : [];
+    const tenants = actionType === ApplicationActionType.WithApplicants ? getDecidedWith(application, 'move_in') : [];
     const from = preferred_move_in_date ? DateTime.from(preferred_move_in_date) : null;
     return {
       resident_ids: [landlordTenant?.id, ...tenants.map((tenant) => tenant.landlordTenant)].filter(Boolean).map(Number),
