@@ -41,6 +41,24 @@ journey('people sign in by keyboard, and mistakes show at their field', async ({
   await page.waitForURL('/');
 });
 
+journey('who signs in may type before the application is there', async ({ page }) => {
+  let arrive!: () => void;
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/\/(assets|app)\/.*\.[jt]s/, async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  await page.goto('/login', { waitUntil: 'commit' });
+  await page.getByLabel('Email').focus();
+  await page.keyboard.type('landlord@dmo.test');
+  for (let letter = 0; letter < 7; letter++) await page.keyboard.press('ArrowLeft');
+  arrive();
+  await page.locator('auth-layout[ng-non-bindable]').waitFor({ state: 'detached' });
+  await page.keyboard.type('e');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('/login/form?email=landlord@demo.test');
+});
+
 journey('whoever follows a link signs in first, and then sees what it leads to', async ({ page }) => {
   await page.goto('/transactions?page=2');
   await page.waitForURL('/login');

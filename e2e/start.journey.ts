@@ -88,6 +88,17 @@ journey(
   },
 );
 
+journey('a page that cannot start says so, and leaves no form to fill in', async ({ page, api, expectRefusals, expectFaults }) => {
+  expectRefusals(500);
+  expectFaults('Error bootstrapping');
+  await api('POST', '/dev/faults', { path: '/config', status: 500, times: 1 });
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  expect(await page.locator('input').count()).toBe(0);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByLabel('Email').waitFor();
+});
+
 journey('a failure is told once, and maintenance has a page of its own', async ({ page, signInAs, api, expectRefusals }) => {
   expectRefusals(500, 503);
   await signInAs('landlord');
