@@ -1,5 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, type Type, inject, signal } from '@angular/core';
+import { environment } from '@app/core/environment';
 import { FEATURES } from '@app/core/portals/feature';
 import { portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
@@ -22,6 +23,8 @@ export class HomeComponent {
     const [features, portal] = [inject(FEATURES), portalOf(inject(UserService).user().role)];
     void homePage(features, portal)().then((page) => this.page.set(page));
 
+    // In development each module is a file.
+    if (!environment.production) return;
     const left = new AbortController();
     const ahead = async () => (await import('./load-ahead')).loadAhead(features, portal, left.signal);
     const timer = inject(NgZone).runOutsideAngular(() => setTimeout(() => void ahead().catch(() => undefined), REST));

@@ -1,4 +1,3 @@
-import { environment } from '@app/core/environment';
 import type { Feature } from '@app/core/portals/feature';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { type Portal, itemsFor } from '@app/core/portals/portal';
@@ -13,8 +12,8 @@ const groups: readonly unknown[] = Object.values(NavigationMainGroup);
 /** Brings the code of the lists that lead the groups of the menu, and of their records: one after the other, while the browser has nothing to do. */
 export async function loadAhead(features: readonly Feature[], portal: Portal | undefined, signal: AbortSignal): Promise<void> {
   const { connection } = navigator as { connection?: { saveData?: boolean } };
-  // The phone apps have all files with them, and in development each module is one.
-  if (connection?.saveData || window.isApp || !environment.production) return;
+  // The phone apps have all files with them.
+  if (connection?.saveData || window.isApp) return;
   const main = features
     .flatMap(({ navigation }) => itemsFor(portal, navigation))
     .flatMap(({ group, place, route }) => (place === 1 && groups.includes(group) ? route : []));
