@@ -1,5 +1,5 @@
 import { difference, percentage, sum } from '@app/core/model/money';
-import { UserRole } from '@app/core/user/user-role';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import type { PaymentStatistics } from '@app/features/accounting/transaction/api/payment';
 import type { RentalBalance } from '@app/features/leases/api/rental';
 import { PropertyWithMeta } from '@app/features/properties/api/property';
@@ -167,6 +167,21 @@ export const contactMoney = extend(clients, {
       if (!maySee(call)) return null;
       const { outstanding, deposits, credits } = moneyOf([client.id], rowsOfClient(client, call), call);
       return { transactions_outstanding: outstanding, transactions_deposits: deposits, transactions_credits: credits };
+    },
+    owner_statistics: (client, call) => {
+      if (client.role !== UserClientRole.Owner || !maySee(call)) return null;
+      const rows = rowsOfClient(client, call);
+      const open = (madeBy: TransactionAccountSection) =>
+        total(
+          rows.filter((row) => row.section === madeBy),
+          call,
+          balanceOf,
+        );
+      return {
+        distributions: open(TransactionAccountSection.OwnerDistributions),
+        contributions: open(TransactionAccountSection.OwnerContributions),
+        fees: open(TransactionAccountSection.ManagementFees),
+      };
     },
   },
   relations: {

@@ -192,7 +192,12 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     account_id: ({ account_id }, asked, { store }, _name, { with_child_accounts }) =>
       account_id === Number(asked) || (with_child_accounts === '1' && store.find(accounts, account_id)?.parent_id === Number(asked)),
     with_child_accounts: () => true,
-    client_id: ({ client_ids }, asked) => client_ids.includes(Number(asked)),
+    client_id: ({ accountId, client_ids }, asked, { me, store }) => {
+      if (client_ids.includes(Number(asked))) return true;
+      // Service pros know the landlord as a contact of their own.
+      const contact = store.find(clients, Number(asked));
+      return accountId !== me.accountId && contact?.accountId === me.accountId && contact.relation_id === accountId;
+    },
     property_id: oneOf(({ property_id }) => property_id),
     unit_id: oneOf(({ unit_id }) => unit_id),
     item_id: ({ lease_id, request_id }, asked, { store }, _name, { item_category }) =>

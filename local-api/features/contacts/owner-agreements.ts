@@ -3,10 +3,12 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, routes, seeds, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
+import { properties } from '../properties/properties';
 import { clients } from './clients';
 
-interface AgreementRow extends Row, Readonly<OwnerAgreement> {
+interface AgreementRow extends Row, Readonly<Omit<OwnerAgreement, 'property'>> {
   readonly owner_id: number;
+  readonly property_id: number | null;
 }
 
 /** Between an owner and whoever manages their homes. */
@@ -37,7 +39,11 @@ export const agreementRoutes = routes((api) => {
   api.get(path, { section }, (call) => {
     const owner = call.row(clients, Number(call.query['owner_id']));
     const { list, pagination } = call.page([...agreementsOf(owner, call)].sort((one, other) => other.id - one.id));
-    return { list: list.map(({ owner_id: _owner, ...agreement }) => agreement), pagination };
+    const tell = ({ owner_id: _owner, property_id, ...agreement }: AgreementRow): OwnerAgreement => {
+      const home = call.seen(properties, property_id);
+      return { ...agreement, property: home ? { name: home.name } : null };
+    };
+    return { list: list.map(tell), pagination };
   });
   api.post(`${path}/:id/end`, { section, action: 'edit' }, (call) => {
     const { id, status } = find(call);
@@ -63,10 +69,11 @@ export const agreementSeeds = seeds(agreements, (seeded) => [
   ].map(([status, start, end], index) => ({
     id: index + 1,
     owner_id: 201,
+    property_id: [101, 102, 119, 101, 102][index]!,
     number: 1001 + index,
     status: status!,
     start_date: start === null ? null : seeded.day(start),
     end_date: end === null ? null : seeded.day(end),
   })),
-  { id: 6, owner_id: 202, number: 1006, status: Active, start_date: seeded.day(-150), end_date: seeded.day(215) },
+  { id: 6, owner_id: 202, property_id: 102, number: 1006, status: Active, start_date: seeded.day(-150), end_date: seeded.day(215) },
 ]);

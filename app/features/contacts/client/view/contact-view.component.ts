@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
@@ -16,7 +17,13 @@ import { ContactActionService } from '../shared/contact-action.service';
 @Component({
   selector: 'contact-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, MaintenanceRelatedRequestTableComponent, ViewPageModule],
+  imports: [
+    ContactTransactionsSectionComponent,
+    ContactViewProfileComponent,
+    ContactViewSidebarComponent,
+    MaintenanceRelatedRequestTableComponent,
+    ViewPageModule,
+  ],
   template: `
     <view-page isStacked>
       <ng-template let-client [viewSide]="page">
@@ -25,6 +32,9 @@ import { ContactActionService } from '../shared/contact-action.service';
       <ng-template i18n-tab tab="Profile" tabKey="profile">
         <contact-view-profile [facts]="facts()" [files]="page.record()!.files" />
         <div class="view-sections"><maintenance-related-request-table [filter]="{ client_id: [page.record()!.id] }" /></div>
+      </ng-template>
+      <ng-template i18n-tab tab="Transactions" tabKey="transactions">
+        <contact-transactions-section [id]="page.record()!.id" />
       </ng-template>
     </view-page>
   `,

@@ -48,6 +48,9 @@ export interface ContactTotal {
 /** What a contact owes, and what is held for them. */
 export type ContactStatistics = Record<'transactions_outstanding' | 'transactions_deposits' | 'transactions_credits', ContactTotal>;
 
+/** What is still to be paid between a manager and an owner. */
+export type OwnerStatistics = Record<'distributions' | 'contributions' | 'fees', ContactTotal>;
+
 export interface ContactMetaRecord {
   type: 'contact_meta';
   attributes: ContactMeta;
@@ -109,6 +112,8 @@ export interface UserClientRecord {
       relation_id: number | null;
       /** Nothing for whoever has no right to the books. */
       statistics?: ContactStatistics | null;
+      /** The same of owners. */
+      owner_statistics?: OwnerStatistics | null;
     };
   relations: {
     avatar: AvatarRecord | null;

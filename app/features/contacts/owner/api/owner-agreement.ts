@@ -13,6 +13,8 @@ export interface OwnerAgreement {
   status: AgreementStatus;
   start_date: string | null;
   end_date: string | null;
+  /** The home that it is about, where it is about one. */
+  property?: { name: string } | null;
 }
 
 /** Whether there is any agreement with an owner. */

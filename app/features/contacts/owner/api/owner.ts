@@ -1,7 +1,7 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { OwnerFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta, ContactRulesRecord } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord, OwnerStatistics } from '../../contact/api/user-client';
 
 export interface Owner extends OwnerFields {
   id: number;
@@ -14,4 +14,5 @@ export interface Owner extends OwnerFields {
   meta: ContactMeta;
   rules: ContactRulesRecord['attributes'];
   canResendInvite: boolean;
+  owner_statistics?: OwnerStatistics | null;
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
+import { BulkPaymentRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
@@ -23,8 +24,10 @@ export class OwnerActionService extends AddressBookActionService {
     );
   }
 
-  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
+  protected override furtherActions(owner: ActedContact): Action[] {
+    const { id, archived_at } = owner;
     return [
+      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, owner),
       {
         label: $localize`Report permissions`,
         icon: 'ri-file-chart-line',

@@ -20,6 +20,9 @@ const right = rightsIn(PermissionSection.Contacts);
   template: `
     <header>
       <h3 data-test="agreement-name" i18n>Agreement #{{ agreement().number }}</h3>
+      @if (agreement().property; as property) {
+        <p data-test="agreement-property">{{ property.name }}</p>
+      }
       <p data-test="agreement-date">{{ dates() }}</p>
     </header>
     <e-status [options]="statuses" [status]="status()" />

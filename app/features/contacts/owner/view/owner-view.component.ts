@@ -11,6 +11,7 @@ import { OwnerQuickActionsComponent } from '../shared/owner-quick-actions.compon
 import { OwnerActionService } from '../shared/owner-action.service';
 import { OwnerViewAgreementsComponent } from './owner-view-agreements.component';
 import { OwnerViewInvoiceActionsComponent } from './owner-view-invoice-actions.component';
+import { OwnerViewMoneyComponent } from './owner-view-money.component';
 import { OwnerViewProfileComponent } from './owner-view-profile.component';
 import { OwnerViewPropertiesComponent } from './owner-view-properties.component';
 
@@ -23,6 +24,7 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
     OwnerQuickActionsComponent,
     OwnerViewAgreementsComponent,
     OwnerViewInvoiceActionsComponent,
+    OwnerViewMoneyComponent,
     OwnerViewProfileComponent,
     OwnerViewPropertiesComponent,
     ViewPageModule,
@@ -30,7 +32,12 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
   template: `
     <view-page isStacked>
       <ng-template let-owner [viewSide]="page">
-        <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions [id]="owner.id" /></contact-view-sidebar>
+        <contact-view-sidebar channel="owner" [contact]="owner">
+          <owner-quick-actions [id]="owner.id" />
+          @if (owner.owner_statistics; as statistics) {
+            <owner-view-money [ownerId]="owner.id" [statistics]="statistics" />
+          }
+        </contact-view-sidebar>
       </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><owner-view-profile [owner]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions"

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
-import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { BulkPaymentRoute, InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
@@ -22,8 +22,12 @@ export class ProfessionalActionService extends AddressBookActionService {
     );
   }
 
-  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
-    return [{ ...this.invoiceAction(InvoiceRoute.Expense, id), isShown: !archived_at }];
+  protected override furtherActions(professional: ActedContact): Action[] {
+    const { id, archived_at } = professional;
+    return [
+      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, professional),
+      { ...this.invoiceAction(InvoiceRoute.Expense, id), isShown: !archived_at },
+    ];
   }
 
   /** Whoever can't be edited isn't invited either. */

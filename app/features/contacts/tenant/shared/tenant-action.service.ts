@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
-import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { BulkPaymentRoute, InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -46,12 +46,14 @@ export class TenantActionService extends AddressBookActionService {
     return super.invite(tenant);
   }
 
-  protected override furtherActions({ id, archived_at, meta }: ActedContact): Action[] {
+  protected override furtherActions(tenant: ActedContact): Action[] {
+    const { id, archived_at, meta } = tenant;
     const link = TenantRoute.Scenario(id);
     const right = { section: PermissionSection.Leases, action: PermissionAction.Create };
     const isShown = !archived_at && this.navigationService.isOpen({ route: link });
     const isTold = !archived_at && !!meta?.has_active_lease && this.navigationService.isOpen({ route: NoticeRoute.Send });
     return [
+      this.openInvoicesAction($localize`Receive payment`, BulkPaymentRoute.Income, tenant),
       { ...this.invoiceAction(InvoiceRoute.Income, id), isShown: !!meta?.has_not_draft_lease },
       {
         label: $localize`Send notice`,

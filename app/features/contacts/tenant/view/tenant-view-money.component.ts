@@ -4,10 +4,9 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { CreditRoute, DepositRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
-import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import type { ContactStatistics } from '../../contact/api/user-client';
+import { ContactMoneyComponent } from '../../contact/shared/view/contact-money.component';
 
 const right = rightsIn(PermissionSection.Accounting);
 const [add, edit] = [right(PermissionAction.Create), right(PermissionAction.Edit)];
@@ -16,46 +15,8 @@ const [add, edit] = [right(PermissionAction.Create), right(PermissionAction.Edit
 @Component({
   selector: 'tenant-view-money',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, CurrencyFormatPipe, MenuBtnIconDirective],
-  template: `
-    <dl>
-      @for (figure of figures(); track figure.test) {
-        <dt>{{ figure.label }}</dt>
-        <dd>
-          <span [attr.data-test]="figure.test">{{ figure.amount.total | currencyFormat: figure.amount.currency }}</span>
-          <action-menu [actions]="figure.actions" [attr.data-test]="figure.test + '-menu'"><menu-btn-icon size="sm" /></action-menu>
-        </dd>
-      }
-    </dl>
-  `,
-  styles: `
-    dl {
-      display: grid;
-      grid-template-columns: 1fr auto;
-      gap: 0 var(--space-3);
-      align-items: center;
-      margin: var(--space-4) 0 0;
-      padding: var(--space-2) var(--space-2) var(--space-2) var(--space-4);
-      border-radius: var(--radius);
-      background: var(--page);
-    }
-
-    dt {
-      color: var(--muted);
-      font-weight: 400;
-    }
-
-    dd {
-      display: flex;
-      align-items: center;
-      justify-content: end;
-      min-height: 32px;
-      margin: 0;
-      color: var(--ink);
-      font-weight: 600;
-      font-variant-numeric: tabular-nums;
-    }
-  `,
+  imports: [ContactMoneyComponent],
+  template: '<contact-money [figures]="figures()" />',
 })
 export class TenantViewMoneyComponent {
   readonly statistics = input.required<ContactStatistics>();
