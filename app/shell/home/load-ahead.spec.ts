@@ -21,8 +21,8 @@ afterEach(() => {
 });
 
 it.each([
-  ['the first list of a group with its records', {}, ['homes.list', 'homes.view']],
-  ['nothing on a line that saves data', { connection: { saveData: true } }, []],
+  ['the first list of a group with its records', { onLine: true }, ['homes.list', 'homes.view']],
+  ['nothing on a line that saves data', { onLine: true, connection: { saveData: true } }, []],
 ])('brings %s', async (_what, navigator, expected) => {
   vi.stubGlobal('navigator', navigator);
   await loadAhead(features, 'landlord', new AbortController().signal);

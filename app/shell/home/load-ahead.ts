@@ -22,7 +22,8 @@ export async function loadAhead(features: readonly Feature[], portal: Portal | u
     const { states = [] } = ((await (lazyLoad as (() => Promise<StatesFile>) | undefined)?.()) ?? {}) as StatesFile;
     for (const { loadComponent } of states.filter(({ name }) => /\.(list|view)$/.test(name!))) {
       await new Promise<unknown>((resolve) => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)));
-      if (signal.aborted) return;
+      // Some browsers never ask again for a file that has failed.
+      if (signal.aborted || !navigator.onLine) return;
       await loadComponent?.();
     }
   }
