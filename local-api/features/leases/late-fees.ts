@@ -1,14 +1,29 @@
+import { isDeepStrictEqual } from 'node:util';
 import { difference, sum } from '@app/core/model/money';
 import type { UserSettings } from '@app/core/user/user';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
-import { LateFeeHelper } from '@app/features/leases/api/late-fee';
+import { LateFeeHelper, type LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, isOpen } from '../accounting/figures';
 import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { dailyFeeTable } from './charges';
 import type { LeaseRow } from './leases';
+
+type Given = LateFeeSettings | null | undefined;
+const KINDS = ['onetime', 'daily'] as const;
+
+/** With the moment at which each kind was changed last. */
+export function stampFees({ now }: Pick<Work, 'now'>, before: Given, sent: LateFeeSettings): LateFeeSettings {
+  const ofKind = (settings: Given, kind: string) =>
+    Object.entries(settings ?? {}).filter(([key, value]) => key.startsWith(`type_${kind}`) && !key.endsWith('_at') && value != null);
+  const stamps = KINDS.filter((kind) => sent[`type_${kind}`]).map((kind) => {
+    const isSame = isDeepStrictEqual(new Map(ofKind(before, kind)), new Map(ofKind(sent, kind)));
+    return [`type_${kind}_updated_at`, isSame ? before?.[`type_${kind}_updated_at`] : now] as const;
+  });
+  return { ...sent, ...Object.fromEntries(stamps) };
+}
 
 /**
  * Day by day since they were last looked at: so each day is charged once, also when its fee was deleted since, and none before the

@@ -23,6 +23,7 @@ import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
+import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
@@ -145,7 +146,9 @@ function updateNotifications(call: Call): void {
   const before = editable(call);
   const { lease_type: _type, management_fee_enabled: _enabled, step_info, ...changes } = call.body(notificationFields);
   const sent = Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
-  changed(call, before, { ...sent, step_info: { ...before.step_info, ...step_info } });
+  const { late_fee_settings: fees } = sent as Pick<Partial<LeaseRow>, 'late_fee_settings'>;
+  const late = fees && { late_fee_settings: stampFees(call, before.late_fee_settings, fees) };
+  changed(call, before, { ...sent, ...late, step_info: { ...before.step_info, ...step_info } });
   postDue(call, before.id);
 }
 

@@ -34,7 +34,9 @@ const told = ({ amount, period, day, posted_until, start_date }: RecurringRow): 
 function read(call: Call): PlannedRentChange {
   const lease = call.row(leases);
   const rent = rentOf(call, lease);
-  const { late_fee_settings } = lease.later_late_fees ?? lease;
+  const { late_fee_settings: present, later_late_fees: later } = lease;
+  const { type_onetime_updated_at, type_daily_updated_at } = present ?? {};
+  const late_fee_settings = later ? { ...later.late_fee_settings, type_onetime_updated_at, type_daily_updated_at } : present;
   return { ...lease.increase_rent, late_fee_settings, rent: rent ? told(rent) : null };
 }
 

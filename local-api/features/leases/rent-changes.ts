@@ -2,7 +2,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { RentChangeAmountHelper } from '@app/features/leases/api/rent-change';
 import type { Work } from '../../core/work';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
-import { chargeLateFees } from './late-fees';
+import { chargeLateFees, stampFees } from './late-fees';
 import { endOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
 
@@ -32,6 +32,7 @@ export function followRentChange(work: Work, lease: LeaseRow, today: string): vo
     const dayBefore = addDays(later.start_date, -1);
     chargeLateFees(work, lease, dayBefore);
     const checked_on = [lease.checked_on ?? '', dayBefore].sort().at(-1)!;
-    work.store.change(leases, id, { late_fee_settings: later.late_fee_settings, later_late_fees: null, checked_on });
+    const late_fee_settings = stampFees(work, lease.late_fee_settings, later.late_fee_settings);
+    work.store.change(leases, id, { late_fee_settings, later_late_fees: null, checked_on });
   }
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, signal } f
 import { RoomKindLabels } from '@app/features/properties/api/unit-labels';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { ViewPage } from '@app/ui/patterns/view/view-page';
+import { scrollIntoView } from '@app/ui/services/scroll-into-view';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { InspectionItem } from '../api/inspection';
 import { inspectionTypeI18n } from '../api/inspection-labels';
@@ -97,9 +98,10 @@ export class InspectionViewSignatureComponent {
   protected readonly kind = computed(() => inspectionTypeI18n[this.item().type]);
   protected readonly canViewSignature = computed(() => this.inspectionService.canViewSignature(this.item()));
   protected readonly canSign = computed(() => this.inspectionService.canManageSection(this.item()));
+  private readonly missingRooms = computed(() => InspectionHelper.getMissingSections(this.item(), this.item().sections));
   protected readonly missing = computed(() => {
     const item = this.item();
-    const rooms = InspectionHelper.getMissingSections(item, item.sections).map(({ key }) => RoomKindLabels[key]);
+    const rooms = this.missingRooms().map(({ key }) => RoomKindLabels[key]);
     if (!rooms.length) return '';
     if (!InspectionHelper.isMoveIn(item.type)) return $localize`Record something in any room first`;
     const names = new Intl.ListFormat('en-US').format(rooms);
@@ -108,7 +110,13 @@ export class InspectionViewSignatureComponent {
 
   protected async sign(): Promise<void> {
     this.isTried.set(true);
-    if (this.missing()) return;
+    const [first] = this.missingRooms();
+    if (first) {
+      const room = document.querySelector<HTMLElement>(`inspection-view-section[data-test="${first.key}"]`);
+      room?.querySelector('button')?.focus({ preventScroll: true });
+      if (room) scrollIntoView(room, 'center');
+      return;
+    }
     const isSigned = await this.inspectionReportActionService.sign(this.item(), this.config.listRoute.link);
     if (isSigned === false) this.page().reload();
   }

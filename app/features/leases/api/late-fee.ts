@@ -20,6 +20,8 @@ export interface LateFeeSettings {
   /** In percent, as the next one. */
   type_onetime_amount_recurring?: number | null;
   type_onetime_amount_outstanding?: number | null;
+  /** When a lease got them as they are. */
+  type_onetime_updated_at?: string | null;
   type_daily: boolean;
   type_daily_type: FeeDailyType | null;
   type_daily_amount_fixed?: number | null;
@@ -27,6 +29,7 @@ export interface LateFeeSettings {
   type_daily_amount_outstanding?: number | null;
   /** All daily fees of an invoice add up to this at most. */
   type_daily_limit_amount?: number | null;
+  type_daily_updated_at?: string | null;
 }
 
 type Given = Partial<LateFeeSettings> | null | undefined;

@@ -189,7 +189,7 @@ export class LeaseClassicFormComponent {
     };
     const isSaved = (await saves[category]()) !== false;
     const isLast = this.wizard()!.categories().at(-1)!.id === category;
-    if (isSaved && !isLast && !this.isRenewal()) this.notifyService.success(savedTexts[category]);
+    if (isSaved && !isLast && !this.isRenewal()) this.notifyService.hint(savedTexts[category]);
     return isSaved;
   }
 

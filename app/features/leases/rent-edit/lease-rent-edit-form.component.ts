@@ -16,6 +16,7 @@ import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { type DateInput, toDateTime } from '@app/ui/services/dates/date-time';
@@ -57,6 +58,7 @@ const toDay = (date: DateInput): string => toDateTime(date).format(NamedFormats.
     ControlRadioGroupComponent,
     ControlRadioPointComponent,
     CurrencyFormatPipe,
+    DateFormatPipe,
     ExplanationBannerModule,
     FormPageModule,
     LeaseLateFeeFieldsComponent,

@@ -1,25 +1,21 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, model } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
+import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
+import type { LeaseTenant } from '../api/lease-write';
 import type { LeaseResidentsForm } from './lease-residents.form';
-
-interface Client {
-  id: number | string;
-  name: string;
-  email: string | null;
-  status: ContactStatus;
-}
 
 /** With whom a lease is shared: whoever is connected has it anyway, and nobody can be asked without an address. */
 @Component({
   selector: 'lease-tenant-share',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CardConnectionComponent, PicklineSwitchComponent, ReactiveFormsModule, UserInfoComponent, ViewholderPipe],
+  imports: [CardConnectionComponent, LinkAddDirective, PicklineSwitchComponent, ReactiveFormsModule, UserInfoComponent, ViewholderPipe],
   template: `
     @for (row of rows(); track row.client.id) {
       <div role="group" [attr.aria-label]="row.client.name" [attr.data-test]="row.client.name">
@@ -34,7 +30,7 @@ interface Client {
         } @else if (row.control) {
           <pickline-switch data-test="share" i18n [formControl]="row.control">Share</pickline-switch>
         } @else {
-          <span i18n>Needs an email</span>
+          <button data-test="add-email" i18n link-add type="button" (click)="addEmail(row.client)">Add an email</button>
         }
       </div>
     }
@@ -69,8 +65,9 @@ interface Client {
 })
 export class LeaseTenantShareComponent {
   readonly parentForm = input.required<LeaseResidentsForm>();
-  readonly clients = input.required<readonly Client[]>();
+  readonly clients = model.required<readonly LeaseTenant[]>();
 
+  private readonly tenantActionService = inject(TenantActionService);
   private readonly array = computed(() => this.parentForm().formGroup.controls.residents);
   private readonly residents = controlValueSignal(this.array);
 
@@ -85,4 +82,15 @@ export class LeaseTenantShareComponent {
       };
     });
   });
+
+  /** Whoever can be asked now gets the lease. */
+  protected async addEmail(client: LeaseTenant): Promise<void> {
+    const [saved] = (await this.tenantActionService.updateEmail([client])) ?? [];
+    if (!saved) return;
+    const { email } = saved;
+    this.array()
+      .controls.find(({ value }) => value.user_client_id === client.id)
+      ?.patchValue({ email, is_shared: true });
+    this.clients.update((clients) => clients.map((each) => (each.id === client.id ? { ...each, email } : each)));
+  }
 }

@@ -67,7 +67,8 @@ it.each([
   ['one that has ended', { lease_status: LeaseStatus.Ended }, ['Delete'], false],
 ])('offers for %s what its status allows', async (_what, changes, entries, mayInsure) => {
   const screen = await open(changes, '', { width: 375 });
-  expect(await (await screen.get(MenuHarness)).entries()).toEqual(entries);
+  const next = await screen.texts('next-steps :is(a, button)');
+  expect([...next, ...(await (await screen.get(MenuHarness)).entries())]).toEqual(entries);
   expect(!!document.querySelector('lease-insurance-banner:not([hidden])')).toBe(mayInsure);
 });
 

@@ -5,12 +5,11 @@ import { TransactionAccount } from '@app/features/accounting/transaction/api/tra
 import { type DateTime } from '@app/ui/services/dates/date-time';
 import { LateFeeHelper } from '../api/late-fee';
 import { LeaseInvoicingType, LeaseType } from '../api/lease';
-import { LeaseSplitHelper } from '../api/lease-split.helper';
 import type { LandlordLease, LeaseDeposit, LeaseSplit, LeaseTenant } from '../api/lease-write';
-import { amountControl } from '../form/models/charge';
+import { amountControl, followAmount, setPayers } from '../form/models/charge';
 import { LeaseWizardLateFeeForm } from '../shared/late-fee.form';
 import { LeaseResidentsForm } from '../shared/lease-residents.form';
-import { LeaseSplitItemForm, type LeaseSplitRow, splitValidator } from '../shared/lease-split.form';
+import { type LeaseSplitRow, splitValidator } from '../shared/lease-split.form';
 import { LeasesWizardLateFeeType } from './lease-wizard-step';
 
 const choice = () => new FormControl<boolean | null>(null);
@@ -28,6 +27,7 @@ function setEnabled(controls: readonly AbstractControl[], isEnabled: boolean): v
 /** Shares stand in a step of their own. Their amount is that of an earlier one. */
 function sharesOf(amount: FormControl<number | null>) {
   const shares = new FormGroup({ amount: new FormControl(amount.value), split: new FormArray<LeaseSplitRow>([]) }, splitValidator);
+  followAmount(shares);
   amount.valueChanges.subscribe((value) => shares.controls.amount.setValue(value));
   return shares;
 }
@@ -120,11 +120,7 @@ export class LeaseWizardForm {
     this.clients.set(clients);
     this.tenantIds.updateValueAndValidity();
     this.residents.setClients(clients);
-    for (const { split } of [this.rentShares.controls, this.depositShares.controls]) {
-      const sources = LeaseSplitHelper.getSplitOrClients(clients, split.getRawValue() as LeaseSplit[]);
-      split.clear();
-      for (const source of sources) split.push(new LeaseSplitItemForm(source).formGroup);
-    }
+    for (const shares of [this.rentShares, this.depositShares]) setPayers(shares, clients);
   }
 
   /** Goes on from a draft. Questions of parts that aren't complete stay open. */

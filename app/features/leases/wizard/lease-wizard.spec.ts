@@ -145,7 +145,8 @@ it('lets three tenants pay individually only what adds up to the rent', async ()
   await enter('Rent amount', '100');
   await screen.click('Next');
   await answer('split_choice', 'Yes');
-  for (const name of ['Ann', 'Bo', 'Cleo']) await share(name, '33.33');
+  expect(await (await screen.get(InputHarness.with({ selector: '[data-test=Cleo] *' }))).value()).toBe('$33.34');
+  await share('Cleo', '33.33');
   await screen.click('Next');
   expect((await titles()).at(-1)).toBe('How much does each tenant pay?');
   expect(await errors()).toEqual(Array(3).fill('The shares are $0.01 short.'));

@@ -16,7 +16,11 @@ export const contactTypeFilterElement = (label = $localize`Type`): FilterField =
 });
 
 /** For the key `statuses`. */
-export const connectionFilterElement: FilterField = { label: $localize`Connection`, options: transMapper(connectionStatusI18n) };
+export const connectionFilterElement: FilterField = {
+  label: $localize`Connection`,
+  options: transMapper(connectionStatusI18n),
+  suggested: ConnectionStatus.Connected,
+};
 
 /** What the host calls them. */
 export const connectionStatuses: Record<ConnectionStatus, ContactStatus[]> = {

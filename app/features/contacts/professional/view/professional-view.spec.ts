@@ -39,7 +39,9 @@ it.each([
   ['invites nobody who can’t be edited', { meta: { can_edit: false } }, ['Add invoice', 'Archive', 'Delete']],
 ])('%s', async (_what, more, entries) => {
   const screen = await open('/users/professionals/7/view', more);
-  expect(await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).entries({ isEnabled: true })).toEqual(entries);
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'view-page' }));
+  const next = await screen.texts('next-steps :is(a, button)');
+  expect([...next, ...(await menu.entries({ isEnabled: true }))]).toEqual(entries);
 });
 
 it('changes what a service pro works in, and leaves the rest', async () => {

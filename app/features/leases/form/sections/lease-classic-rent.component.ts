@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, untracked 
 import { addDays, dueWithin, hasDueDay, invoiceOn } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { PicklineTooltipComponent } from '@app/ui/display/tooltip/pickline-tooltip.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -24,6 +25,7 @@ import type { LeaseClassicTransactionForm } from '../models/lease-classic-transa
     LeaseRentRecurringExplanationComponent,
     LeaseWizardSplitListComponent,
     PicklineFormsModule,
+    PicklineTooltipComponent,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,

@@ -41,7 +41,7 @@ import { LeaseClassicDependentComponent } from './lease-classic-dependent.compon
       (clientChange)="take($event)"
     />
     @if (clients().length) {
-      <lease-tenant-share [clients]="clients()" [parentForm]="parentForm().residentsForm" />
+      <lease-tenant-share [parentForm]="parentForm().residentsForm" [(clients)]="clients" />
     }
     <lease-classic-dependent [parentForm]="parentForm()" />
   `,
