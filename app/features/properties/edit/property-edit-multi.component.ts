@@ -27,7 +27,9 @@ import { PropertyEditUnitComponent } from './property-edit-unit.component';
         [least]="1"
         [most]="most"
       >
-        <ng-template let-unit [formListItem]="units()"><property-edit-unit [currency]="currency()" [unitFormGroup]="unit" /></ng-template>
+        <ng-template let-unit [formListItem]="units()"
+          ><property-edit-unit [currency]="currency()" [state]="state()" [unitFormGroup]="unit"
+        /></ng-template>
       </form-list>
     </form-section>
   `,
@@ -38,6 +40,7 @@ export class PropertyEditMultiComponent {
 
   protected readonly most = PropertyFormLimits.units;
   protected readonly units = computed(() => this.propertyFormGroup().controls.units);
+  protected readonly state = controlValueSignal(computed(() => this.propertyFormGroup().controls.state));
   private readonly values = controlValueSignal(this.units);
   protected readonly note = computed(() => $localize`${this.values().length}:count: of ${this.most}:limit:`);
 

@@ -15,7 +15,7 @@ import { unitOptions } from '../forms/unit-options';
     <div class="grid-form" [formGroup]="unitFormGroup()">
       <pickline-input class="g-col-8" formControlName="name" i18n-label label="Name" validationField />
       <pickline-select class="g-col-16" formControlName="type" i18n-label label="Type" validationField [options]="options.types" />
-      <unit-edit-figures [currency]="currency()" [unitFormGroup]="unitFormGroup()" />
+      <unit-edit-figures [currency]="currency()" [state]="state()" [unitFormGroup]="unitFormGroup()" />
     </div>
   `,
   styles: `
@@ -47,6 +47,8 @@ import { unitOptions } from '../forms/unit-options';
 export class PropertyEditUnitComponent {
   readonly unitFormGroup = input.required<UnitFormGroup>();
   readonly currency = input.required<string>();
+  /** Where the property is. */
+  readonly state = input<string | null>();
 
   protected readonly options = unitOptions;
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
 import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -38,5 +38,9 @@ export class PropertyOwnersFormDistributionComponent {
 
   protected readonly days = transMapper(getDayOfMonthI18n(31));
   protected readonly value = controlValueSignal(this.distribution);
-  protected readonly isStartFree = computed(() => !!this.value().start_date && this.distribution().controls.start_date.enabled);
+  /** Only one of both has a start. It stays while another one is typed. */
+  protected readonly isStartFree = linkedSignal<boolean, boolean>({
+    source: () => !!this.value().start_date,
+    computation: (hasStart, before) => (hasStart || !!before?.value) && this.distribution().controls.start_date.enabled,
+  });
 }
