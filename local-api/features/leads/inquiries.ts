@@ -36,7 +36,8 @@ function mailOf(
   lead: LeadRow,
   { home, message, person, what }: Pick<Inquiry, 'message' | 'person' | 'what'> & { home?: string },
 ) {
-  const name = person.name?.trim() || lead.email || 'Somebody';
+  // A subject has one line, whatever a stranger has typed.
+  const name = person.name?.replace(/\s+/g, ' ').trim() || lead.email || 'Somebody';
   const ways = [person.email, person.phone && `+${person.phone.replace(/\D/g, '')}`].filter(Boolean).join(', ');
   return {
     subject: `${what} from ${name}${home ? ` about ${home}` : ''}`,

@@ -54,7 +54,7 @@ it('leads to all homes without a script', async () => {
   const read = async (query: string) => (await at('p8').get(`/pages/www/rentals${query}`)).body.body as string;
   const homes = (text: string) => [...text.matchAll(/<li><a href="(\/rentals\/\d+)"/g)].map(([, link]) => link);
   const first = await read('');
-  const last = [...first.matchAll(/\?Page=(\d+)/g)].at(-1)!;
+  const last = [...first.matchAll(/\?page=(\d+)/g)].at(-1)!;
   const [one, other] = [homes(first), homes(await read(last[0]))];
   expect(other.length).toBeGreaterThan(0);
   expect(one.filter((link) => other.includes(link))).toEqual([]);

@@ -30,11 +30,11 @@ const PAGE = 60;
 function searchPage(call: Call) {
   const found = searchRentals(call);
   const count = Math.ceil(found.length / PAGE);
-  const page = Math.min(Math.max(1, Math.floor(Number(call.query['Page'])) || 1), Math.max(1, count));
+  const page = Math.min(Math.max(1, Math.floor(Number(call.query['page'])) || 1), Math.max(1, count));
   const homes = found.slice((page - 1) * PAGE, page * PAGE);
   const pages = Array.from({ length: count }, (_, index) => index + 1);
   return wwwPage(call, {
-    canonical: `${siteUrl(call, 'www')}/rentals${page > 1 ? `?Page=${page}` : ''}`,
+    canonical: `${siteUrl(call, 'www')}/rentals${page > 1 ? `?page=${page}` : ''}`,
     title: 'Find a rental',
     description: 'Homes for rent on a map, with what they cost.',
     isWhole: true,
@@ -58,7 +58,7 @@ function searchPage(call: Call) {
           )}
         </ul>
         <nav class="page-numbers" aria-label="Pages">
-          ${pages.map((each) => html`<a href="/rentals?Page=${each}" ${each === page && html` aria-current="page"`}>${each}</a> `)}
+          ${pages.map((each) => html`<a href="/rentals?page=${each}" ${each === page && html` aria-current="page"`}>${each}</a> `)}
         </nav>
       </noscript>
     `,
