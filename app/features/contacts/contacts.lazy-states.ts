@@ -5,6 +5,7 @@ import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Contacts;
+const listen = () => import('./import/import-notice.service').then((file) => file.ImportNoticeService);
 const section = PermissionSection.Contacts;
 
 export const feature: Feature = {
@@ -16,6 +17,7 @@ export const feature: Feature = {
     ],
     professional: [lazyStates('gen2contact', '/contacts', () => import('./client/contact.states'))],
   },
+  listeners: { landlord: [listen], professional: [listen] },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Tenants`, route: '/users/tenants', section },

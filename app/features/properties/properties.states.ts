@@ -1,6 +1,6 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { states as editStates } from './edit/property-edit.states';
-import { propertyImportState } from './import/property-import.state';
+import { propertyImportStates } from './import/property-import.state';
 import { states as keyStates } from './keys.states';
 import { propertyListState } from './list/property-list.state';
 import { states as unitStates } from './units.states';
@@ -9,7 +9,7 @@ import { propertyViewState } from './view/property-view.state';
 export const states: NgHybridStateDeclaration[] = [
   { name: 'property', parent: 'app.root', url: '/property', abstract: true },
   propertyListState,
-  propertyImportState,
+  ...propertyImportStates,
   propertyViewState,
   ...editStates,
   ...unitStates,

@@ -7,6 +7,7 @@ import { SortDirection } from '@app/core/model/sort-direction';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UrlService } from '@app/core/router/url.service';
+import { UIRouter } from '@uirouter/core';
 import { UploadFileComponent } from '../files/fields/upload-file.component';
 import { ValidationFieldDirective } from '../forms/validation/validation-field.directive';
 import { KsWizardStepDirective, WizardLayoutComponent } from '../patterns/wizard/wizard-layout.component';
@@ -14,6 +15,7 @@ import { FileOther } from '../services/media/file-other';
 import { Wizard } from '../wizard/wizard';
 import { ImportActionService } from './import-action.service';
 import { IMPORT_CONFIG } from './import-config';
+import { readImportDone } from './import-done';
 import { ImportErrorService } from './import-error.service';
 import { ImportFaqButtonComponent } from './import-faq-button.component';
 import { ImportMappingStepComponent } from './import-mapping-step.component';
@@ -52,14 +54,16 @@ export class ImportPageComponent {
   private readonly importActionService = inject(ImportActionService);
   private readonly importApi = inject(ImportApi);
   private readonly importErrorService = inject(ImportErrorService);
+  private readonly router = inject(UIRouter);
   private readonly urlService = inject(UrlService);
 
   protected readonly FileOther = FileOther;
   protected readonly file = new FormControl<StoredFile | null>(null, Validators.required);
   protected readonly mapping = ImportMappingHelper.getMappingForm(this.config.fields);
   protected readonly rows = new ImportRows();
-  protected readonly progress = signal<ImportProgress | undefined>(undefined);
-  protected readonly isStarted = signal(false);
+  private readonly done = readImportDone(this.router.urlService.path(), this.router.globals.params, this.config.TYPE);
+  protected readonly progress = signal(this.done);
+  protected readonly isStarted = signal(!!this.done);
   protected readonly import = signal<Import | undefined>(undefined);
 
   protected readonly wizard = new Wizard({

@@ -1,7 +1,7 @@
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
-import { contactImportState } from '../import/contact-import.states';
+import { contactImportStates } from '../import/contact-import.states';
 import { contactListFilter } from './list/contact-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -29,5 +29,5 @@ export const states: NgHybridStateDeclaration[] = [
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./view/contact-view.component').then((file) => file.ContactViewComponent),
   },
-  contactImportState('gen2contact', ImportEntity.Clients),
+  ...contactImportStates('gen2contact', ImportEntity.Clients),
 ];

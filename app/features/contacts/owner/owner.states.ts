@@ -5,7 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
-import { contactImportState } from '../import/contact-import.states';
+import { contactImportStates } from '../import/contact-import.states';
 import { ownerListFilter } from './list/owner-list.filter';
 import { ownerViewStates } from './view/owner-view.states';
 
@@ -26,5 +26,5 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...formStates('owners', PermissionSection.Contacts, () => import('./form/owner-edit.component').then((file) => file.OwnerEditComponent)),
   ...ownerViewStates,
-  contactImportState('owners', ImportEntity.Owners),
+  ...contactImportStates('owners', ImportEntity.Owners),
 ];

@@ -5,7 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
-import { contactImportState } from '../import/contact-import.states';
+import { contactImportStates } from '../import/contact-import.states';
 import { professionalListFilter } from './list/professional-list.filter';
 
 const section = PermissionSection.Contacts;
@@ -34,5 +34,5 @@ export const states: NgHybridStateDeclaration[] = [
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./view/professional-view.component').then((file) => file.ProfessionalViewComponent),
   },
-  contactImportState('professionals', ImportEntity.Professionals),
+  ...contactImportStates('professionals', ImportEntity.Professionals),
 ];

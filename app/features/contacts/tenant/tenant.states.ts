@@ -10,7 +10,7 @@ import { tenantClassicState } from '@app/features/leases/shared/lease-classic.st
 import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
-import { contactImportState } from '../import/contact-import.states';
+import { contactImportStates } from '../import/contact-import.states';
 import { tenantListFilter } from './list/tenant-list.filter';
 import { tenantViewStates } from './view/tenant-view.states';
 
@@ -38,5 +38,5 @@ export const states: NgHybridStateDeclaration[] = [
   leaseEndState,
   leaseAgreementState,
   ...tenantMoveInStates,
-  contactImportState('tenants', ImportEntity.Tenants),
+  ...contactImportStates('tenants', ImportEntity.Tenants),
 ];
