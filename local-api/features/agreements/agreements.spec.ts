@@ -107,6 +107,14 @@ it('keeps what somebody has signed until the landlord cancels it', async () => {
   const moveOut = () => pm.put(`/landlord/leases/${LEASE}/resident`, { resident_ids: [ETHAN] });
   expect((await moveOut()).body.errors).toHaveProperty('resident_ids');
   expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
+  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.endsWith('was cancelled'));
+  const told = mails.slice(0, 2).map(({ to, text }: { to: string; text: string }) => [to, text.includes('Your signature was deleted')]);
+  expect(new Map(told)).toEqual(
+    new Map([
+      ['tenant@demo.test', true],
+      ['roommate@demo.test', false],
+    ]),
+  );
   expect((await send()).status).toBe(200);
 });
 

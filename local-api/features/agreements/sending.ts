@@ -147,6 +147,15 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
 function cancel(call: Call): void {
   const lease = call.row(leases);
   if (!hasPendingAgreements(lease, call.store)) throw invalid({}, 'These agreements are signed already, or were cancelled.');
+  const asked = call.store.by(signers, 'lease_id', lease.id);
+  const home = placeName(lease, call);
+  for (const { id, email } of tenantsOnLease(lease, call.store)) {
+    const signer = asked.find(({ contact_id }) => contact_id === id);
+    if (!signer || !email) continue;
+    const loss = signer.signed_at ? 'Your signature was deleted with it. ' : '';
+    const text = `Your landlord has taken it back. ${loss}You get an email if there is something else to sign.`;
+    call.mail({ to: email, subject: `The lease agreement of ${home} was cancelled`, text });
+  }
   withdraw(call, lease, replaceable(call, lease));
   tellAgreements(call, lease);
 }

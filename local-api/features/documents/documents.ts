@@ -12,7 +12,7 @@ import { isStaff, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { tellPdf } from '../files/pdf-files';
 import { fileSent, rowFiles } from '../files/row-files';
-import { documentGroups, systemFiles, systemTemplates, tellRow, tellTemplate, templatesFor } from './library';
+import { documentGroups, systemFiles, systemTemplates, tellRow, tellTemplate, templatesFor, withInitials } from './library';
 import { pdfOf } from './printing';
 import { given, refuseOlder, textFields } from './template-fields';
 
@@ -150,9 +150,9 @@ const isCommon = (call: Call): boolean => !!call.store.find(systemTemplates, cal
 const withFile = (call: Call, row: TemplateRow) => ({ ...row, uploaded_file: attachments.find(call, row.id, 'uploaded_file')[0] });
 
 function printedOf(call: Call) {
-  const { groupId, content, elements, id } = call.row(systemTemplates);
+  const { groupId, id, ...row } = call.row(systemTemplates);
   const { name, type } = call.store.find(documentGroups, groupId)!;
-  return { name, type, content, elements, uploaded_file: systemFiles.find(call, id, 'uploaded_file')[0] };
+  return { name, type, ...withInitials(row), uploaded_file: systemFiles.find(call, id, 'uploaded_file')[0] };
 }
 
 export const documentRoutes = routes((api) => {

@@ -75,6 +75,23 @@ it('leads landlords to the form of their own state first, then to the one of all
   expect([codes.length, codes.slice(0, 3)]).toEqual([24, ['TX', undefined, 'AL']]);
 });
 
+it('asks both sides for their initials below a text that wants them', async () => {
+  const [staff, pm] = [await client().signIn('staff'), await client().signIn('pm')];
+  const sent = { document_group_id: FIRST, content: '<p>Rules</p>', include_initials: true };
+  const { body: draft } = await staff.post(TEMPLATES, sent);
+  await staff.put(`${TEMPLATES}/${draft.id}/publish`, { updated_at: draft.updated_at });
+  expect((await staff.get(`${TEMPLATES}/${draft.id}`)).body.elements).toEqual([]);
+  const { content, elements } = (await pm.get(`/landlord/documents/${draft.id}`)).body;
+  const asked = elements.map(({ field_key, assignee_type }: Record<string, string>) => [field_key, assignee_type]);
+  expect([content.startsWith('<p>Rules</p><h3>Initials</h3>'), asked]).toEqual([
+    true,
+    [
+      ['initials', 'sender'],
+      ['initials', 'receiver'],
+    ],
+  ]);
+});
+
 it('publishes nothing over newer work, and no text twice', async () => {
   const staff = await client().signIn('staff');
   const { body: first } = await staff.post(TEMPLATES, { document_group_id: FIRST, content: '<p>Old</p>' });

@@ -1,6 +1,11 @@
 import { UserLandlordMode } from '@app/core/user/user-role';
 import type { DocumentGroupRecord } from '@app/features/documents/template/api/document-group';
-import type { DocumentElement } from '@app/features/documents/template/api/document-element';
+import {
+  DocumentAssigneeType,
+  type DocumentElement,
+  DocumentElementKey,
+  DocumentElementType,
+} from '@app/features/documents/template/api/document-element';
 import { type DocumentScope, DocumentSettingsType } from '@app/features/documents/template/api/document-scope';
 import {
   type DocumentGroupKind,
@@ -97,11 +102,24 @@ export function tellRow(call: Call, { groupId, editor_id, content: _, elements: 
   };
 }
 
-export const tellTemplate = (call: Call, row: SystemTemplateRow) => ({
-  ...tellRow(call, row),
-  content: row.content,
-  elements: row.elements,
-});
+type Text = Pick<SystemTemplateRow, 'content' | 'elements' | 'include_initials'>;
+
+/** Below the text each signer has a place for the initials. Whoever writes the text sees it without them. */
+export function withInitials({ content, elements, include_initials }: Text): Pick<Text, 'content' | 'elements'> {
+  if (!include_initials || !content) return { content, elements };
+  const { Sender, Receiver } = DocumentAssigneeType;
+  const [type, field_key] = [DocumentElementType.Custom, DocumentElementKey.Initials];
+  const places = [Sender, Receiver].map((assignee_type) => ({ token: `initials-${assignee_type}`, type, field_key, assignee_type }));
+  const fields = places.map(
+    ({ token }) => `<span class="custom-card" data-token="${token}" data-name="${field_key}" data-type="${type}"></span>`,
+  );
+  return { content: `${content}<h3>Initials</h3><p>${fields.join(' ')}</p>`, elements: [...elements, ...places] };
+}
+
+export const tellTemplate = (call: Call, row: SystemTemplateRow) => {
+  const { content, elements } = isStaff(call.me) ? row : withInitials(row);
+  return { ...tellRow(call, row), content, elements };
+};
 
 /** Of each form the template that names the address most closely, and the newest of several. */
 export function templatesFor(call: Call, type: unknown, propertyId: unknown): SystemTemplateRow[] {
