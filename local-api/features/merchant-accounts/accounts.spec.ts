@@ -79,7 +79,7 @@ it.each([
   ['approves', {}, {}, 'verified', []],
   ['asks for a document of the company', { tax_id: '11-1111111' }, {}, 'enabled', ['company.verification.document']],
   ['asks for one of a person', {}, { id_number: '111-11-1111' }, 'enabled', ['representative.verification.document']],
-  ['rejects', {}, { id_number: '222-22-2222' }, 'rejected', []],
+  ['rejects', {}, { id_number: '222-22-2222' }, 'rejected', ['representative.id_number']],
 ])('%s ten minutes after it was submitted: %j %j', async (_what, company, representative, status, due) => {
   const browser = await open();
   const id = await openCompany(browser, company, representative);

@@ -49,7 +49,12 @@ function take(call: Call, token: string, { field, person }: Asked, value: string
   }
   const account = accountOf(call, token);
   const company = { name: null, tax_id: null, phone: null, address: null, ...account.company };
-  changeAccount(call, token, judgedBy(account, field, value) ?? { company: { ...company, ...changedBy(company, field, value) } });
+  const judged = field === 'tax_id' && judgeNumber(value);
+  changeAccount(
+    call,
+    token,
+    judgedBy(account, field, value) ?? { company: { ...company, ...changedBy(company, field, value) }, ...judged },
+  );
 }
 
 export const onboardingPages = routes((api) => {

@@ -100,7 +100,11 @@ const isJudged = ({ status }: ProviderAccount): boolean => status !== Unverified
 
 export const dueOf = (work: { store: Rows }, account: ProviderAccount): string[] => [
   ...missingFrom(work, account),
-  ...(isJudged(account) ? judgedIn(work, account).flatMap(({ path, asked }) => asked.map((name) => `${path}.${name}`)) : []),
+  ...(isJudged(account)
+    ? judgedIn(work, account).flatMap(({ path, number, is_rejected, asked }) =>
+        [...(is_rejected ? [number] : []), ...asked].map((name) => `${path}.${name}`),
+      )
+    : []),
 ];
 
 export const errorsOf = (work: { store: Rows }, account: ProviderAccount): { requirement: string; reason: string }[] =>

@@ -101,8 +101,11 @@ export class StripeConnectAccountEntityItemComponent implements OnInit {
     return [line1, city, [state, postal_code].filter(Boolean).join(' ')].filter(Boolean).join(', ');
   });
   protected readonly isActive = computed(() => StripeConnectAccountHelper.isAccountActive({ ...this.account(), ...this.entity() }));
-  /** While the provider looks at it, there is nothing to complete. */
-  protected readonly isIncomplete = computed(() => !this.isActive() && this.entity()?.status !== StripeConnectAccountStatus.Pending);
+  /** Nobody has submitted it yet: all that is missing is asked for by the wizard. */
+  protected readonly isIncomplete = computed(() => this.entity()?.status === StripeConnectAccountStatus.Unverified);
+  protected readonly isRejected = computed(() => this.entity()?.status === StripeConnectAccountStatus.Rejected);
+  /** In the provider's words. */
+  protected readonly reasons = computed(() => [...new Set(this.entity()?.requirements.errors?.map(({ reason }) => reason))]);
   protected readonly isInformationDue = computed(() => !!this.entity()?.requirements.eventually_due.length);
   protected readonly isRepresentativeDue = computed(() => isDue(this.entity()!.requirements, 'representative'));
   private readonly hasDocumentUpload = featureFlagSignal(FeatureFlagKey.StripeConnectDocumentsUpload);
