@@ -65,8 +65,9 @@ it('says that a deposit went back whose account is empty then', async () => {
 
 it('gives back online what was paid online, at the cost of a bank account', async () => {
   const host = await localHost([...features, 'merchant-accounts', 'payments', 'payment-provider'], 'pm');
-  const screen = await open(host, '/transactions/deposit/return?client_id=211&lease_id=10101');
-  await (await screen.get(SelectHarness.with({ label: 'Liability account' }))).choose('Pet deposit (Balance $800.00)');
+  // As the menu of its payment leads there.
+  const screen = await open(host, '/transactions/deposit/return?client_id=211&lease_id=10101&account_id=2%7CUSD');
+  expect(await (await screen.get(SelectHarness.with({ label: 'Liability account' }))).value()).toBe('Pet deposit (Balance $800.00)');
   await tick(screen, /Select all/);
   await type(screen, 'To return', '800');
   await screen.click('Pay now');

@@ -80,6 +80,7 @@ export class DepositReturnComponent {
           title: $localize`Payment`,
           width: '2fr',
           text: (payment) => this.methodOf(payment),
+          note: ({ online }) => (online?.token ? $localize`Can go back online` : $localize`Goes back by hand`),
           below: { title: $localize`Date`, day: ({ date }) => date },
         },
         { title: $localize`Number`, text: ({ id }) => id, card: 'none' },

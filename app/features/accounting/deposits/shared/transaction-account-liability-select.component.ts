@@ -4,7 +4,7 @@ import { inBackground } from '@app/core/http/request-context';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ListPicker } from '@app/ui/patterns/picker/list-picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
-import { map } from 'rxjs';
+import { filter, map } from 'rxjs';
 import type { LiabilityAccount } from '../../transaction/api/liability-account';
 import { TransactionAccountLiabilityApi, TransactionAccountLiabilityService, liabilityKey } from '../api/transaction-account-liability.api';
 
@@ -29,7 +29,13 @@ export class TransactionAccountLiabilitySelectComponent extends ListPicker<Liabi
   private readonly liabilityApi = inject(TransactionAccountLiabilityApi);
   private readonly liabilityService = inject(TransactionAccountLiabilityService);
 
-  readonly liabilityLoad = outputFromObservable(toObservable(this.items).pipe(map((items) => (items ?? []).map(({ account }) => account))));
+  /** Not before they are known: a page that was opened for one of them would forget it. */
+  readonly liabilityLoad = outputFromObservable(
+    toObservable(this.items).pipe(
+      filter((items) => !!items),
+      map((items) => items.map(({ account }) => account)),
+    ),
+  );
 
   protected override params(): object {
     return { client_id: this.clientId(), ...this.filter() };
