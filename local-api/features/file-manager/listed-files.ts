@@ -151,6 +151,8 @@ export const listedFiles = resource<FileRow, ListedFileRecord>({
     about: aboutOf,
   },
   relations: {
+    // Nobody draws them on this machine.
+    preview: { of: 'file', made: () => null },
     rules: {
       of: 'file_rules',
       attributes: {

@@ -1,5 +1,5 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
-import type { StoredFileAttributes } from '@app/core/model/stored-file';
+import type { StoredFileAttributes, StoredFileRecord } from '@app/core/model/stored-file';
 import type { FileKind } from '@app/ui/services/media/file-kind';
 
 declare module '@app/features/properties/api/property' {
@@ -35,7 +35,11 @@ export interface ListedFileRecord {
     /** The home and the record to which it belongs. */
     about: string;
   };
-  relations: { rules: FileRulesRecord };
+  relations: {
+    rules: FileRulesRecord;
+    /** The picture of a video. */
+    preview: StoredFileRecord | null;
+  };
   filters: {
     search: string;
     property_id: number[];

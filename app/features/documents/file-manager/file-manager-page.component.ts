@@ -26,7 +26,7 @@ const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
   fields: {
     file: ['token', 'type', 'name', 'base_name', 'ext', 'size', 'created_at', 'file_url', 'sizes', 'processing', 'about'],
   },
-  include: ['rules'],
+  include: ['rules', 'preview'],
 };
 
 /** All files of an account, whatever record they belong to. Landlords see them by property. */

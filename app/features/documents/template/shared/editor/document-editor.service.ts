@@ -114,6 +114,12 @@ export class DocumentEditorService {
     if (!this.isStaff && !(await this.loadSignature())) await this.editSignature();
   }
 
+  /** Whoever clicks on a place of their own wants to see their signature there. */
+  askToSign(token: string | undefined): void {
+    const element = this.state.element(token);
+    if (element && isSignedBySender(element)) void this.requireSignature();
+  }
+
   async editSignature(): Promise<void> {
     const signature = await this.leaseActionService.addESignature(await this.loadSignature());
     if (signature) this.loading = Promise.resolve(this.keep(signature));

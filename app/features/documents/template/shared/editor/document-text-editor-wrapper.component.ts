@@ -95,6 +95,7 @@ export class DocumentTextEditorWrapperComponent {
     const field = (target as HTMLElement).closest<HTMLElement>('.custom-card');
     this.state.setActiveElement(field?.dataset['token']);
     if (!field) return;
+    this.editorService.askToSign(field.dataset['token']);
     this.isSideOpen.set(true);
     scrollIntoView(field, 'nearest');
   }

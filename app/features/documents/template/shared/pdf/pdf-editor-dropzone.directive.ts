@@ -47,6 +47,7 @@ interface Held {
 @Directive({
   selector: '[pdfEditorDropzone]',
   host: {
+    '(click)': 'sign($event)',
     '(dblclick)': 'write($event)',
     '(focusin)': 'select($event)',
     '(focusout)': 'stopWriting($event)',
@@ -241,6 +242,10 @@ export class PdfEditorDropzoneDirective {
   protected select({ target }: Event): void {
     const field = (target as HTMLElement).closest<HTMLElement>(FIELD);
     if (field) this.state.setActiveElement(field.dataset['token']);
+  }
+
+  protected sign({ target }: Event): void {
+    this.documentEditorService.askToSign((target as HTMLElement).closest<HTMLElement>(FIELD)?.dataset['token']);
   }
 
   /** A click beside the fields closes their settings. */
