@@ -43,7 +43,9 @@ export class LeaseInsuranceActionService {
     let details = lease.insurance_details ?? {};
     const error = LeaseInsuranceHelper.getInsuranceLossPayeeError(details.lossPayee);
     if (error) {
-      const lossPayee = await this.addInterestedParty({ insurance_details: details }, error);
+      // Nothing is wrong with what nobody has entered yet.
+      const fault = details.lossPayee?.address1 ? error : undefined;
+      const lossPayee = await this.addInterestedParty({ insurance_details: details }, fault);
       if (!lossPayee) return undefined;
       details = { ...details, lossPayee };
     }
