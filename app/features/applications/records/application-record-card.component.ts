@@ -11,6 +11,8 @@ import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/actio
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
+import { ImageSize } from '@app/ui/services/media/image-size';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import { applicationCoApplicantEStatus } from '../api/co-applicant';
@@ -26,6 +28,7 @@ import { type RecordCard, type Written, recordCards } from './record-cards';
     ActionMenuComponent,
     AvatarComponent,
     AvatarStubDirective,
+    AvatarUrlPipe,
     EStatusComponent,
     FactsComponent,
     MenuBtnIconDirective,
@@ -43,6 +46,8 @@ export class ApplicationRecordCardComponent {
   /** The landlord asks for more than it holds. */
   readonly isLacking = input(false);
   readonly actions = input<readonly Action[]>([]);
+
+  protected readonly photoSize = ImageSize.Preview;
   /** Of the home; until there is one, the user’s own. */
   readonly currency = input<string>();
 

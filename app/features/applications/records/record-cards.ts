@@ -21,6 +21,8 @@ export interface RecordCard {
   status?: string;
   icon: string;
   picture?: AvatarItem | null;
+  /** Large, beside the facts. */
+  photo?: RecordOf<'pets'>['avatar'];
   facts: Fact[];
   /** With markup. */
   details?: string | null;
@@ -72,6 +74,7 @@ export const recordCards: {
   pets: ({ avatar, breed, name, type, weight }) => ({
     icon: 'ri-baidu-line',
     picture: avatar && { name, avatar },
+    photo: avatar,
     title: name,
     subtitle: breed,
     note: type && petTypeI18n[type],

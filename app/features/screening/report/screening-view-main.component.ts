@@ -7,8 +7,9 @@ import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import { PanelMainShadowDirective } from '@app/ui/services/viewport/panel-main-shadow.directive';
 import { screeningPackageI18n } from '../api/screening-package-labels';
 import type { ScreeningRequest } from '../api/screening-request';
-import { screeningStatusEStatus } from '../api/screening-status-labels';
+import { screeningStatusWithExpiredEStatus } from '../api/screening-status-labels';
 import { ScreeningStatusHelper } from '../api/screening-status.helper';
+import { ScreeningStatusWithExpiredPipe } from '../api/screening.pipes';
 import { ScreeningCriminalReportHelper } from './background-report.helper';
 import { type ReportTile, ReportTilesComponent } from './report-tiles.component';
 import { ScreeningViewMainCreditScoreComponent } from './screening-view-main-credit-score.component';
@@ -33,9 +34,10 @@ import { ScreeningViewMainCreditScoreComponent } from './screening-view-main-cre
 export class ScreeningViewMainComponent {
   readonly screening = input.required<ScreeningRequest>();
 
-  protected readonly statuses = screeningStatusEStatus;
+  protected readonly statuses = screeningStatusWithExpiredEStatus;
+  protected readonly status = computed(() => ScreeningStatusWithExpiredPipe.getStatus(this.screening()));
   protected readonly title = computed(() => screeningPackageI18n[this.screening().package_type]);
-  protected readonly tooltip = computed(() => ScreeningStatusHelper.getTooltip(this.screening().status));
+  protected readonly tooltip = computed(() => ScreeningStatusHelper.getTooltip(this.status()));
   protected readonly profile = computed(() => this.screening().application.profile);
 
   protected readonly criminal = computed<ReportTile[]>(() => {

@@ -6,7 +6,7 @@ export type StatisticCardColor = 'blue' | 'gray' | 'green' | 'orange' | 'pink' |
 /** Background, then what stands on it. */
 export const statisticCardColors: Readonly<Record<StatisticCardColor, readonly [string, string]>> = {
   green: ['#dbf1db', '#245c24'],
-  orange: ['#c05a13', '#ffffff'],
+  orange: ['#b44d12', '#ffffff'],
   purple: ['#f2edfb', '#36377f'],
   blue: ['#e1f1fb', '#0c4a6e'],
   yellow: ['#f7d070', '#513c06'],

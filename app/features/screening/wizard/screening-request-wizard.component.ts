@@ -17,6 +17,8 @@ import { PropertyGroupComponent } from '@app/features/properties/pickers/propert
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import {
   PlaceholderActionsDirective,
   PlaceholderDescriptionDirective,
@@ -32,6 +34,7 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { distinctUntilChanged, firstValueFrom } from 'rxjs';
 import { ApplicationScreeningHelper } from '../api/application-screening.helper';
+import { ScreeningFaqUrlConfig } from '../api/screening-faq-url-config';
 import { ScreeningPackagePriceService } from '../api/screening-package-price.service';
 import type { ScreeningPackageType } from '../api/screening-package-type';
 import { ScreeningPayer } from '../api/screening-request';
@@ -51,6 +54,7 @@ import { ScreeningPayerComponent } from './screening-payer.component';
     BtnDefaultDirective,
     GeoModule,
     KsWizardStepDirective,
+    LinkDirective,
     PicklineFormsModule,
     PlaceholderActionsDirective,
     PlaceholderComponent,
@@ -63,6 +67,7 @@ import { ScreeningPayerComponent } from './screening-payer.component';
     ScreeningPackageSelectComponent,
     ScreeningPayerComponent,
     ScreeningTermsControlComponent,
+    SupportSiteUrlDirective,
     UnitSelectComponent,
     WizardLayoutComponent,
   ],
@@ -79,6 +84,7 @@ export class ScreeningRequestWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
   private readonly params = this.router.globals.params;
 
+  protected readonly article = ScreeningFaqUrlConfig.HOW_IT_WORKS;
   protected readonly form = new ScreeningOrderForm();
   protected readonly applicationId = this.params['applicationId'] as string | undefined;
   protected readonly exitLink =

@@ -120,7 +120,9 @@ export class WizardLayoutComponent {
       const reached = this.reached();
       if (!reached) return;
       const isFirst = reached === untracked(this.shown)!.visible()[0];
-      if (isOpen || !isFirst) afterNextRender(() => this.showReached(isFirst), { injector: this.injector });
+      // Whoever comes from another page goes on with the keyboard at the first title.
+      const isFollowed = document.activeElement?.matches('main');
+      if (isOpen || !isFirst || isFollowed) afterNextRender(() => this.showReached(isFirst), { injector: this.injector });
       isOpen = true;
     });
   }
