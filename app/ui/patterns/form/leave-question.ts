@@ -13,7 +13,7 @@ export function askBeforeLeaving(isChanged: () => boolean, ask?: (isChanged: boo
   const modalService = inject(ModalService);
   const holdsChanges = () => isChanged() || (tellTyped() && isChanged());
   const release = inject(UIRouter).transitionService.onBefore({}, (transition) => {
-    if (transition.dynamic()) return true;
+    if (transition.dynamic() || transition.ignored()) return true;
     const isHeld = holdsChanges();
     const answer = answers.get(transition) ?? ask?.(isHeld) ?? (isHeld && modalService.confirmLeave());
     if (answer) answers.set(transition, answer);
