@@ -147,8 +147,11 @@ it('brings staff back to where they left the back office, once', async () => {
   expect(await openTab('/login').enter(staff)).toBe('/');
 });
 
-it('greets a new account, unless it came for something', async () => {
-  const user = { ...tenant, created_at: new Date(Date.now() - 120_000).toISOString().slice(0, 19).replace('T', ' ') };
+it.each([
+  ['with its zone', (moment: string) => moment],
+  ['without its zone', (moment: string) => moment.slice(0, 19).replace('T', ' ')],
+])('greets a new account, dated %s, unless it came for something', async (_form, write) => {
+  const user = { ...tenant, created_at: write(new Date(Date.now() - 120_000).toISOString()) };
   const load = vi.fn(() => new Promise<never>(() => undefined));
   const enter = (params: EntryParams) => openTab('/login', params, undefined, { welcome: { [UserRole.Tenant]: load } }).enter(user);
   expect(await enter(renter)).toBe('/applications/7/edit');

@@ -41,7 +41,7 @@ export class AuthRouteEntryHook implements EntryHook {
   }
 }
 
-/** Date-times come as "yyyy-MM-dd HH:mm:ss" in UTC. */
+/** Moments come with their zone, or as "yyyy-MM-dd HH:mm:ss" in UTC. */
 function isNew({ created_at = '' }: User): boolean {
-  return Date.now() - Date.parse(`${created_at.replace(' ', 'T')}Z`) < NEW_ACCOUNT;
+  return Date.now() - Date.parse(created_at.replace(/^(\S+) (\S+)$/, '$1T$2Z')) < NEW_ACCOUNT;
 }
