@@ -1,3 +1,4 @@
+import { closeNotice } from '@app/core/http/error-body';
 import { Sending } from '@app/core/http/sending';
 import type { HybridRouter } from '@app/core/router/hybrid-router';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -13,6 +14,7 @@ import {
 import { MessengerConfig } from '@app/features/messenger/api/messenger-const';
 import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import type { PropertySelectApi } from '@app/features/properties/api/property-select.api';
+import type { EditorDraftService } from '@app/ui/forms/rich-text/editor-draft.service';
 import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { IComponentOptions, IOnChangesObject } from 'angular';
 import { firstValueFrom } from 'rxjs';
@@ -37,6 +39,9 @@ interface Draft {
 const empty: Draft = { body: '', files: [] };
 const isEmpty = ({ body, files }: Draft): boolean => !body.trim() && !files.length;
 
+/** The newer messenger has the same: it is the same text. */
+const textKey = (threadId: number): string => `message-${threadId}`;
+
 /** By user and thread: what was being written when it was left. Behind that stands what could not be sent. */
 const drafts = new Map<string, Draft[]>();
 
@@ -45,6 +50,7 @@ class MessageSenderController {
     '$async',
     '$element',
     'ActiveConversationService',
+    'GEN2EditorDraftService',
     'GEN2PropertySelectApi',
     'HybridRouter',
     'MdMediaFactory',
@@ -78,6 +84,7 @@ class MessageSenderController {
     private readonly $async: AsyncFactory,
     private readonly $element: JQLite,
     private readonly conversation: ActiveConversationService,
+    private readonly editorDraftService: EditorDraftService,
     private readonly propertySelectApi: PropertySelectApi,
     private readonly router: HybridRouter,
     private readonly media: Pick<MdMedia, '$mdMedia'>,
@@ -109,6 +116,21 @@ class MessageSenderController {
     this.before = this.quote = undefined;
     this.newMessage = { ...empty };
     this.takeDraft();
+    void this.readText();
+  }
+
+  /** Whoever loads the page again finds the text. Files and quotes are gone by then. */
+  private readonly readText = this.$async(async (): Promise<void> => {
+    const { thread, newMessage } = this;
+    const body = await this.editorDraftService.read(textKey(thread.id));
+    if (body && newMessage === this.newMessage && isEmpty(newMessage)) this.newMessage = { ...empty, body };
+  });
+
+  keepText(): void {
+    if (this.quote?.isEdit) return;
+    const [key, text] = [textKey(this.thread.id), this.newMessage.body];
+    if (text) this.editorDraftService.keep(key, text);
+    else void this.editorDraftService.remove(key);
   }
 
   $doCheck(): void {
@@ -163,6 +185,7 @@ class MessageSenderController {
     field.value = text;
     field.setSelectionRange(caret, caret);
     this.newMessage.body = text;
+    this.keepText();
     field.focus();
   }
 
@@ -214,6 +237,7 @@ class MessageSenderController {
     if (this.isSendDisabled) return;
     const { newMessage: draft, quote, thread } = this;
     this.newMessage = { ...empty };
+    if (!quote?.isEdit) this.keepText();
     this.conversation.patch({ senderQuote: undefined });
     if (quote?.isEdit) void this.editMessage(thread, quote, draft.body);
     else void this.sendMessage(thread, { ...draft, quote: quote ?? draft.quote, user_id: this.chosenRole });
@@ -230,9 +254,9 @@ class MessageSenderController {
       const stored = await this.rest.storeMessage(thread.id, { user_id, parent_id: quote?.message.id, body, files }, sending);
       this.conversation.addMessage(stored);
       this.takeDraft();
-    } catch {
+    } catch (error) {
       // It may have arrived, and then it isn't stored again.
-      this.giveBack(thread, { ...draft, sending });
+      this.giveBack(thread, { ...draft, sending }, error);
     } finally {
       this.conversation.dropPending(message);
     }
@@ -244,18 +268,20 @@ class MessageSenderController {
     this.conversation.changeMessage({ ...message, body, is_updated: true });
     try {
       this.conversation.changeMessage(await this.rest.editMessage(thread.id, message.id, body));
-    } catch {
+    } catch (error) {
       this.conversation.changeMessage(message);
-      this.giveBack(thread, { body: text, files: [] });
+      this.giveBack(thread, { body: text, files: [] }, error);
     }
   });
 
   /** Nothing that was typed since is lost: what could not be sent waits until the field of its conversation is empty. */
-  private giveBack({ id }: Thread, draft: Draft): void {
+  private giveBack({ id }: Thread, draft: Draft, error: unknown): void {
     const key = this.keyOf(id);
     drafts.set(key, [...(drafts.get(key) ?? []), draft]);
     this.takeDraft();
-    if (this.newMessage !== draft) this.notifyService.error(this.trans('chat.not_sent'));
+    if (this.newMessage === draft) return;
+    closeNotice(error);
+    this.notifyService.error(this.trans('chat.not_sent'));
   }
 
   private takeDraft(): void {
@@ -264,6 +290,7 @@ class MessageSenderController {
     if (!draft || !isEmpty(this.newMessage) || this.quote) return;
     drafts.set(key, rest);
     this.newMessage = draft;
+    this.keepText();
     if (draft.quote) this.conversation.patch({ senderQuote: draft.quote });
   }
 
@@ -342,6 +369,7 @@ export const messageSender: IComponentOptions = {
         placeholder="{{ 'chat.placeholder_' + $ctrl.placeholder | trans }}"
         ng-disabled="$ctrl.refusal"
         ng-model="$ctrl.newMessage.body"
+        ng-change="$ctrl.keepText()"
         ng-trim="false"
         ng-keydown="$ctrl.onKeyDown($event)"
         ng-keyup="$event.key.length === 1 || $event.key === 'Backspace' ? $ctrl.lookForMention($event) : null"

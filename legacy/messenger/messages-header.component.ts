@@ -13,7 +13,7 @@ import type { Translate } from '../widgets/texts/text-filters';
 import type { ActiveConversationService } from './active-conversation.service';
 import { MessengerThreadType as Type } from './messenger-names';
 import type { MessengerRowsService } from './messenger-rows.service';
-import type { MessengerService } from './messenger.service';
+import { type MessengerService, isGroup } from './messenger.service';
 
 /** What the current generation asks, and does. */
 export interface MessengerActions {
@@ -45,6 +45,8 @@ class MessagesHeaderController {
   about = '';
   address = '';
   people: Pick<MessengerContact, 'id' | 'name'>[] = [];
+  /** Of a conversation in which more than two may take part. */
+  names = '';
 
   constructor(
     private readonly $async: AsyncFactory,
@@ -63,7 +65,8 @@ class MessagesHeaderController {
   }
 
   get canRemoveConversation(): boolean {
-    return this.hasMessages && !this.thread.meta.is_archived && this.messengerService.hasAccess(this.thread, PermissionAction.Delete);
+    const { hasMessages, thread } = this;
+    return hasMessages && !isGroup(thread) && !thread.meta.is_archived && this.messengerService.hasAccess(thread, PermissionAction.Delete);
   }
 
   $onChanges(): void {
@@ -74,7 +77,9 @@ class MessagesHeaderController {
     this.address = this.addressOf(thread);
     const others = thread.participants.flatMap(({ contact }) => contact ?? []);
     this.people = thread.client || !others.length ? [thread.client ?? { id: 0, name: this.name }] : others;
-    if (thread.type === Type.maintenanceRequestsBidding) this.about = others.map(({ name }) => name).join(', ');
+    const names = others.map(({ name }) => name).join(', ');
+    if (thread.type === Type.maintenanceRequestsBidding) this.about = names;
+    this.names = isGroup(thread) ? names : '';
   }
 
   /** With the keys that open a link elsewhere, the browser follows it by itself. */
@@ -109,7 +114,7 @@ class MessagesHeaderController {
     const may = (section: PermissionSection) => this.permissionService.hasPermission(section);
     if (lead) return may(PermissionSection.Leads) ? LeadRoute.View((lead as { id: number }).id) : '';
     if (request) return may(PermissionSection.Workorders) ? MaintenanceRoute.View(request) : '';
-    if (type !== Type.privateClient || !client?.id || !client.isConnected || !may(PermissionSection.Contacts)) return '';
+    if (type !== Type.privateClient || !client?.id || !may(PermissionSection.Contacts)) return '';
     const role = Object.values(UserClientRole).find((each) => each === client.role);
     return (role && getContactLink({ id: client.id, role })) ?? '';
   }
@@ -137,11 +142,14 @@ export const messagesHeader: IComponentOptions = {
           <a ng-if="$ctrl.address" ng-href="{{ $ctrl.address }}" ng-click="$ctrl.openUserProfile($event)">{{ $ctrl.name }}</a>
           <span ng-if="!$ctrl.address">{{ $ctrl.name }}</span>
         </h2>
-        <messages-list-workorder-info
-          ng-if="$ctrl.thread.maintenance_request"
-          workorder="$ctrl.thread.maintenance_request"
-        ></messages-list-workorder-info>
-        <p ng-if="$ctrl.about && !$ctrl.thread.maintenance_request" data-test="user-role">{{ $ctrl.about }}</p>
+        <p title="{{ $ctrl.names }}">
+          <messages-list-workorder-info
+            ng-if="$ctrl.thread.maintenance_request"
+            workorder="$ctrl.thread.maintenance_request"
+          ></messages-list-workorder-info>
+          <span ng-if="$ctrl.about && !$ctrl.names" data-test="user-role">{{ $ctrl.about }}</span>
+          <span ng-if="$ctrl.names" data-test="participants">{{ $ctrl.names }}</span>
+        </p>
       </div>
       <span class="actions">
         <button

@@ -26,6 +26,7 @@ interface MenuEntry {
 interface MessageActions {
   deleteMessage(message: Message): Promise<{ for_everyone: boolean } | undefined>;
   deleteFileInMessage(file: StoredFile): Promise<{ for_everyone: boolean } | undefined>;
+  readNotice(id: number): Promise<void>;
 }
 
 interface MediaViewer {
@@ -132,12 +133,15 @@ class MessagesListController {
     const property = target.closest<HTMLElement>('[data-property]')?.dataset['property'];
     const file = target.closest<HTMLElement>('[data-file]')?.dataset['file'];
     const button = target.closest<HTMLElement>('[data-menu]');
+    const quote = target.closest('[data-quote]');
+    if (quote) return quote.setAttribute('aria-expanded', String(quote.ariaExpanded !== 'true'));
     const isElsewhere = event.ctrlKey || event.metaKey || event.shiftKey;
     if (!row || isElsewhere) return;
     if (property && target.closest('[href]')) {
       event.preventDefault();
       void this.router.navigateByUrl(PropertyRoute.View(property));
     } else if (file) this.openPicture(event, Number(file));
+    else if (target.closest('[data-notice]')) this.zone.run(() => void this.actions.readNotice(row.noticeId));
     else if (button) this.$scope.$apply(() => this.openMenu(button, row.message));
   }
 
@@ -255,8 +259,11 @@ export const messagesList: IComponentOptions = {
                 <span ng-if="::row.isEdited">{{ ::('chat.edited' | trans) }}</span>
               </p>
               <p class="message-removed" ng-if="::row.isRemoved"><i aria-hidden="true" class="ri-delete-bin-line"></i> {{ ::('chat.message_removed' | trans) }}</p>
-              <blockquote class="message-quote" ng-if="::(row.quoted && !row.isRemoved)"><b>{{ ::row.quoted }}</b><span>{{ ::row.quote }}</span></blockquote>
+              <blockquote class="message-quote" ng-if="::(row.quoted && !row.isRemoved)"><b>{{ ::row.quoted }}</b><button type="button" data-quote aria-expanded="false">{{ ::row.quote }}</button></blockquote>
               <p class="message-text" data-test="message-text" ng-bind-html="::row.text"></p>
+              <button ng-if="::!!row.noticeId" type="button" class="is-link m-link-color m-link" data-test="preview-notice" data-notice>
+                {{ ::('chat.read_notice' | trans) }}
+              </button>
               <div class="message-files" ng-if="::(row.files.length > 0)">
                 <a
                   class="file-base"

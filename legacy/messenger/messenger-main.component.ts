@@ -5,7 +5,7 @@ import type { MobileNavService } from '@app/shell/mobile-nav/mobile-nav.service'
 import { appendThreads } from '@app/features/messenger/api/conversation-changes';
 import type { StateService } from '@uirouter/core';
 import type { IComponentOptions, IOnChangesObject, IScope } from 'angular';
-import { Subject, takeUntil } from 'rxjs';
+import { Subject, fromEvent, takeUntil } from 'rxjs';
 import type { AsyncFactory } from '../core/async.factory';
 import { EmitterEvent } from '../core/model/emitter-event';
 import type { EmitterService } from '../core/utils/emitter.service';
@@ -14,7 +14,7 @@ import { ngUtil } from '../core/utils/ng-util';
 import type { ActiveConversationService } from './active-conversation.service';
 import { type ChannelName, MessengerChannelName as Channel, activeChannel } from './messenger-names';
 import type { MessengerRowsService, ThreadRow } from './messenger-rows.service';
-import { type MessengerUsersRestService, type NamedThread, toChannel } from './messenger-users-rest.service';
+import { type MessengerUsersRestService, type NamedThread, type ThreadFilter, toChannel } from './messenger-users-rest.service';
 import { channelOf } from './messenger.service';
 import './messenger.css';
 
@@ -41,8 +41,8 @@ class MessengerMainController {
 
   channel: ChannelName = Channel.tenant;
   q = '';
-  /** Of requests. Nothing stands for all. */
-  date: { gte: string; lte: string } | null = null;
+  /** Of repairs and leads. */
+  filter: ThreadFilter = {};
   rows: ThreadRow[] = [];
   isLoading = false;
   hasFailed = false;
@@ -77,7 +77,8 @@ class MessengerMainController {
   }
 
   get isFiltered(): boolean {
-    return !!this.q || !!this.date?.gte;
+    const { assignee, date, listing_id, property_id } = this.filter;
+    return !!(this.q || date?.gte || date?.lte || assignee || listing_id || property_id);
   }
 
   get hasMore(): boolean {
@@ -113,10 +114,11 @@ class MessengerMainController {
   }
 
   openChannel(channel: ChannelName, thread?: Thread): void {
+    // The fields of the filter stay with their channel.
+    if (channel !== this.channel) this.filter = {};
     this.channel = channel;
     activeChannel.keep(channel);
     this.q = '';
-    this.date = null;
     this.conversation.clear();
     this.conversation.patch({ threads: thread && [thread] });
     this.openThread(thread);
@@ -136,6 +138,11 @@ class MessengerMainController {
     void this.load();
   }
 
+  narrow(filter: ThreadFilter): void {
+    this.filter = filter;
+    void this.load();
+  }
+
   /** The first page, or the one that follows. */
   readonly load = this.$async(async (isMore = false): Promise<void> => {
     const question = (this.question = {});
@@ -146,7 +153,7 @@ class MessengerMainController {
     try {
       const { data, pagination } = await this.rest.get(this.channel, {
         q: this.q,
-        date: this.date,
+        ...this.filter,
         page,
         excludeIds: this.excludedThreadIds,
       });
@@ -163,10 +170,12 @@ class MessengerMainController {
 
   private show(threads: readonly Thread[]): void {
     const { thread } = this.conversation;
+    // What has come to it meanwhile is read now.
+    const selectedThread = threads.find(({ id }) => id === thread?.id) ?? thread;
     // In the answer to a search it would look as if it had been found.
     const isAdded = thread && !this.isFiltered && !threads.some(({ id }) => id === thread.id);
     if (isAdded) this.excludedThreadIds = [thread.id];
-    this.conversation.patch({ threads: isAdded ? [thread, ...threads] : threads });
+    this.conversation.patch({ selectedThread, threads: isAdded ? [thread, ...threads] : threads });
     if (!thread && !this.isFiltered && !this.isMobile) this.openThread(threads[0]);
   }
 
@@ -200,6 +209,9 @@ class MessengerMainController {
     messageCreated$.pipe(takeUntil(this.destroyed$)).subscribe(publish(EmitterEvent.messengerNewMessageReceived));
     messageUpdated$.pipe(takeUntil(this.destroyed$)).subscribe(publish(EmitterEvent.messengerMessageChanged));
     messageRead$.pipe(takeUntil(this.destroyed$)).subscribe(publish(EmitterEvent.messengerThreadWasRead));
+    fromEvent(document, 'visibilitychange')
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(() => ngUtil.safeApply(this.$scope, () => this.conversation.markAsRead()));
     rejoined$.pipe(takeUntil(this.destroyed$)).subscribe(() => {
       void this.load();
       void this.conversation.readAgain();
@@ -237,13 +249,15 @@ export const messengerMain: IComponentOptions = {
         <messenger-channels ng-if="::!$ctrl.channels.client" class="messenger-channel-list" [active]="$ctrl.channel"></messenger-channels>
         <div class="messenger-list-pane">
           <search-field class="messenger-search" q="$ctrl.q" change="$ctrl.search(q)"></search-field>
-          <gen2-pickline-date-range
-            class="messages-date"
+          <conversation-filter
             ng-if="$ctrl.channel === 'maintenance_requests'"
-            label="{{ ::('chat.last_written' | trans) }}"
-            ng-model="$ctrl.date"
-            ng-change="$ctrl.search()"
-          ></gen2-pickline-date-range>
+            (filter-change)="$ctrl.narrow($event)"
+          ></conversation-filter>
+          <conversation-filter
+            ng-if="$ctrl.channel === 'leads'"
+            [is-about-leads]="true"
+            (filter-change)="$ctrl.narrow($event)"
+          ></conversation-filter>
           <div class="messenger-threads" aria-busy="{{ $ctrl.isLoading && !$ctrl.rows.length }}">
             <p class="forwarding" ng-if="$ctrl.conversation.forwarded" role="status" data-test="forwarding">
               {{ ::('chat.forwarding' | trans) }}
@@ -287,7 +301,7 @@ export const messengerMain: IComponentOptions = {
                 {{ ::('chat.load_more' | trans) }}
               </button>
             </p>
-            <p class="end" ng-if="$ctrl.isWithContacts && !$ctrl.hasMore && !$ctrl.isLoading">
+            <p class="end" ng-if="$ctrl.isWithContacts && !$ctrl.isLoading">
               <button type="button" class="is-link m-link-color m-link" data-test="archived" ng-click="$ctrl.openChannel('archive_client')">
                 {{ ::('chat.archived' | trans) }}
               </button>

@@ -1,3 +1,5 @@
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { PermissionService } from '@app/core/permissions/permission.service';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { Message, MessageNotice, MessengerContact, Thread } from '@app/features/messenger/api/message';
 import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
@@ -37,8 +39,11 @@ export interface MessageRow extends Face {
   isRemoved: boolean;
   text: unknown;
   quoted: string;
+  /** In one line, until somebody unfolds it. */
   quote: string;
   files: FileRow[];
+  /** To be read as long as it has no file. */
+  noticeId: number;
   /** Of one's own: whether somebody has read it. */
   status: string;
   hasMenu: boolean;
@@ -71,7 +76,7 @@ const lines: Partial<Record<MessageSystemType, string>> = {
 };
 
 export class MessengerRowsService {
-  static readonly $inject = ['$sce', 'GEN2DateFormatService', 'MessengerService', 'generatePropertyLinkFilter', 'transFilter'];
+  static readonly $inject = ['$sce', 'GEN2DateFormatService', 'MessengerService', 'PermissionService', 'generatePropertyLinkFilter', 'transFilter'];
 
   private readonly threads = new WeakMap<Thread, ThreadRow>();
   private readonly messages = new WeakMap<Message, MessageRow>();
@@ -82,6 +87,7 @@ export class MessengerRowsService {
     private readonly $sce: ISCEService,
     private readonly dateFormatService: DateFormatService,
     private readonly messengerService: MessengerService,
+    private readonly permissionService: PermissionService,
     private readonly generatePropertyLink: ReturnType<typeof generatePropertyLinkFilter>,
     private readonly trans: Translate,
   ) {}
@@ -151,7 +157,8 @@ export class MessengerRowsService {
       isRemoved: is_deleted,
       text: this.$sce.trustAsHtml(is_deleted ? '' : line || (notice && !body ? this.noticeText(notice) : this.markup(body))),
       quoted: parent ? (parent.sender?.contact?.name ?? parent.sender_name) : '',
-      quote: parent ? this.summary(parent) : '',
+      quote: parent ? (!parent.is_deleted && toTypedText(parent.body)) || this.summary(parent) : '',
+      noticeId: (notice && !notice.file && this.permissionService.hasPermission(PermissionSection.Leases) && notice.id) || 0,
       files: is_deleted ? [] : shown.map(fileRow),
       status: !isOwn || is_deleted || isPending || system_type ? '' : this.trans(is_read ? 'chat.seen' : 'chat.delivered'),
       hasMenu: !is_deleted && !isPending,

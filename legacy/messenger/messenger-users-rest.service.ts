@@ -12,11 +12,13 @@ export interface NamedThread {
   channel?: string | null;
 }
 
-export interface ThreadQuery {
+/** By what the list can be narrowed beside a text. */
+export type ThreadFilter = Pick<ThreadListParams, 'assignee' | 'date' | 'listing_id' | 'property_id'>;
+
+export interface ThreadQuery extends ThreadFilter {
   q?: string;
   page?: number;
   excludeIds?: readonly number[];
-  date?: { gte: string; lte: string } | null;
   includeIds?: readonly number[];
   clientId?: string;
 }

@@ -28,6 +28,9 @@ export function channelOf({ client, lead, meta, type }: Thread): ChannelName {
   return channels[type] ?? channels[client?.role ?? ''] ?? Channel.tenant;
 }
 
+/** More than two may take part: it belongs to all of them. */
+export const isGroup = ({ type }: Thread): boolean => type === Type.team || type === Type.maintenanceRequests;
+
 /** What the user may do in a conversation. */
 export class MessengerService {
   static readonly $inject = ['PermissionService', 'StoreService'];
@@ -91,6 +94,7 @@ export class MessengerService {
     if (lead) return 'lead.external_lead';
     const role = client?.role;
     if (!role) return '';
+    if (role === UserRole.Landlord && client.real_user?.mode === UserLandlordMode.PM) return 'general.roles_names.pm';
     return role === UserRole.LandlordAdmin ? 'chat.team_member' : `general.roles_names.${role}`;
   }
 }

@@ -48,15 +48,17 @@ async function open() {
     send: vi.fn(() => new Promise<Message>((resolve, reject) => answers.push({ resolve, reject }))),
   };
   const getThreads = vi.fn((_query: object) => page([anna, ben]));
+  const threadApi = { getList: getThreads, markAsRead: async (_id: number) => undefined };
   const injector: auto.IInjectorService = await startLegacy(
     {
       $state: { go: vi.fn(async () => undefined), params: {} },
+      GEN2EditorDraftService: { keep: () => undefined, read: async () => '', remove: async () => undefined },
       GEN2DateFormatService: { format: () => '3:48 PM', nameDay: () => 'Today' },
       GEN2MediaViewService: {},
       GEN2MessengerActionService: {},
       GEN2MessengerApi: api,
       GEN2MessengerSocketService: socket,
-      GEN2MessengerThreadApi: { getList: getThreads, markAsRead: async () => undefined },
+      GEN2MessengerThreadApi: threadApi,
       GEN2MobileNavService: { isShow$: { value: true, next: () => undefined } },
       GEN2PropertySelectApi: {},
       HybridRouter: {},
@@ -99,7 +101,7 @@ async function open() {
     await settle();
     await settle();
   };
-  return { ...screen, answers, api, choose, field, getThreads, send, settle, socket, texts, type };
+  return { ...screen, answers, api, choose, field, getThreads, send, settle, socket, texts, threadApi, type };
 }
 
 afterEach(() => {
@@ -157,4 +159,15 @@ it('searches for what stands in the field', async () => {
   field.form!.dispatchEvent(new Event('submit'));
   await settle();
   expect(getThreads.mock.lastCall).toEqual([expect.objectContaining({ q: 'Ben', page: 1 })]);
+});
+
+it('has read what came to the open conversation while the connection was lost', async () => {
+  const screen = await open();
+  const markAsRead = vi.spyOn(screen.threadApi, 'markAsRead');
+  screen.getThreads.mockReturnValue(page([{ ...anna, meta: { is_never_read: false, unread_messages_count: 2 } }, ben]));
+  screen.socket.rejoined$.next(undefined);
+  for (let pass = 0; pass < 3; pass++) await screen.settle();
+  expect(markAsRead.mock.calls).toEqual([[1]]);
+  expect(screen.element.querySelector('[data-test=unread]')).toBeNull();
+  screen.leave();
 });

@@ -2,6 +2,7 @@ import type { NgZone } from '@angular/core';
 import type { SenderQuote } from '@app/features/messenger/api/conversation-changes';
 import type { MessengerContact, ThreadMaintenanceRequest } from '@app/features/messenger/api/message';
 import { walkRows as walk } from '@app/features/messenger/api/walk-rows';
+import { PropertyRoute, PropertyUnitRoute } from '@app/features/properties/api/property-route';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
 import '@app/ui/display/avatar/avatar.css';
@@ -131,18 +132,27 @@ export const messageQuote: IComponentOptions = {
   `,
 };
 
-/** Of which home a request is. */
+/** Of which home a request is. Where the user may open it, its names are links. */
 export const messagesListWorkorderInfo: IComponentOptions = {
   bindings: { workorder: '<' },
   controller: class {
     workorder!: ThreadMaintenanceRequest;
+    places: { name: string; address: string }[] = [];
 
-    get title(): string {
+    $onChanges(): void {
       const { property, property_unit: unit } = this.workorder;
-      return property.type === PropertyType.Multi && unit?.name ? `${property.name}, ${unit.name}` : property.name;
+      this.places = [{ name: property.name, address: property.id ? PropertyRoute.View(property.id) : '' }];
+      if (property.type !== PropertyType.Multi || !unit?.name) return;
+      this.places.push({ name: unit.name, address: property.id ? PropertyUnitRoute.View(property.id, unit.id) : '' });
     }
   },
-  template: '<p data-test="property">{{ $ctrl.title }}</p>',
+  template: `<span data-test="property"
+    ><span ng-repeat="place in $ctrl.places"
+      ><a ng-if="place.address" router-link="{{ place.address }}">{{ place.name }}</a
+      ><span ng-if="!place.address">{{ place.name }}</span
+      >{{ $last ? '' : ', ' }}</span
+    ></span
+  >`,
 };
 
 /** Greets above the first message. */

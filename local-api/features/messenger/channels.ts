@@ -9,10 +9,12 @@ import {
 } from '@app/features/messenger/api/messenger-channel';
 import { toTypedText } from '@app/features/messenger/api/message-text';
 import type { Call } from '../../core/call';
-import { counters } from '../../core/feature';
-import { readRange } from '../../core/query';
+import { invalid } from '../../core/errors';
+import { type FilterValue, counters } from '../../core/feature';
+import { isRecord, readRange } from '../../core/query';
 import { isWithin } from '../../core/time';
 import { userTable } from '../../core/user';
+import { leads } from '../leads/leads';
 import { numberFor, requests } from '../maintenance/requests';
 import { counterpartOf, isArchived, messagesOf, tellThread, titleOf, unreadIn } from './records';
 import { jobs } from './requests';
@@ -53,7 +55,7 @@ const numbers = (asked: unknown): number[] => [asked ?? []].flat().map(Number);
 
 /** Those with the last message come first. */
 export function listThreads(call: Call) {
-  const { channel, q, includeIds, excludeIds, clientId, date } = call.query;
+  const { channel, q, includeIds, excludeIds, clientId, date, property_id, assignee, listing_id } = call.query;
   const [asked, ids, others] = [String(q ?? '').toLowerCase(), numbers(includeIds), numbers(excludeIds)];
   const isAsked = isWithin(call.zone, readRange('date', date));
   // A link may name a thread and no channel.
@@ -62,12 +64,22 @@ export function listThreads(call: Call) {
   const told = found
     .filter(({ id }) => (!ids.length || ids.includes(id)) && !others.includes(id))
     .filter((thread) => !clientId || isWith(call, thread, Number(clientId)))
+    .filter((thread) => !property_id || thread.property_id === Number(property_id))
+    .filter((thread) => !assignee || isDoneBy(call, thread, assignee))
+    .filter((thread) => !listing_id || !!call.store.find(leads, thread.lead_id)?.listing_ids?.includes(Number(listing_id)))
     .map((thread) => ({ thread, at: latest(call, thread) }))
     .filter(({ at }) => isAsked(at))
     .sort((one, other) => other.at.localeCompare(one.at) || other.thread.id - one.thread.id);
   const matching = asked ? told.filter(({ thread }) => textsOf(call, thread).includes(asked)) : told;
   const { list: shown, pagination } = call.page(matching.map(({ thread }) => thread));
   return { data: shown.map((thread) => tellThread(call, thread)), pagination: { ...pagination, last_page: pagination.total_pages } };
+}
+
+/** Who works on the request: a service pro may have the number of a colleague. */
+function isDoneBy({ store }: Call, { request_id }: ThreadRow, asked: FilterValue): boolean {
+  if (!isRecord(asked) || !isRecord(asked['item'])) throw invalid({ assignee: 'This is nobody who could work.' });
+  const request = store.find(requests, request_id);
+  return request?.assignee_type === asked['type'] && request.assignee_id === Number(asked['item']['id']);
 }
 
 /** Links name what they have at hand: a request, a lead, a contact or its account. */

@@ -117,3 +117,18 @@ it('are forwarded with their files', async () => {
   const [own] = await listed(pro, 'channel=client');
   expect((await pro.post(`${THREADS}/${own.id}/messages`, message('', { forwarded_id: 4 }))).status).toBe(404);
 });
+
+it('stay where several people talk, and can be narrowed by home and work', async () => {
+  const pm = await client().signIn('pm');
+  const requests = await listed(pm, 'channel=maintenance_requests&take=90');
+  const [{ id, maintenance_request: request }] = requests;
+  expect((await pm.delete(`${THREADS}/${id}`)).status).toBe(403);
+
+  const narrowed = await listed(pm, `channel=maintenance_requests&take=90&property_id=${request.property.id}`);
+  expect(narrowed.length).toBeLessThan(requests.length);
+  expect(new Set(narrowed.map((thread: (typeof requests)[0]) => thread.maintenance_request.property.name))).toEqual(
+    new Set([request.property.name]),
+  );
+  const doneBy = (type: string) => listed(pm, `channel=maintenance_requests&assignee[type]=${type}&assignee[item][id]=205`);
+  expect([(await doneBy('UserClient')).length > 0, await doneBy('User')]).toEqual([true, []]);
+});

@@ -59,9 +59,11 @@ export function announceLines(work: Work, threadId: number, lines: readonly Mess
   for (const line of lines) announceMessage(work as Call, MessengerEvent.MessageCreated, thread, line);
 }
 
+const isGroup = (type: Type): boolean => [Type.MaintenanceRequests, Type.Team].includes(type);
+
 /** Who can be mentioned: where more than two talk. */
 const peopleIn = ({ store }: Call, { people, type }: ThreadRow): User[] =>
-  [Type.MaintenanceRequests, Type.Team].includes(type) ? people.flatMap((id) => store.find(userTable, id) ?? []) : [];
+  isGroup(type) ? people.flatMap((id) => store.find(userTable, id) ?? []) : [];
 
 /** As the client makes it: whatever else was sent becomes text again. */
 function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined): string {
@@ -263,9 +265,10 @@ function markAsUnread(call: Call): void {
   tellOwnTabs(call, thread, row);
 }
 
-/** For the caller alone. */
+/** For the caller's account alone. Nobody empties what several people need. */
 function empty(call: Call): void {
   const thread = threadFor(call, 'delete');
+  if (isGroup(thread.type)) throw forbidden('Conversations of several people stay.');
   const last = messagesOf(call, thread.id).at(-1);
   if (!last) return;
   setMark(call, thread.id, readerOf(thread, call), { emptied_to: last.id, read_to: last.id });

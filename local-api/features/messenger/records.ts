@@ -7,7 +7,7 @@ import type { Frozen } from '../../core/declaration';
 import { extend } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
-import { clientFiles, clients, hasActiveLease, nameOf } from '../contacts/clients';
+import { type ClientRow, clientFiles, clients, hasActiveLease, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
 import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
@@ -18,14 +18,20 @@ import { type MessageRow, type ThreadMark, type ThreadRow, isOfTeam, markOf, mes
 
 export const messageFiles = rowFiles('message');
 
+/** Whoever is connected no longer stands in the viewer's address book still. */
+const entriesOf = (call: Call, other: Pick<User, 'id' | 'email'> | undefined): ClientRow[] =>
+  [...call.store.by(clients, 'relation_id', other?.id), ...call.store.by(clients, 'email', other?.email)].filter(
+    ({ accountId }) => accountId === call.me.accountId,
+  );
+
 /** As the viewer knows them. */
 function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | null {
   const user = call.store.find(userTable, accountId);
   if (!user) return null;
-  const client = contactOf(call, call.me.accountId, accountId);
+  const client = contactOf(call, call.me.accountId, accountId) ?? entriesOf(call, user)[0];
   const name = client ? nameOf(client) : (user.isCompany && user.company) || fullName(user);
   return {
-    id: client?.id ?? accountId,
+    id: client?.id ?? null,
     name,
     role: client?.role ?? (user.role as UserRole),
     avatar: client ? clientFiles.one('avatar').made(client, call) : null,
@@ -75,9 +81,7 @@ export function isArchived(call: Call, thread: ThreadRow): boolean {
   const { accountId, role } = call.me;
   if (thread.type !== MessengerThreadType.PrivateClient || !UserRoleHelper.isLandlordStackRole(role)) return false;
   const other = call.store.find(userTable, counterpartOf(call, thread));
-  // Whoever is connected no longer stands there still.
-  const all = [...call.store.by(clients, 'relation_id', other?.id), ...call.store.by(clients, 'email', other?.email)];
-  const known = all.filter((client) => client.accountId === accountId);
+  const known = entriesOf(call, other);
   return known.length ? known.every(({ archived_at }) => archived_at) : !other || !contactOf(call, other.id, accountId);
 }
 

@@ -26,7 +26,12 @@ export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMa
     created_at: row.created_at,
     categories: chainOf(store, row.category_id),
     author: author ? { name: fullName(author), avatar: null } : null,
-    property: { name: property.name, fullAddress: fullAddress(property), type: property.type },
-    property_unit: unit ? { name: unit.name } : null,
+    property: {
+      id: call.seen(properties, property.id) ? property.id : null,
+      name: property.name,
+      fullAddress: fullAddress(property),
+      type: property.type,
+    },
+    property_unit: unit ? { id: unit.id, name: unit.name } : null,
   };
 }

@@ -23,7 +23,7 @@ import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases, leasesOfContact } from '../leases/leases';
 import { sayNotice } from '../messenger/messenger';
 import { remember } from '../timeline/history';
-import { printNotice, readDrawn } from './notice-pdf';
+import { printNotice, readDrawn, storedSignature } from './notice-pdf';
 import { type NoticeRow, noticeFiles, notices } from './notices';
 
 const MOST_FILES = 10;
@@ -62,6 +62,14 @@ async function preview(call: Call) {
   const copy = await copyFor(call, lease, tenant_id, document);
   const paper = await printNotice(call, copy, document.uploaded_file, { sender: own && readDrawn(call, own) });
   return { file_url: tellPdf(call, document.name, paper) };
+}
+
+/** As it was sent, for whoever has sent it. */
+async function readAgain(call: Call) {
+  const notice = call.row(notices);
+  const own = storedSignature(call, notice, 'sender');
+  const [file] = noticeFiles.find(call, notice.id, 'uploaded_file');
+  return { file_url: tellPdf(call, notice.name, await printNotice(call, notice, file, { sender: own && readDrawn(call, own) })) };
 }
 
 async function send(call: Call) {
@@ -130,5 +138,6 @@ export const noticeSending = routes((api) => {
   const access = { section: 'leases', action: 'edit', megabytes: 20 } as const;
   api.post('/landlord/notices', access, send);
   api.get('/landlord/notices/:id', { section: 'leases' }, (call) => tellNotice(call, call.row(notices)));
+  api.get('/landlord/notices/:id/paper', { section: 'leases' }, readAgain);
   api.post('/landlord/notices/:id/preview', access, preview);
 });

@@ -55,8 +55,9 @@ export interface ThreadMaintenanceRequest {
   text: string | null;
   created_at: string;
   author: { name: string; avatar: StoredFile | null } | null;
-  property: { name: string; fullAddress: string; type: number };
-  property_unit: { name: string } | null;
+  /** With a number for whoever may open it. */
+  property: { id: number | null; name: string; fullAddress: string; type: number };
+  property_unit: { id: number; name: string } | null;
   /** From the main category down. */
   categories: { id: number; name: string }[];
 }

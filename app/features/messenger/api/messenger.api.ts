@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { withoutBar } from '@app/core/http/request-context';
 import type { StoredFile } from '@app/core/model/stored-file';
+import type { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { Message, MessengerPage, Thread } from './message';
 import type { MessengerChannelName, MessengerChannels } from './messenger-channel';
@@ -23,6 +24,7 @@ export class MessengerApiConfig {
   static readonly DELETE_FOR_MYSELF = MessengerThreadApiConfig.MESSAGE;
   static readonly DELETE_FOR_EVERYONE = (id: Id, messageId: Id) => `${MessengerThreadApiConfig.MESSAGE(id, messageId)}/everyone`;
   static readonly MARK_AS_UNREAD = (messageId: Id) => `/messenger/messages/${messageId}/unread`;
+  static readonly NOTICE = (id: Id) => `/landlord/notices/${id}/paper`;
   static readonly ARCHIVE_FILE = (id: Id) => `/messenger/file/${id}/archive`;
 }
 
@@ -84,7 +86,12 @@ export interface ThreadListParams {
   excludeIds?: readonly Id[];
   clientId?: Id | null;
   /** When the last message was written, as "MM/dd/yyyy". */
-  date?: { gte?: string; lte?: string };
+  date?: { gte?: string | null; lte?: string | null } | null;
+  /** Of the request that it is about, as is whoever does the work. */
+  property_id?: number | null;
+  assignee?: { type: AssigneeType; item: { id: number } } | null;
+  /** For which a lead asks. */
+  listing_id?: number | null;
 }
 
 @Injectable({ providedIn: 'root' })

@@ -16,8 +16,8 @@ const request: ThreadMaintenanceRequest = {
   text: null,
   created_at: '2026-05-01T10:00:00Z',
   author: { name: 'Ann Lee', avatar: null },
-  property: { name: 'Oak House', fullAddress: '27 Oak Avenue', type: PropertyType.Multi },
-  property_unit: { name: '2A' },
+  property: { id: null, name: 'Oak House', fullAddress: '27 Oak Avenue', type: PropertyType.Multi },
+  property_unit: { id: 3, name: '2A' },
   categories: [{ id: 1, name: 'Plumbing' }],
 };
 

@@ -1,5 +1,6 @@
 import { downgradeComponent } from '@angular/upgrade/static';
 import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
+import { EditorDraftService } from '@app/ui/forms/rich-text/editor-draft.service';
 import { MediaViewService } from '@app/ui/media/media-view.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MessengerSocketService } from '../api/messenger-socket.service';
@@ -7,6 +8,7 @@ import { MessengerApi, MessengerThreadApi } from '../api/messenger.api';
 import { MessengerActionService } from './actions/messenger-action.service';
 import { LandlordMessengerChannelListComponent } from './channels/landlord-messenger-channel-list.component';
 import { MessageAttachmentsComponent } from './sender/message-attachments.component';
+import { ConversationFilterComponent } from './threads/conversation-filter.component';
 // Both generations look the same.
 import '@app/shell/frame/whole-window.css';
 import './layout/messenger-layout.component.css';
@@ -17,6 +19,7 @@ export const bridge: LegacyBridge = {
   module: 'GEN2MessengerModule',
   services: {
     GEN2DateFormatService: DateFormatService,
+    GEN2EditorDraftService: EditorDraftService,
     GEN2MediaViewService: MediaViewService,
     GEN2MessengerActionService: MessengerActionService,
     GEN2MessengerApi: MessengerApi,
@@ -24,6 +27,7 @@ export const bridge: LegacyBridge = {
     GEN2MessengerThreadApi: MessengerThreadApi,
   },
   directives: {
+    conversationFilter: downgradeComponent({ component: ConversationFilterComponent }),
     messageAttachments: downgradeComponent({ component: MessageAttachmentsComponent }),
     messengerChannels: downgradeComponent({ component: LandlordMessengerChannelListComponent }),
   },

@@ -5,7 +5,7 @@ import { hasNativeMenu } from '@app/ui/display/menu/native-menu';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Message } from '../../api/message';
-import { MessengerApi, MessengerThreadApi, MessengerThreadApiConfig } from '../../api/messenger.api';
+import { MessengerApi, MessengerApiConfig, MessengerThreadApi, MessengerThreadApiConfig } from '../../api/messenger.api';
 
 interface Question {
   title?: string;
@@ -23,9 +23,12 @@ export class MessengerActionService {
   private readonly waitingService = inject(WaitingService);
 
   export(threadId: number): Promise<void> {
-    const options = { params: { file_url: true } };
-    const path = MessengerThreadApiConfig.EXPORT(threadId);
-    return window.isApp ? this.waitingService.printWithPreloader(path, options) : this.waitingService.print(path, options);
+    return this.waitingService.print(MessengerThreadApiConfig.EXPORT(threadId), { params: { file_url: true } });
+  }
+
+  /** As the landlord has sent it. Once it is signed, it is a file. */
+  readNotice(id: number): Promise<void> {
+    return this.waitingService.print(MessengerApiConfig.NOTICE(id));
   }
 
   /** False when the user has thought better of it. */

@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { closeNotice } from '@app/core/http/error-body';
 import { Sending } from '@app/core/http/sending';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserService } from '@app/core/user/user.service';
@@ -149,9 +150,10 @@ export class MessengerSenderComponent {
     const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers));
     if (!body && (quote?.isEdit || (!quote && !files.length))) return;
     const unsent = this.read(quote);
-    const fail = () => {
+    const fail = (error?: unknown) => {
       if (!this.destroyRef.destroyed) return;
       this.unsent.set(id, unsent);
+      closeNotice(error);
       this.notifyService.error($localize`Your message may not have arrived. It waits in its conversation, to be sent again.`);
     };
     if (quote?.isEdit) {
