@@ -62,7 +62,7 @@ function change(call: Call) {
   const { user_id: _known, ...person } = cleaned({ ...lead, ...sent });
   // Homes that are closed to whoever changes it stay.
   const closed = (lead.listing_ids ?? []).filter((id) => !call.seen(listings, id));
-  const listing_ids = sent.listing_ids ? [...closed, ...sent.listing_ids] : lead.listing_ids;
+  const listing_ids = sent.listing_ids ? [...new Set([...closed, ...sent.listing_ids])] : lead.listing_ids;
   const changed = { ...lead, ...sent, ...person, listing_ids };
   // Some have come without a way to reach them.
   if (lead.email || lead.phone) demandWay(changed);

@@ -36,7 +36,7 @@ it('knows whoever calls again', async () => {
   expect((await entries(pm, id)).map(({ action }) => action)).toEqual(['created', 'created']);
 });
 
-it('keeps the homes that somebody has asked about, also those that are closed to whoever changes them', async () => {
+it('keeps the homes that somebody has asked about', async () => {
   const pm = await at('t7').signIn('pm');
   const { list: homes } = (await pm.get('/landlord/listings/filter?with_unlisted=1&take=3')).body;
   const [one, other] = homes.map(({ key }: { key: number }) => Number(key));
