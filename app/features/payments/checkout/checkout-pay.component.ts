@@ -43,6 +43,7 @@ import { PaymentProduct, type ProductReference, paymentProductI18n } from '../ap
 import { PaymentFeeService } from '../api/payment-fee.service';
 import { PaymentSourceType } from '../api/payment-source-type';
 import type { StripeCardElement } from '../api/stripe-client';
+import { UserPaymentsService } from '../api/user-payments.service';
 import { StripeApi } from '../api/stripe.api';
 import { StripeCardComponent } from '../cards/stripe-card.component';
 import { CheckoutInfoComponent } from './checkout-info.component';
@@ -102,6 +103,9 @@ export class CheckoutPayComponent implements OnInit {
 
   /** Those of the account are closed to its team. */
   private readonly isMember = inject(UserService).isLandlordAdmin();
+  /** Some tenants may pay by card alone. */
+  private readonly mayUseBank =
+    !inject(UserService).isTenant() || inject(UserPaymentsService).isPaymentsAllowed(PaymentGateway.StripeConnect);
   /** What is saved belongs to the service's own account at the provider. */
   protected readonly maySave = computed(() => !this.isMember && this.checkout().gateway !== PaymentGateway.Stripe);
   protected readonly card = signal<StripeCardElement | undefined>(undefined);
@@ -128,7 +132,8 @@ export class CheckoutPayComponent implements OnInit {
     const checkout = this.checkout();
     const { gateway } = checkout;
     const settings = checkout.meta.fee_settings[gateway]!;
-    return waysFor(checkout).map((key) => {
+    const open = waysFor(checkout).filter((key) => key !== PayWay.BankAccount || this.mayUseBank);
+    return open.map((key) => {
       const { source, funding, ...shown } = WAYS[key];
       const fee = feeOf(checkout.meta.calculated_fee[gateway]!, source, funding);
       const isBank = source === PaymentSourceType.BankAccount;

@@ -31,6 +31,8 @@ export class Selection<Row extends { id: number | string }> {
     private readonly list: Pick<ShownList<Row>, 'items' | 'question'>,
     readonly isSelectable: (row: Row) => boolean = () => true,
     private readonly startsTicked = false,
+    /** Why a row can't be ticked: its box is there, and says so. Without a reason there is none. */
+    readonly refusal: (row: Row) => string | null | undefined = () => null,
   ) {}
 
   has({ id }: Row): boolean {

@@ -16,10 +16,12 @@ const texts = (action: string, doing: string) => ({
 const waive = {
   ...texts($localize`waive`, $localize`Waiving`),
   heading: $localize`Waive transaction`,
+  placeholder: $localize`Type the waive reason here`,
 };
 const makeVoid = {
   ...texts($localize`void`, $localize`Voiding`),
   heading: $localize`Void transaction`,
+  placeholder: $localize`Type the void reason here`,
 };
 
 /** Takes an invoice out of the books. Late fees are waived. */
@@ -37,7 +39,14 @@ const makeVoid = {
             <ng-container i18n>Please note! This reason will be visible to the connected payer/payee</ng-container>
           }
         </p>
-        <pickline-textarea data-test="transaction-void-reason" formControlName="void_reason" i18n-label label="Reason" validationField />
+        <pickline-textarea
+          data-test="transaction-void-reason"
+          formControlName="void_reason"
+          i18n-label
+          label="Reason"
+          validationField
+          [placeholder]="texts.placeholder"
+        />
         <explanation-message type="question">{{ texts.note }}</explanation-message>
       </modal-body>
       <modal-footer>

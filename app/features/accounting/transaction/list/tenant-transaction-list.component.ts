@@ -3,7 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { totalsOf } from '@app/core/model/money';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { RentalApi } from '@app/features/leases/api/rental.api';
-import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
+import { type PayOnlineCode, PayOnlineService, payOnlineCodeI18n } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
@@ -61,6 +61,7 @@ export class TenantTransactionListComponent {
     this.list,
     (transaction) => this.payOnlineService.canPayOnlineItem(transaction).allowed,
     true,
+    (transaction) => payOnlineCodeI18n[this.payOnlineService.canPayOnlineItem(transaction).code as PayOnlineCode],
   );
   protected readonly selectable = computed(() => (this.selection.selectable().length ? this.selection : undefined));
   protected readonly payment = computed(() => this.payOnlineService.actionFor(this.selection.rows()));
