@@ -35,7 +35,7 @@ export class LandlordMaintenanceActionService extends WorkActions {
   protected readonly reportQuery = new MaintenanceWorkReportQuery();
 
   /** As a card shows it. */
-  readonly tell = (request: MaintenanceRequest): RequestCard => ({ person: assignedTo(request), actions: this.actionsFor(request) });
+  readonly tell = (request: MaintenanceRequest): RequestCard => ({ ...assignedTo(request), actions: this.actionsFor(request) });
 
   actionsFor(request: MaintenanceRequest): Action[] {
     const canEdit = this.maintenanceStatusPermissionService.checkPermission('edit', request.status);

@@ -67,7 +67,7 @@ export class OwnerMaintenanceListComponent {
   );
 
   protected readonly tell = (request: MaintenanceRequest) => ({
-    person: assignedTo(request),
+    ...assignedTo(request),
     actions: this.maintenanceActionService.actionsFor(request),
   });
 }

@@ -17,6 +17,7 @@ import { isRecurring } from '../api/maintenance-recurring';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { Priority } from '../api/maintenance-terms';
 import { MaintenanceService } from '../api/maintenance.service';
+import { HIDDEN } from '../shared/assigned-to';
 import { MaintenanceApprovalIconComponent } from '../shared/maintenance-approval-icon.component';
 import { RequestChatComponent } from '../shared/request-chat.component';
 import { RequestPriorityComponent } from '../shared/request-priority.component';
@@ -25,6 +26,8 @@ import { RequestPriorityComponent } from '../shared/request-priority.component';
 export interface RequestCard {
   /** With whom the reader has to do. */
   person: AvatarItem | null | undefined;
+  /** Stands in their place: "Unassigned". */
+  nobody?: string;
   actions: Action[];
 }
 
@@ -58,18 +61,18 @@ export class RequestCardsComponent {
   protected readonly Priority = Priority;
   protected readonly viewLink = MaintenanceRoute.View;
   protected readonly statuses = maintenanceEStatus;
-  protected readonly nobody = $localize`Unassigned`;
   protected readonly cards = computed(() =>
     this.items().map((request) => {
       const { approval, property, unit } = request;
-      const { person, actions } = this.tell()(request);
+      const { person, nobody, actions } = this.tell()(request);
       const place = PropertyHelper.getSwimlaneName(this.isInLane(), property, unit?.name);
       return {
         ...request,
         approval: approval?.status,
         person,
+        nobody,
         actions,
-        about: [`#${request.original_id}`, place, person?.name].filter(Boolean).join(' · '),
+        about: [`#${request.original_id}`, place, person?.name ?? (nobody === HIDDEN && HIDDEN)].filter(Boolean).join(' · '),
         isRecurring: isRecurring(request),
         hasChat: this.mayChat() && this.maintenanceService.isShowMessenger(request),
       };

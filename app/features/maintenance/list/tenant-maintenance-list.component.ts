@@ -56,7 +56,7 @@ export class TenantMaintenanceListComponent {
   protected readonly rule = computed(() => ActionRule.check(this.rentals()?.length !== 0, 'homeless'));
 
   protected readonly tell = (request: MaintenanceRequest) => ({
-    person: assignedTo(request),
+    ...assignedTo(request),
     actions: this.maintenanceActionService.actionsFor(request),
   });
 }

@@ -14,6 +14,7 @@ import { RelatedMaintenanceRequestQuery } from '../api/maintenance-query';
 import { isRecurring } from '../api/maintenance-recurring';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
+import { assignedTo } from '../shared/assigned-to';
 
 /** On the page of another record, the requests that concern it: `<maintenance-related-request-table [filter]="{ equipment_id }" />`. */
 @Component({
@@ -58,7 +59,10 @@ export class MaintenanceRelatedRequestTableComponent {
         {
           title: $localize`Assignee`,
           key: 'assignee',
-          text: ({ assignee }) => assignee?.item?.name ?? $localize`Unassigned`,
+          text: (request) => {
+            const { person, nobody } = assignedTo(request);
+            return person?.name ?? nobody;
+          },
         },
         { title: $localize`Status`, status: ({ status }) => status, options: maintenanceEStatus },
       ],
