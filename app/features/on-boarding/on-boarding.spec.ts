@@ -111,13 +111,29 @@ it('keeps a tenant who skips the rest, until the host knows of it', async () => 
   const screen = await openScreen('/on_boarding/tenant/connect', {
     user: { role: UserRole.Tenant, has_active_on_boarding: true },
     feature,
-    answers: { 'PUT /on_boarding/finish': () => (isDown ? refusal(500) : {}), 'GET /counters': {} },
+    answers: { 'GET /on_boarding': progress, 'PUT /on_boarding/finish': () => (isDown ? refusal(500) : {}), 'GET /counters': {} },
   });
   await screen.click('Skip');
   expect(screen.url).toContain('/connect');
   isDown = false;
   await screen.click('Skip');
   expect(screen.url).toBe('/');
+  // Also for whoever has loaded the page in the middle.
+  expect(window.dataLayer.at(-1)).toMatchObject({ event: 'onboarding_finished', scenario: 'invite' });
+});
+
+it('says to an owner that their first steps could not be loaded, and tries again', async () => {
+  let isDown = true;
+  const screen = await openScreen('/on_boarding/owner/progress', {
+    user: { role: UserRole.Owner, has_active_on_boarding: true },
+    feature,
+    answers: { 'GET /on_boarding': () => (isDown ? refusal(500) : { ...progress, inviter: null }), 'PUT /on_boarding': {} },
+  });
+  expect((await screen.texts('on-boarding-layout main')).join()).toContain('This page could not be loaded');
+  expect(await screen.notices()).toEqual([]);
+  isDown = false;
+  await screen.click('Try again');
+  expect((await screen.texts('main')).join()).toContain('You need to connect with your property manager');
 });
 
 it('asks the phone where a tenant is, on iOS, and says when that is unknown', async () => {

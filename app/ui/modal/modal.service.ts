@@ -4,6 +4,8 @@ import type { ComponentType } from '@angular/cdk/portal';
 import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { LoadingService } from '../services/progress/loading.service';
+import { NotifyService } from '../notify/notify.service';
+import { MediaService } from '../services/viewport/media.service';
 import { OPEN_MODALS } from './close/modal-parent-lookup';
 import { type ConfirmData, confirmDefaults, confirmLeaveDefaults } from './confirm/confirm-data.options';
 import { ModalConfirmComponent } from './confirm/modal-confirm.component';
@@ -23,6 +25,8 @@ const BELOW_NOTICES = { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover:
 export class ModalService {
   private readonly dialog = Injector.create({ parent: inject(Injector), providers: [Dialog, BELOW_NOTICES] }).get(Dialog);
   private readonly loadingService = inject(LoadingService);
+  private readonly mediaService = inject(MediaService);
+  private readonly notifyService = inject(NotifyService);
   private readonly zone = inject(NgZone);
 
   /** The open modals, the oldest first. */
@@ -31,6 +35,8 @@ export class ModalService {
   open<Content extends ModalContent>(content: Content, ...[options = {}]: OptionsFor<Content>): ModalRefOf<Content> {
     const known = this.modals.find(({ id }) => id === options.id);
     if (known && !known.isClosing) return known as ModalRefOf<Content>;
+    // There, they would cover its first fields.
+    if (this.mediaService.isMobile()) this.notifyService.clear();
     // Two modals can't share an id, not even while one of them is leaving.
     known?.finish();
 

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { withoutNotice } from '@app/core/http/request-context';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
@@ -11,11 +13,11 @@ import { LandlordLeaseApi } from '../api/landlord-lease.api';
 import type { ActivatedLease } from '../api/lease-write';
 import { getFirstDue } from './first-due';
 
-/** Who has moved in where, and what is to be paid first. */
+/** Who has moved in where, and what is to be paid first. The lease is the page below. */
 @Component({
   selector: 'lease-move-in-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, DateFormatPipe, WellDoneModule],
+  imports: [BtnDirective, CurrencyFormatPipe, DateFormatPipe, ModalCloseDirective, WellDoneModule],
   template: `
     <well-done-modal>
       <well-done-description data-test="description" i18n
@@ -27,6 +29,7 @@ import { getFirstDue } from './first-due';
           are posted by themselves.
         </p>
       }
+      <well-done-actions><button btn data-test="view-lease" i18n modalClose type="button">View lease</button></well-done-actions>
     </well-done-modal>
   `,
 })

@@ -11,13 +11,14 @@ import { ListingRoute } from '../api/listing-route';
 import { ListingMarketingStatus, type ListingStatus, ListingStatusHelper } from '../api/listing-terms';
 
 export interface PostedListing {
+  id: number | string;
   property: Pick<Property, 'type' | 'fullAddress'>;
   unit: Pick<Unit, 'name'>;
   /** Before it was listed. */
   status: ListingStatus;
 }
 
-/** Tells that a home is on the market, and leads on to the others. */
+/** Tells that a home is on the market, and leads to what renters see of it. */
 @Component({
   selector: 'listing-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -35,17 +36,18 @@ export interface PostedListing {
       }
       @if (!isMobile()) {
         <well-done-actions>
-          <a btn data-test="list-another" i18n [routerLink]="wizardLink">List another property</a>
+          <a btn data-test="view-listing" i18n [routerLink]="link">View listing</a>
         </well-done-actions>
       }
       <well-done-footer>
+        <a data-test="list-another" i18n wellDoneLink [routerLink]="wizardLink">List another property</a>
         <a data-test="back-to-list" i18n wellDoneLink [queryParams]="{ marketing_status: unlisted }" [routerLink]="listLink"
           >Back to list</a
         >
       </well-done-footer>
       @if (isMobile()) {
         <well-done-modal-footer>
-          <a btn data-test="list-another" i18n [routerLink]="wizardLink">List another property</a>
+          <a btn data-test="view-listing" i18n [routerLink]="link">View listing</a>
         </well-done-modal-footer>
       }
     </well-done-modal>
@@ -53,6 +55,7 @@ export interface PostedListing {
 })
 export class ListingWellDoneModalComponent extends ModalBase<PostedListing> {
   protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly link = ListingRoute.View(this.modalRef.data.id);
   protected readonly listLink = ListingRoute.List;
   protected readonly wizardLink = ListingRoute.Wizard;
   protected readonly unlisted = ListingMarketingStatus.Unlisted;

@@ -3,6 +3,8 @@ import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { inBackground } from '@app/core/http/request-context';
 import type { Written } from '@app/core/http/resource-api';
+import type { User } from '@app/core/user/user';
+import { UserService } from '@app/core/user/user.service';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import { UnitApi } from '@app/features/properties/api/unit.api';
 import { ScreeningValidationService } from '@app/features/screening/api/screening-validation.service';
@@ -17,6 +19,11 @@ import { ListingWizardStep as Step } from './listing-wizard-step';
 import { ListingWizardForm } from './listing-wizard.form';
 
 const isOnMarket = (status?: ListingStatus) => status === ListingStatus.Listed || status === ListingStatus.Pending;
+
+/** Whoever lists a home answers questions about it, unless they choose somebody else. */
+const toContact = ({ id, name, email, phone }: User): Partial<Listing> => {
+  return { contact_id: Number(id), contact_name: name, contact_email: email, contact_phone: phone ?? null };
+};
 
 /** Of a draft. Whoever lists a home again looks at all of it. */
 function findReached(listing: Listing): Step | undefined {
@@ -36,6 +43,7 @@ export class ListingWizardDraft {
   private readonly listingSyndicationService = inject(ListingSyndicationService);
   private readonly screeningValidationService = inject(ScreeningValidationService);
   private readonly unitApi = inject(UnitApi);
+  private readonly userService = inject(UserService);
 
   readonly form = new ListingWizardForm();
   readonly listing = signal<Listing | undefined>(undefined);
@@ -64,7 +72,8 @@ export class ListingWizardDraft {
     const include = ['avatar', 'gallery', 'meta', 'property', 'unit'] as const;
     const listing = await firstValueFrom(this.listingApi.getItem(id, { include: [...include] }));
     if (!isMeant()) return false;
-    this.form.fill({ ...listing, price: listing.price ?? listing.unit!.price });
+    const contact = listing.contact_id ? {} : toContact(this.userService.user());
+    this.form.fill({ ...listing, ...contact, price: listing.price ?? listing.unit!.price });
     this.listing.set(listing);
     this.reached = unit.listing ? findReached(listing) : undefined;
     return true;

@@ -133,10 +133,10 @@ export class ListingWizardComponent {
   }
 
   private leave(): void {
-    const { property, status, unit } = this.draft.listing()!;
+    const { id, property, status, unit } = this.draft.listing()!;
     this.wellDoneService.openAfterNavigate(
       import('../actions/listing-well-done-modal.component').then((file) => file.ListingWellDoneModalComponent),
-      { property: property!, status, unit: unit! },
+      { id, property: property!, status, unit: unit! },
     );
     this.wayBack.goOn(ListingRoute.List);
   }

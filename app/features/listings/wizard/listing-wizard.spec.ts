@@ -168,7 +168,7 @@ it('lists nothing while the partner sites are unpaid, and has them paid once', a
 it('promises nothing for a home that was declined before', async () => {
   const screen = await openScreen('/');
   const property = { type: PropertyType.Single, fullAddress: '9 Elm Street' };
-  const data = { property, unit: { name: '1' }, status: ListingStatus.Rejected };
+  const data = { id: 7, property, unit: { name: '1' }, status: ListingStatus.Rejected };
   TestBed.inject(ModalService).open(ListingWellDoneModalComponent, { data });
   expect(await screen.texts('[data-test=description]')).toEqual(['9 Elm Street was declined before, so our team looks at it first.']);
 });

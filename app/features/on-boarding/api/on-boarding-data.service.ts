@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ReplaySubject, defer, share, tap } from 'rxjs';
+import { ReplaySubject, catchError, defer, firstValueFrom, of, share, tap } from 'rxjs';
 import { OnBoardingApi } from './on-boarding.api';
 
 /** How far the user had come when the page was loaded. */
@@ -15,4 +15,10 @@ export class OnBoardingDataService {
     tap(({ scenario }) => (this.currentScenario = scenario)),
     share({ connector: () => new ReplaySubject(1), resetOnComplete: false, resetOnRefCountZero: false }),
   );
+
+  /** After a reload in the middle, the host is asked. */
+  async getScenario(): Promise<string | undefined> {
+    if (!this.currentScenario) await firstValueFrom(this.onBoardingProgress$.pipe(catchError(() => of(undefined))));
+    return this.currentScenario;
+  }
 }

@@ -20,13 +20,16 @@ import { OnBoardingStatusService } from '../api/on-boarding-status.service';
 import { OnBoardingAppLinksComponent } from '../frame/on-boarding-app-links.component';
 import { OnBoardingEventService } from '../on-boarding-event.service';
 
-export interface OnBoardingWellDone {
-  /** The one that has been finished. */
-  scenario: string | undefined;
+export interface OnBoardingDone {
   /** What the user has reached. */
   text: string;
   /** The search for which the user has said what to look for. */
   searchPath?: string;
+}
+
+export interface OnBoardingWellDone extends OnBoardingDone {
+  /** The one that has been finished. */
+  scenario: string | undefined;
 }
 
 const SETTINGS = '/settings';

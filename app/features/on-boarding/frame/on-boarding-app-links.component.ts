@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
 
 /** Where to get the organization's phone app. */
@@ -31,5 +32,7 @@ import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.
 })
 export class OnBoardingAppLinksComponent {
   protected readonly brand = window.company.title;
+  /** A phone can't read a code on its own screen. */
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly apps = window.company.mobileApps;
 }

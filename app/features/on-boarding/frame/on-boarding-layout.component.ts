@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Directive, ViewEncapsulation, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Directive, ViewEncapsulation, booleanAttribute, inject, input, output } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderNoSearchLayoutComponent } from '@app/ui/display/placeholders/placeholder-no-search-layout.component';
@@ -35,7 +35,7 @@ export class OnBoardingFloatingActionsDirective {}
   host: { class: 'on-boarding-layout' },
 })
 export class OnBoardingLayoutComponent {
-  readonly isLoading = input(false);
+  readonly isLoading = input(false, { transform: booleanAttribute });
   readonly hasFailed = input(false);
   readonly retry = output();
   readonly canChangeRole = input(inject(UserService).isLandlord());

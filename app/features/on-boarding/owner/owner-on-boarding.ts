@@ -1,5 +1,5 @@
 import type { OnBoardingProgress } from '../api/on-boarding.api';
-import type { OnBoardingWellDone } from '../end/on-boarding-well-done-modal.component';
+import type { OnBoardingDone } from '../end/on-boarding-well-done-modal.component';
 import { OnBoardingState } from '../on-boarding-state';
 
 export enum OwnerOnBoardingCategory {
@@ -14,8 +14,7 @@ export const isGreeted = ({ step }: OnBoardingProgress): boolean => step === Own
 export const nextOwnerState = (progress: OnBoardingProgress): string =>
   progress.inviter && isGreeted(progress) ? OnBoardingState.Welcome : OnBoardingState.Wizard;
 
-export const ownerDone = ({ inviter, scenario }: OnBoardingProgress): OnBoardingWellDone => ({
-  scenario,
+export const ownerDone = ({ inviter }: OnBoardingProgress): OnBoardingDone => ({
   text: inviter
     ? $localize`You have successfully set up your Owner account.`
     : $localize`We've sent a connection request to the property manager. We'll notify you once it is accepted.`,

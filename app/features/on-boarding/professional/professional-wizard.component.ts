@@ -156,7 +156,6 @@ export class ProfessionalWizardComponent {
       send: () => this.onBoardingStatusService.finish(),
       sent: () =>
         this.onBoardingEndService.goHome({
-          scenario: progress.scenario,
           text: $localize`You're all set up your Service Pro account.`,
         }),
     });

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { OnBoardingDataService } from '../api/on-boarding-data.service';
 import { OnBoardingConnectComponent } from '../connect/on-boarding-connect.component';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { accountDone } from './tenant-end';
@@ -13,7 +12,6 @@ import { accountDone } from './tenant-end';
   template: `<on-boarding-connect canSkip [description]="description" [end]="end" [title]="title" />`,
 })
 export class PromoConnectComponent {
-  private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly onBoardingEndService = inject(OnBoardingEndService);
 
   protected readonly title = $localize`Connect with your landlord`;
@@ -23,5 +21,5 @@ export class PromoConnectComponent {
     inject(BreadcrumbService).addLinkCrumb(this.title);
   }
 
-  protected readonly end = () => this.onBoardingEndService.end(accountDone(this.onBoardingDataService.currentScenario));
+  protected readonly end = () => this.onBoardingEndService.end(accountDone);
 }

@@ -10,7 +10,6 @@ import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/w
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
-import { OnBoardingDataService } from '../api/on-boarding-data.service';
 import { OnBoardingStatusService } from '../api/on-boarding-status.service';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
@@ -51,7 +50,6 @@ export class PromoWizardComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly nestoraTenantApi = inject(NestoraTenantApi);
   private readonly nestoraStorageService = inject(NestoraStorageService);
-  private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly onBoardingEndService = inject(OnBoardingEndService);
   private readonly onBoardingStatusService = inject(OnBoardingStatusService);
   private readonly router = inject(UIRouter);
@@ -126,7 +124,6 @@ export class PromoWizardComponent {
       send: () => this.onBoardingStatusService.finish(),
       sent: () =>
         this.onBoardingEndService.goHome({
-          scenario: this.onBoardingDataService.currentScenario,
           text: $localize`You have successfully set up your perfect home search preferences.`,
           searchPath: '/applications/listings/search',
         }),

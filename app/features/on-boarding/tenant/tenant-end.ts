@@ -1,7 +1,4 @@
-import type { OnBoardingWellDone } from '../end/on-boarding-well-done-modal.component';
+import type { OnBoardingDone } from '../end/on-boarding-well-done-modal.component';
 
 /** For tenants who have not looked for a home. */
-export const accountDone = (scenario: string | undefined): OnBoardingWellDone => ({
-  scenario,
-  text: $localize`You have successfully set up your Tenant account.`,
-});
+export const accountDone: OnBoardingDone = { text: $localize`You have successfully set up your Tenant account.` };

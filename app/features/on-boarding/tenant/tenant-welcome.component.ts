@@ -36,6 +36,6 @@ export class TenantWelcomeComponent {
 
   protected readonly goOn = ({ inviter, scenario }: OnBoardingProgress): Promise<void> =>
     inviter && scenario === TenantOnBoardingScenario.Invite
-      ? this.onBoardingEndService.end(accountDone(scenario))
+      ? this.onBoardingEndService.end(accountDone)
       : this.router.navigateByUrl(TenantOnBoardingRoute.NewPlace);
 }

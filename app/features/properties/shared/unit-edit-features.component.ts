@@ -1,11 +1,20 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, effect, input } from '@angular/core';
+import type { AbstractControl, FormGroup } from '@angular/forms';
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { TagControlGroupComponent } from '@app/ui/forms/tags/tag-control-group.component';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { PropertyFormLimits } from '../api/property-form-limits';
 import { UnitFeatureLabels } from '../api/unit-labels';
+import { UnitFeature } from '../api/unit-terms';
+
+const FURNITURE = [UnitFeature.Furnished, UnitFeature.Unfurnished];
+
+/** A home is either, and what was chosen last holds. */
+function withoutOpposite(chosen: UnitFeature[], before: UnitFeature[]): UnitFeature[] {
+  const added = FURNITURE.find((feature) => chosen.includes(feature) && !before.includes(feature));
+  return added ? chosen.filter((feature) => feature === added || !FURNITURE.includes(feature)) : chosen;
+}
 
 @Component({
   selector: 'unit-edit-features',
@@ -21,4 +30,17 @@ export class UnitEditFeaturesComponent {
   protected readonly features = transMapper(UnitFeatureLabels);
   protected readonly limit = PropertyFormLimits.customFeatures;
   protected readonly messages = { notIncludedIn: $localize`You have already added this feature` };
+
+  constructor() {
+    effect((onCleanup) => {
+      const features: AbstractControl<UnitFeature[]> = this.unitFormGroup().controls['features']!;
+      let before = features.value;
+      const changes = features.valueChanges.subscribe((chosen) => {
+        const left = withoutOpposite(chosen, before);
+        before = left;
+        if (left !== chosen) features.setValue(left);
+      });
+      onCleanup(() => changes.unsubscribe());
+    });
+  }
 }

@@ -3,7 +3,6 @@ import { FormValidators } from '@app/ui/forms/validation/validators/form-validat
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
 import type { Listing } from '../../api/listing';
 import { type LeaseLength, LeaseLengthType, type ListingRibbon } from '../../api/listing-terms';
-import { RibbonColor } from './ribbon-options';
 
 type Source = Partial<Listing>;
 
@@ -57,8 +56,5 @@ const ofText = (validate: typeof required) => (control: AbstractControl<ListingR
 /** Without a ribbon, it holds nothing. */
 export const ribbonForm = ({ ribbon }: Source = {}) =>
   new FormGroup({
-    ribbon: new FormControl<ListingRibbon | null>(ribbon ?? { text: '', color: RibbonColor.Greenery }, [
-      ofText(required),
-      ofText(Validators.maxLength(20)),
-    ]),
+    ribbon: new FormControl<ListingRibbon | null>(ribbon ?? null, [ofText(required), ofText(Validators.maxLength(20))]),
   });
