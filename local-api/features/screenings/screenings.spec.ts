@@ -87,6 +87,9 @@ it('grows while the bureaus look, is read for thirty days, and keeps no social s
   await later(2 * DAY + HOUR);
   const { data, included } = await read();
   expect(data.attributes.status).toBe(4);
+  const mails: { to: string; subject: string; link: string }[] = (await landlord.get('/dev/mail')).body;
+  const told = mails.filter(({ link, subject }) => subject.endsWith('is ready') && link.endsWith(`/screening/${id}`));
+  expect(told.map(({ to }) => to).sort()).toEqual(['landlord@demo.test', 'tenant@demo.test']);
   expect(data.attributes.taz_works_reports.map(({ type }: { type: string }) => type)).toEqual([
     'national_criminal',
     'county_criminal',

@@ -36,7 +36,9 @@ export const screeningNews = bureauListener((work, { reference, reports, isCompl
 });
 
 /** Both may read it. What was found stays out of the e-mail. */
-function tellReaders(work: Work, { accountId, link, ordered, property_id, unit_id }: ScreeningRow): void {
+function tellReaders(work: Work, { id, accountId, application_id, ordered, property_id, unit_id, ...request }: ScreeningRow): void {
+  // Those of the seeds have been agreed to on no host.
+  const link = request.link ?? `/applications/${application_id}/screening/${id}`;
   const { first_name, last_name, email } = ordered.applicant;
   const [name, home] = [
     `${first_name} ${last_name}`,
