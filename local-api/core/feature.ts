@@ -171,7 +171,8 @@ export interface Dependents {
   readonly key: string;
   /** What marks them, where the key holds ids of several tables. */
   readonly only?: Readonly<Record<string, unknown>>;
-  readonly isStaying?: boolean;
+  /** Its rows lose the id instead of going with it. */
+  isStaying?(row: Row): boolean;
 }
 
 /** Rows that belong to that of another table, whose id stands under `key`. */
@@ -183,4 +184,4 @@ export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyo
 
 /** They stay when it goes: `key` holds nothing then. */
 export const staysWithout = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents & Part =>
-  dependents({ of: owner.type, table: table as Table, key, isStaying: true });
+  dependents({ of: owner.type, table: table as Table, key, isStaying: () => true });

@@ -67,9 +67,8 @@ export class Work {
       for (const row of this.store.by(other, key as 'id', id)) {
         if (Object.entries(only).some(([name, value]) => row[name as 'id'] !== value)) continue;
         const held: unknown = row[key as 'id'];
-        const others = Array.isArray(held) ? held.filter((each) => each !== id) : [];
-        if (others.length) this.store.change(other, row.id, { [key]: others });
-        else if (isStaying) this.store.change(other, row.id, { [key]: null });
+        const others = Array.isArray(held) ? held.filter((each) => each !== id) : null;
+        if (others?.length || isStaying?.(row)) this.store.change(other, row.id, { [key]: others });
         else this.removeWhole(other, row.id);
       }
     }

@@ -16,7 +16,11 @@ export const toldBooks = beforeLanding((work) => {
   ];
   if (!invoices.length) return;
   const sides = new Set(
-    invoices.flatMap(({ accountId, client_ids }) => [accountId, ...client_ids.map((id) => store.find(clients, id)?.relation_id)]),
+    invoices.flatMap(({ accountId, billed_by, client_ids }) => [
+      accountId,
+      billed_by,
+      ...client_ids.map((id) => store.find(clients, id)?.relation_id),
+    ]),
   );
   for (const id of listeners(data)) {
     const user = store.find(userTable, id);

@@ -45,6 +45,6 @@ export const withoutDeletedRequests = beforeLanding((work) => {
   for (const [id] of store.changes.get(requests.type) ?? []) {
     const { accounts, landlord_id } = store.find(requests, id) ?? {};
     if (!landlord_id || accounts?.includes(landlord_id)) continue;
-    for (const booked of store.by(transactions, 'request_id', id)) if (!booked.is_from_pro) work.removeWhole(transactions, booked.id);
+    for (const booked of store.by(transactions, 'request_id', id)) if (!booked.billed_by) work.removeWhole(transactions, booked.id);
   }
 });

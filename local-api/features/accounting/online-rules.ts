@@ -18,10 +18,11 @@ export const isManagementFee = ({ section }: Pick<TransactionRow, 'section'>): b
   section === TransactionAccountSection.ManagementFees;
 
 /** The accounts on both sides of an invoice. Any of the payers may settle it. */
-export function sidesOf({ category, accountId, client_ids }: TransactionRow, store: Rows): { payers: number[]; receiver: number | null } {
+export function sidesOf(invoice: TransactionRow, store: Rows): { payers: number[]; receiver: number | null } {
+  const { accountId, billed_by, category, client_ids } = invoice;
   const others = client_ids.flatMap((id) => store.find(clients, id)?.relation_id ?? []);
   return category === TransactionCategory.Expense || category === TransactionCategory.Refund
-    ? { payers: [accountId], receiver: others[0] ?? null }
+    ? { payers: [accountId], receiver: billed_by ?? others[0] ?? null }
     : { payers: others, receiver: accountId };
 }
 

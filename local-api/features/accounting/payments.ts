@@ -153,7 +153,7 @@ export type PaymentValues = Omit<Partial<PaymentRow>, 'amount'> & Pick<PaymentRo
 export function addPayment(call: Call, invoice: TransactionRow, { files, ...values }: PaymentValues & { amount: number }): PaymentRow {
   const payment = call.store.add(payments, {
     ...plainPayment,
-    client_id: invoice.client_ids[0]!,
+    client_id: invoice.client_ids[0] ?? null,
     accountId: invoice.accountId,
     transaction_id: invoice.id,
     ...values,

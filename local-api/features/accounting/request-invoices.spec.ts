@@ -105,3 +105,17 @@ it('names the people of a request first, and the accounts of its category', asyn
   const { body } = await pm.get('/landlord/workorders/category_associations?category_id=129&type=TransactionAccount');
   expect(body.list[0]).toEqual({ id: 90_005 });
 });
+
+it('keeps the bill of a service pro when the landlord deletes the home, and the contact', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  const sent = { item_id: await numberOf(pro, 1227), item_category: 'Workorder', transactions: [entry] };
+  const { id } = (await pro.post('/professional/transactions', sent)).body[0];
+  for (const path of ['/property/114', '/landlord/professionals/205']) expect((await pm.delete(path)).status).toBe(200);
+  const read = async (who: Client) => (await who.get(`/transactions/${id}`)).body.data?.attributes;
+  expect(await read(pm)).toMatchObject({ amount: entry.amount, client_id: null, property_id: null });
+  expect((await pm.delete(`/landlord/transactions/${id}`)).status).toBe(422);
+  expect(await read(pro)).toMatchObject({ balance: entry.amount });
+  const payments = [{ transaction_id: id, amount: entry.amount, date: '12/24/2026' }];
+  expect((await pm.post('/landlord/transactions/payments', { payments })).status).toBe(200);
+  expect(await read(pro)).toMatchObject({ balance: 0 });
+});

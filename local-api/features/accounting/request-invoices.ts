@@ -60,7 +60,7 @@ function sideOf(call: Call, { assignee_id, client_id, id, landlord_id, property_
       currency,
       accountId: landlord_id,
       to: assignee_id!,
-      is_from_pro: true as const,
+      billed_by: me.accountId,
       section: Section.PropertyExpense,
       category: TransactionCategory.Expense,
     };

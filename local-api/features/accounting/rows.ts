@@ -20,8 +20,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   /** The rental application for which it is. */
   application_id?: number;
   is_void: boolean;
-  /** Written by a service pro, who asks the landlord for it. */
-  is_from_pro?: true;
+  /** The service pro who has written it, and asks the landlord for it. */
+  billed_by?: number;
 }
 
 type DerivedOfPayment =

@@ -11,6 +11,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
+import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
@@ -33,8 +34,7 @@ const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoi
 /** It stands for a payment, and can't be changed without that. */
 const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
 /** Whoever owes it can't change it, as long as the service pro who has written it is there to ask. */
-const foreign = ({ client_ids, is_from_pro }: TransactionRow, { store }: Call) =>
-  !!is_from_pro && !!store.find(clients, client_ids[0])?.relation_id && TransactionCode.IsFromPro;
+const foreign = ({ billed_by }: TransactionRow, { store }: Call) => !!store.find(userTable, billed_by) && TransactionCode.IsFromPro;
 const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
 const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
 
@@ -51,7 +51,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
   can_delete(transaction, call) {
     const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
     // Service pros take back what they have billed by mistake.
-    const isOwn = transaction.is_from_pro ?? transaction.accountId === call.me.accountId;
+    const isOwn = (transaction.billed_by ?? transaction.accountId) === call.me.accountId;
     if (isOwn && UserRoleHelper.isProfessionalRole(call.me.role)) return isPaid ? ActionRule.hide() : ActionRule.allow();
     return rule(call, 'delete', [foreign(transaction, call), isPaid]);
   },

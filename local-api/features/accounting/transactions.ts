@@ -8,6 +8,7 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { dependents, goesWith, resource } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
+import type { Table } from '../../core/store';
 import { userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
@@ -31,7 +32,8 @@ export const transactionFiles = rowFiles(transactionTable.type);
 const OF_ONE_OWNER = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
-function isShared({ client_ids, is_public, property_id, section: madeBy }: TransactionRow, { me, store }: Call): boolean {
+function isShared({ billed_by, client_ids, is_public, property_id, section: madeBy }: TransactionRow, { me, store }: Call): boolean {
+  if (billed_by === me.accountId) return true;
   const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
   if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
   return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
@@ -132,7 +134,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   section,
   property: 'property_id',
   visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true, is_from_pro: true },
+  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true, billed_by: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,
@@ -238,17 +240,13 @@ export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
   relations: { rules: { of: 'transaction_discount_rules', attributes: discountRules } },
 });
 
-export const transactionsOfProperty = goesWith(properties, transactions, 'property_id');
-export const transactionsOfUnit = goesWith(units, transactions, 'unit_id');
-export const transactionsOfClient = goesWith(clients, transactions, 'client_ids');
+/** What a service pro has billed is owed, whatever else the landlord deletes. */
+const goesUnlessBilled = (owner: Table, key: string) =>
+  dependents({ of: owner.type, table: transactions, key, isStaying: ({ billed_by }: TransactionRow) => !!billed_by });
+
+export const transactionsOfProperty = goesUnlessBilled(properties, 'property_id');
+export const transactionsOfUnit = goesUnlessBilled(units, 'unit_id');
+export const transactionsOfClient = goesUnlessBilled(clients, 'client_ids');
+export const transactionsOfRequest = goesUnlessBilled(requests, 'request_id');
 export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
-export const transactionsOfRequest = goesWith(requests, transactions, 'request_id', { is_from_pro: undefined });
-/** A bill is owed whatever becomes of the request. */
-export const billsWithoutRequest = dependents({
-  of: requests.type,
-  table: transactions,
-  key: 'request_id',
-  only: { is_from_pro: true },
-  isStaying: true,
-});
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');

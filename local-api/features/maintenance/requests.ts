@@ -261,7 +261,7 @@ export const requestsWithoutPro = dependents({
   table: requests,
   key: 'assignee_id',
   only: { assignee_type: AssigneeType.Professional },
-  isStaying: true,
+  isStaying: () => true,
 });
 
 export const requestsAtProperty = extend(properties, {
