@@ -24,6 +24,11 @@ import { MaintenanceModeSocketService } from './maintenance-mode-socket.service'
     }
   `,
   styles: `
+    .l-container:has(.is-at-foot:not([hidden])) {
+      display: flex;
+      flex-direction: column;
+    }
+
     .alert-wrap {
       position: sticky;
       bottom: 0;
@@ -32,6 +37,12 @@ import { MaintenanceModeSocketService } from './maintenance-mode-socket.service'
       @media (max-width: 767.98px) {
         .with-mobile-navigation & {
           bottom: calc(var(--mobile-nav) + env(safe-area-inset-bottom));
+        }
+
+        /* There the next step of a record has the foot. */
+        :has(.is-at-foot:not([hidden])) > & {
+          position: static;
+          order: -1;
         }
       }
 

@@ -27,7 +27,7 @@ const PIECES = [
 ];
 
 /** What a screen reader finds its way by, below the title of the page. */
-const HEADINGS: Record<string, string> = { 'panel-main-title': '2', 'panel-main-details-title': '3' };
+const HEADINGS: Record<string, string> = { 'panel-main-title': '2', 'panel-main-details-title': '2' };
 
 @Directive({
   selector: `
@@ -82,7 +82,7 @@ export class PanelMainSectionDirective {
 
 @Directive({
   selector: 'panel-main-section-title, [panelMainSectionTitle]',
-  host: { class: 'panel-main-section-title', role: 'heading', 'aria-level': '4', '[class]': 'type()' },
+  host: { class: 'panel-main-section-title', role: 'heading', 'aria-level': '3', '[class]': 'type()' },
 })
 export class PanelMainSectionTitleDirective {
   readonly type = input('default');

@@ -40,6 +40,7 @@ let declined: Promise<boolean>;
       <ng-template tab="Costs" tabKey="costs"
         ><p>Costs of {{ page.record()?.title }}</p></ng-template
       >
+      <ng-template viewMore><small>Kept since May</small></ng-template>
     </view-page>
   `,
 })
@@ -50,6 +51,9 @@ class NoteViewComponent {
     { label: 'Edit', link: '/notes/5/edit', right: { section: PermissionSection.Properties, action: PermissionAction.Edit }, type: 'edit' },
     { label: 'Archive', run: () => Promise.resolve(true), type: 'archive' },
     { label: 'Done', run: () => Promise.resolve(true), type: 'done', isButton: true },
+    { label: 'Lend', run: () => Promise.resolve(true), type: 'lend', isNext: true },
+    { label: 'Count', run: () => Promise.resolve(true), type: 'count', isNext: true, refusal: 'There are none.' },
+    { label: 'Copy', link: '/notes/5/copy', type: 'copy', isNext: true },
     { label: 'Delete', run: () => Promise.resolve(true), type: 'delete' },
     { label: 'Decline', run: () => declined, type: 'delete' },
   ];
@@ -229,4 +233,16 @@ it('opens a dialog that the address asks for once, and reads the record again af
   const screen = await open('/notes/5/view/profile?after_add=1');
   await screen.texts();
   expect([opened, screen.url, screen.sent('GET /notes/5').length]).toEqual([['Keys'], '/notes/5/view/profile', 2]);
+});
+
+it.each([
+  ['Desks have the next step in the column, above what else it says', 1280, '.view-side next-steps', '.view-side next-steps ~ small'],
+  ['Phones have it at the foot, and the rest behind the first tab', 375, '.view-page ~ next-steps.is-at-foot', '[role=tabpanel] small'],
+])('%s', async (_where, width, steps, more) => {
+  const screen = await openScreen('/notes/5/view/profile', { feature, width, answers: { 'GET /notes/5': { id: 5, title: 'Keys' } } });
+  expect([await screen.texts(`${steps} .m-button`), await screen.texts(more)]).toEqual([['Copy', 'Lend'], ['Kept since May']]);
+  const menu = await (await screen.get(MenuHarness)).entries();
+  expect([menu.includes('Lend'), menu.includes('Count')]).toEqual([false, true]);
+  await screen.click('Lend');
+  expect(screen.sent('GET /notes/5')).toHaveLength(2);
 });

@@ -20,6 +20,7 @@ export default class ViewGuideline {
   protected readonly right = { section: PermissionSection.Accounting, action: PermissionAction.View };
   private readonly actions: Action[] = [
     { label: 'Edit', icon: 'ri-pencil-line', link: '/guideline/fields', right: this.right, type: 'edit' },
+    { label: 'Mark as done', isNext: true, run: () => true, type: 'done' },
     { label: 'Delete', icon: 'ri-delete-bin-line', isDanger: true, refusal: 'It is an example.', type: 'delete' },
   ];
   protected readonly page = new ViewPage({

@@ -27,7 +27,7 @@ import { CalendarProviderIfDirective } from './calendar-provider-if.directive';
   template: `
     <section *featureFlagIf="flag; else noInformation">
       <div>
-        <h3 data-test="google-calendar-sync-title" i18n>Google Calendar Sync</h3>
+        <h2 data-test="google-calendar-sync-title" i18n>Google Calendar Sync</h2>
         <p data-test="google-calendar-sync-title-desc" i18n>
           Connect your {{ brand }} calendar to your Google calendar so you can stay on top of work and never miss anything.
           <a link data-test="google-calendar-learn-more" [supportSiteUrl]="faqUrl()">Learn more</a>
