@@ -121,6 +121,8 @@ it('tells a tenant which rooms are missing, and ends on the list with what was s
   const screen = await open('/inspection/1/view/in', 'tenant');
   const missing = () => screen.texts('[data-test=missing]');
   expect(await missing()).toEqual(['Living room, Kitchen, and Bathroom are still missing']);
+  await screen.click('Sign');
+  expect(document.activeElement!.closest('[data-test=living_room]')).not.toBeNull();
   for (const [room, element] of [
     ['living_room', 'Doors'],
     ['kitchen', 'Refrigerator'],

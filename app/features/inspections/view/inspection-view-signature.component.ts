@@ -112,9 +112,11 @@ export class InspectionViewSignatureComponent {
     this.isTried.set(true);
     const [first] = this.missingRooms();
     if (first) {
-      const room = document.querySelector<HTMLElement>(`inspection-view-section[data-test="${first.key}"]`);
+      const room = document.querySelector<HTMLElement>(`inspection-view-report [data-test="${first.key}"]`);
+      // On phones it has a page of its own.
+      if (room instanceof HTMLButtonElement) room.click();
+      else if (room) scrollIntoView(room, 'center');
       room?.querySelector('button')?.focus({ preventScroll: true });
-      if (room) scrollIntoView(room, 'center');
       return;
     }
     const isSigned = await this.inspectionReportActionService.sign(this.item(), this.config.listRoute.link);
