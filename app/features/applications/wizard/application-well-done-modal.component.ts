@@ -22,7 +22,7 @@ import { ApplicationRoute } from '../api/application-route';
       <well-done-description data-test="description">
         <ng-container i18n>The application has been submitted successfully.</ng-container>
         @if (isDue) {
-          <ng-container i18n>{{ application.landlord.name }} looks at it once the fee of {{ fee }} is paid.</ng-container>
+          &ngsp;<ng-container i18n>{{ application.landlord.name }} looks at it once the fee of {{ fee }} is paid.</ng-container>
         }
       </well-done-description>
       <well-done-actions>
