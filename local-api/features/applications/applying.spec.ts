@@ -229,7 +229,7 @@ it('lets applicant and landlord write to each other, connected or not', async ()
   const [tenant, landlord] = [await as('tenant'), await as('landlord')];
   const open = (id: number) => tenant.put(`/applications/${id}/thread`);
   expect((await open(5)).status).toBe(422);
-  expect((await open(7)).body).toEqual({ id: expect.any(Number), type: 'private_client', client: { id: expect.any(Number) }, lead: null });
+  expect((await open(7)).body).toEqual({ id: expect.any(Number), type: 'private_client', client: { id: null }, lead: null });
 
   expect((await landlord.delete('/landlord/connections/101')).status).toBe(200);
   const { body } = await open(7);
