@@ -1,4 +1,5 @@
 import { UserRole } from '@app/core/user/user-role';
+import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { type DwelioFavorite, type DwelioListing, ListingSortType } from '@app/features/listings/search/api/rental';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
@@ -11,6 +12,7 @@ import { text } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
 import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
+import { demandHuman } from '../accounts/captcha';
 import { email, phone } from '../contacts/contact-fields';
 import { draw } from '../files/drawn-pictures';
 import { receiveInquiry } from '../leads/inquiries';
@@ -171,6 +173,7 @@ export const rentalRoutes = routes((api) => {
   /** About a home of a landlord's own, they hear of it from the partner. */
   api.post('/dwelio/rentals/:id/message', open, (call) => {
     const { ksListing, listingId } = rentalIn(call);
+    demandHuman(call, CaptchaAction.SendQuestion);
     const sent = call.body({ firstName: text(250), lastName: text(250), phone, email: email(250), message: text(1000) });
     call.store.add(partnerMessages, { listing_id: listingId, created_at: call.now, ...sent });
     const listing = call.store.find(listings, ksListing?.id);

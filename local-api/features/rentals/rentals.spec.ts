@@ -58,7 +58,12 @@ it('hands a message about a home to its landlord, as a lead with the words of wh
   const { items } = (await visitor.get(`${SEARCH}?${AUSTIN}&Limit=300`)).body;
   const own = items.find(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);
   const sent = { firstName: 'Wanda', lastName: 'Quill', phone: '12125550177', email: 'wanda@mail.test', message: 'Is <b>it</b> free?' };
-  expect((await visitor.post(`/dwelio/rentals/${own.listingId}/message`, sent)).status).toBe(200);
+  const send = async () => (await visitor.post(`/dwelio/rentals/${own.listingId}/message`, sent)).status;
+  const protect = (mode: string) => visitor.patch('/dev/captcha', { mode });
+  await protect('on');
+  expect(await send()).toBe(422);
+  await protect('off');
+  expect(await send()).toBe(200);
   const [lead] = (await landlord.get('/leads?filter[search]=wanda')).body.data;
   expect((await landlord.get(`/leads/${lead.id}`)).body).toMatchObject({ name: 'Wanda Quill', source: 'dwelio', listings: [{ id: 1 }] });
   const { list } = (await landlord.get(`/timeline?entity_type=8&entity_id=${lead.id}&filter=all&take=9`)).body;

@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
+import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
+import { CaptchaService } from '@app/features/auth/captcha/api/captcha.service';
+import { CaptchaTermsComponent } from '@app/features/auth/captcha/shared/captcha-terms.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -13,9 +16,9 @@ const line = (value: string | null | undefined, most: number) =>
 @Component({
   selector: 'dwelio-lead-send-message-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PicklineFormsModule],
+  imports: [CaptchaTermsComponent, ModalModule, PicklineFormsModule],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="send" (sent)="modalRef.close(true)">
+    <form modal size="sm" [formGroup]="form" [send]="send" (sent)="$event && modalRef.close(true)">
       <modal-title i18n>Send a message</modal-title>
       <modal-body>
         <div class="grid-form">
@@ -25,6 +28,7 @@ const line = (value: string | null | undefined, most: number) =>
           <pickline-input formControlName="email" i18n-label label="Email" type="email" validationField />
           <pickline-textarea data-test="message" formControlName="message" i18n-label label="Message" validationField />
         </div>
+        <captcha-terms />
       </modal-body>
       <modal-footer>
         <button btn-default i18n modalClose type="button">Cancel</button>
@@ -34,6 +38,7 @@ const line = (value: string | null | undefined, most: number) =>
   `,
 })
 export class DwelioLeadSendMessageModalComponent extends ModalBase<number, true> {
+  private readonly captchaService = inject(CaptchaService);
   private readonly dwelioRentalApi = inject(DwelioRentalApi);
   private readonly user = inject(UserService).user();
 
@@ -45,5 +50,9 @@ export class DwelioLeadSendMessageModalComponent extends ModalBase<number, true>
     message: line('', 1000),
   });
 
-  protected readonly send = (entered: object) => this.dwelioRentalApi.sendMessage(this.modalRef.data, entered);
+  protected readonly send = (entered: object) =>
+    this.captchaService.send(entered, CaptchaAction.SendQuestion, async (body) => {
+      await this.dwelioRentalApi.sendMessage(this.modalRef.data, body);
+      return true;
+    });
 }
