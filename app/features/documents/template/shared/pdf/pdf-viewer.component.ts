@@ -133,14 +133,15 @@ export class PdfViewerComponent {
 
   /** On phones pages are as wide as the screen: a tap on a field, or near it, makes it large. */
   private comeCloser({ clientX, clientY }: MouseEvent): void {
-    if (this.editorService.scale() >= SMALL) return;
+    const { choice, scale } = this.editorService;
+    if (choice() !== PdfEditorScale.Fit || scale() >= SMALL) return;
     const fields = [...this.window()!.nativeElement.querySelectorAll<HTMLElement>('[data-token]')].map((field) => {
       const { bottom, left, right, top } = field.getBoundingClientRect();
       return { field, distance: Math.max(left - clientX, clientX - right, top - clientY, clientY - bottom) };
     });
     const [nearest] = fields.filter(({ distance }) => distance < REACH).sort((one, other) => one.distance - other.distance);
     if (!nearest) return;
-    this.editorService.choice.set(PdfEditorScale.OneHundredFiftyPercent);
+    choice.set(PdfEditorScale.OneHundredFiftyPercent);
     const lead = () => {
       nearest.field.scrollIntoView({ block: 'center', inline: 'center' });
       nearest.field.querySelector('textarea')?.focus({ preventScroll: true });
