@@ -57,7 +57,7 @@ export class LandlordApplicationListComponent {
   };
 
   protected readonly list = new ListPage({
-    table: applicationTable(),
+    table: { ...applicationTable(), alignId: 'applications' },
     filter: landlordApplicationListFilter,
     take: 12,
     follows: ApplicationEvent.Changed,
@@ -65,6 +65,7 @@ export class LandlordApplicationListComponent {
     lanes: {
       key: Swimlane.Application,
       by: unitsWith('applications', (filter: FiltersOf<ListedApplicationRecord>) => toSentFilter(filter)),
+      laneOf: ({ unit }) => unit?.id,
       noun: { single: $localize`Application`, plural: $localize`Applications` },
     },
   });

@@ -42,6 +42,7 @@ export class LandlordMaintenanceListComponent {
     lanes: {
       key: Swimlane.Maintenance,
       by: propertiesWith('workorders'),
+      laneOf: ({ property }) => property?.id,
       noun: { single: $localize`Request`, plural: $localize`Requests` },
     },
   });

@@ -1,7 +1,7 @@
 import { type Signal, computed, inject, signal } from '@angular/core';
 import type { AnyRecord, ApiRecord, FiltersOf } from '@app/core/http/api-record';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
-import { type Observable, forkJoin, map, of } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 import { SwimlaneService } from '../../lists/header/swimlane.service';
 import { type PluralForms, pluralForm } from '../../services/text/plural-form';
 import { MediaService } from '../../services/viewport/media.service';
@@ -29,13 +29,15 @@ export interface LaneSource {
 }
 
 /** Where rows may belong to no lane, give `isPossible`, `others` or `isOptional`: else nobody finds them. */
-export interface LaneOptions<R extends ApiRecord = AnyRecord> {
+export interface LaneOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
   by: LaneSource;
   /** What is counted in a lane. */
   noun: PluralForms;
   /** Under it the browser keeps whether the user wants lanes: a `Swimlane`. */
   key: string;
-  /** Some rows belong to no lane, and are found without lanes alone: phones have the choice too. */
+  /** The `id` of a row's lane: so the first rows come together with the lanes, and not after them. */
+  laneOf?(row: Row): number | string | undefined;
+  /** Phones have the choice too, and while all rows belong to no lane, they stand without. */
   isOptional?: boolean;
   /** Other filters find what belongs to no lane. */
   isPossible?: (filter: FiltersOf<R>) => boolean;
@@ -58,6 +60,8 @@ export interface ShownLane<Row> {
 
 /** Rows of a lane at first, and with each "Show next". */
 const TAKE = 4;
+/** Rows that are asked for together with their lanes. */
+const AHEAD = 48;
 
 /** The lanes of a `ListPage`, and whether its rows stand in them. */
 export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
@@ -72,9 +76,11 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   readonly isOffered = computed(() => this.hasChoice() && this.isPossible(this.filter()));
   private queries = new Map<string | undefined, ListQuery<R>>();
   private lists = new Map<string | undefined, ShownList<Row>>();
+  /** The first answers of lanes whose rows have come with them. */
+  private readonly ahead = new Map<string | undefined, ListAnswer<Row>>();
 
   constructor(
-    readonly options: LaneOptions<R>,
+    readonly options: LaneOptions<R, Row>,
     private readonly filter: Signal<FiltersOf<R>>,
     private readonly loadRows: (query: ListQuery<R>) => Observable<ListAnswer<Row>>,
     private readonly listOf: (options: ListOptions<R, Row>) => ShownList<Row>,
@@ -87,14 +93,16 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   }
 
   /** Nothing while the rows stand in no lanes. */
-  load(query: ListQuery<R>): Observable<ListAnswer<ShownLane<Row>>> | undefined {
+  load(query: ListQuery<R>): Observable<ListAnswer<ShownLane<Row>> & { inLanes?: number }> | undefined {
     if (!this.isOn() || !this.isPossible(query.filter)) return undefined;
-    return forkJoin([this.options.by.load(query as ListQuery), this.findOthers(query)]).pipe(
-      map(([{ list, pagination }, others]) => {
+    return forkJoin([this.options.by.load(query as ListQuery), this.findOthers(query), this.loadAhead(query)]).pipe(
+      map(([{ list, pagination }, others, ahead]) => {
         const lanes = list as Lane<R>[];
-        if (!others) return { list: this.show(lanes, query), pagination };
+        const inLanes = ahead?.pagination.total;
+        this.keepAhead(lanes, ahead?.list ?? []);
+        if (!others || (this.options.isOptional && !pagination.total)) return { list: this.show(lanes, query), pagination, inLanes };
         const all = pagination.current_page === pagination.total_pages ? [...lanes, others] : lanes;
-        return { list: this.show(all, query), pagination: { ...pagination, count: all.length, total: pagination.total + 1 } };
+        return { list: this.show(all, query), pagination: { ...pagination, count: all.length, total: pagination.total + 1 }, inLanes };
       }),
     );
   }
@@ -116,7 +124,30 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   }
 
   private startList(id: string | undefined): ShownList<Row> {
-    return this.listOf({ appends: true, take: TAKE, load: ({ custom }) => this.loadRows({ ...this.queries.get(id)!, custom }) });
+    const load = ({ custom }: ListQuery<R>) => {
+      const ahead = this.ahead.get(id);
+      this.ahead.delete(id);
+      return ahead && Number(custom.take) <= TAKE ? of(ahead) : this.loadRows({ ...this.queries.get(id)!, custom });
+    };
+    return this.listOf({ appends: true, take: TAKE, load });
+  }
+
+  private loadAhead(query: ListQuery<R>): Observable<ListAnswer<Row> | undefined> {
+    if (!this.options.laneOf || query.custom.page !== 1) return of(undefined);
+    const custom = { page: 1, take: AHEAD } as ListQuery<R>['custom'];
+    // Without them, each lane asks for its own.
+    return this.loadRows({ ...query, custom }).pipe(catchError(() => of(undefined)));
+  }
+
+  /** In the order of the list, the first rows of a lane are those that come first here. */
+  private keepAhead(lanes: readonly Lane<R>[], rows: readonly Row[]): void {
+    this.ahead.clear();
+    for (const { id, total } of lanes) {
+      const list = rows.filter((row) => String(this.options.laneOf?.(row)) === String(id)).slice(0, TAKE);
+      if (!list.length || list.length < Math.min(total, TAKE)) continue;
+      const pagination = { current_page: 1, per_page: TAKE, count: list.length, total, total_pages: Math.ceil(total / TAKE) };
+      this.ahead.set(id, { list, pagination });
+    }
   }
 
   private isPossible(filter: FiltersOf<R>): boolean {

@@ -58,7 +58,7 @@ export interface ListOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
   /** What others do to the rows: they are read again when it happens. */
   follows?: FollowedEvents;
   /** What the rows belong to, for those who want to see them so. */
-  lanes?: LaneOptions<R>;
+  lanes?: LaneOptions<R, NoInfer<Row>>;
   /** Of the section of a view page in which it stands: while that is open, the address holds the page. */
   tab?: string;
   /** The address holds the number of the first page too, once somebody has gone back to it. */
@@ -257,9 +257,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const lanes$ = this.grouping?.load(query);
     const answer$: Observable<Omit<Answer<Row>, 'question'>> = lanes$
       ? lanes$.pipe(
-          switchMap(({ list, pagination }) =>
+          switchMap(({ list, pagination, inLanes }) =>
             // None of the rows may belong to a lane.
-            !pagination.total && this.options.lanes?.isOptional ? this.options.load(query) : this.countRows(list, pagination, query),
+            !pagination.total && this.options.lanes?.isOptional
+              ? this.options.load(query)
+              : this.countRows({ list: [], lanes: list, pagination, inLanes }, query),
           ),
         )
       : this.options.load(query);
@@ -273,13 +275,10 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     );
   }
 
-  private countRows(
-    lanes: readonly ShownLane<Row>[],
-    pagination: Pagination,
-    query: ListQuery<R>,
-  ): Observable<Omit<Answer<Row>, 'question'>> {
-    const answer = { list: [], lanes, pagination };
-    if (pagination.total_pages <= 1) return of({ ...answer, inLanes: lanes.reduce((all, { total }) => all + total, 0) });
+  private countRows(answer: Omit<Answer<Row>, 'question'>, query: ListQuery<R>): Observable<Omit<Answer<Row>, 'question'>> {
+    const isWhole = answer.pagination.total_pages <= 1;
+    if (isWhole) return of({ ...answer, inLanes: answer.lanes!.reduce((all, { total }) => all + total, 0) });
+    if (answer.inLanes !== undefined) return of(answer);
     const custom = { page: 1, take: 1 } as ListQuery<R>['custom'];
     const counted$ = this.options.load({ ...query, custom }).pipe(
       map(({ pagination: { total } }) => ({ ...answer, inLanes: total })),
