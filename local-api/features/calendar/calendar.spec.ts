@@ -1,7 +1,19 @@
 import type { CalendarEvent } from '@app/features/calendar/events/api/calendar-event';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['properties', 'team', 'files', 'contacts', 'leases', 'tasks', 'timeline', 'calendar', 'counters']);
+const client = await testApi([
+  'properties',
+  'team',
+  'files',
+  'contacts',
+  'leases',
+  'tasks',
+  'timeline',
+  'calendar',
+  'counters',
+  'applications',
+  'listings',
+]);
 
 const task = (title: string, remind_date: string) => ({
   data: { type: 'task', attributes: { title, remind_date, is_full_day: remind_date.length === 10 } },
@@ -54,4 +66,30 @@ it('takes the date from a note, whose text stays', async () => {
   expect(await events()).toEqual([]);
   const { body: noted } = await landlord.get('/timeline?entity_id=101&entity_type=2&filter=notes&page=1&take=12');
   expect(JSON.stringify(noted.list)).toContain(`"id":${body.id},`);
+});
+
+it('tells of dated notes on leases, listings and applications', async () => {
+  const landlord = await client('api.t5.keystead.localhost').signIn('landlord');
+  const first = async (path: string) => Number((await landlord.get(`${path}?take=1`)).body.data[0].id);
+  const noted = { 1: await first('/leases'), 12: await first('/listings'), 3: await first('/applications') };
+  for (const [entity_type, entity_id] of Object.entries(noted)) {
+    const note = {
+      text: 'Ask again',
+      files: [],
+      remind_date: '2031-05-05',
+      assignee_id: null,
+      entity_id,
+      entity_type: Number(entity_type),
+    };
+    expect((await landlord.post('/notes', note)).status).toBeLessThan(300);
+  }
+  const { body } = await landlord.get('/calendar/events?start_date=2031-05-05&view=week&type=note_reminder');
+  const told = body.list.map(({ event_type, details }: CalendarEvent) => [event_type, details.id, !!details.name]);
+  expect(told).toEqual(
+    expect.arrayContaining([
+      ['lease', noted[1], true],
+      ['listing', noted[12], true],
+      ['application', noted[3], true],
+    ]),
+  );
 });

@@ -1,6 +1,4 @@
-import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
-import { UserClientRole } from '@app/core/user/user-role';
 import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
 import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import type { Call } from '../../core/call';
@@ -12,7 +10,6 @@ import { tenantsOf } from '../leases/tenants';
 import { homeRecords } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { taskSeries, tasks } from '../tasks/tasks';
-import { notes } from '../timeline/notes';
 import { planned } from './planned.part';
 
 /** A month may have hundreds of events: each names people, and doesn't tell all about them. */
@@ -40,26 +37,6 @@ export const plannedTasks = planned(EntityType.UserTodo, {
     frequency_type: store.find(taskSeries, recurring_id)?.frequency,
   }),
   forget: ({ id }, { store }) => void store.change(tasks, id, { remind_date: null, is_full_day: false }),
-});
-
-const noteTypes = {
-  [UserClientRole.Tenant]: CalendarEventType.NoteTenant,
-  [UserClientRole.Owner]: CalendarEventType.NoteOwner,
-  [UserClientRole.Professional]: CalendarEventType.NoteProfessional,
-  [UserClientRole.Client]: CalendarEventType.NoteClient,
-};
-
-/** On people of the address book. */
-export const plannedNotes = planned(EntityType.Note, {
-  rows: (call) => call.rowsBy(notes, 'entity_type', EntityKind.Contact),
-  when: ({ remind_date }) => remind_date,
-  tell: (note, call) => {
-    const contact = call.store.find(clients, note.entity_id)!;
-    const details = { id: contact.id, name: nameOf(contact), description: note.text, author: personOf(note.author_id, call)?.name };
-    return { event_type: noteTypes[contact.role], details };
-  },
-  about: ({ assignee_id }) => ({ assignee_id }),
-  forget: ({ id }, { store }) => void store.change(notes, id, { remind_date: null }),
 });
 
 /** The days on which a changed rent begins. */

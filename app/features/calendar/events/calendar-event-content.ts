@@ -22,6 +22,11 @@ const clientNote: CalendarEventContent = {
   ...blue,
 };
 
+const recordNote: CalendarEventContent = {
+  ...clientNote,
+  componentRef: () => import('./cards/calendar-event-record-note.component').then((file) => file.CalendarEventRecordNoteComponent),
+};
+
 const rentChange = () => import('./cards/calendar-event-rent-change.component').then((file) => file.CalendarEventRentChangeComponent);
 
 /** By what an event is about, and what happens to it. */
@@ -38,6 +43,9 @@ export const eventContentData: Partial<Record<EntityType, Partial<Record<Calenda
     [CalendarEventType.NoteOwner]: clientNote,
     [CalendarEventType.NoteProfessional]: clientNote,
     [CalendarEventType.NoteClient]: clientNote,
+    [CalendarEventType.NoteApplication]: recordNote,
+    [CalendarEventType.NoteLease]: recordNote,
+    [CalendarEventType.NoteListing]: recordNote,
     [CalendarEventType.NoteLead]: {
       ...clientNote,
       componentRef: () => import('./cards/calendar-event-lead-note.component').then((file) => file.CalendarEventLeadNoteComponent),

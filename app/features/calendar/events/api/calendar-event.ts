@@ -21,6 +21,8 @@ export enum CalendarEventType {
   NoteWorkorder = 'workorder',
   NoteLead = 'lead',
   NoteApplication = 'application',
+  NoteLease = 'lease',
+  NoteListing = 'listing',
   NoteTenant = 'tenant',
   NoteProfessional = 'professional',
   NoteOwner = 'owner',
