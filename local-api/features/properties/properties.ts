@@ -23,7 +23,7 @@ export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityA
   accountId: number;
 }
 
-export interface UnitRow extends Omit<RowOf<UnitRecord>, 'is_rented'> {
+export interface UnitRow extends Omit<RowOf<UnitRecord>, 'is_rented' | 'residents'> {
   accountId: number;
   property_id: number;
 }

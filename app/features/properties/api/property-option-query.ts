@@ -5,7 +5,7 @@ import type { PropertyRecord } from './property';
 export class PropertyOptionQuery extends JsonApiFilterQuery<PropertyRecord> {
   override fields = {
     property: ['name', 'address1', 'cityAddress', 'type', 'currency'],
-    units: ['name'],
+    units: ['name', 'is_rented'],
   } as JsonApiFilterQuery<PropertyRecord>['fields'];
   override include = ['units'] as JsonApiFilterQuery<PropertyRecord>['include'];
 }

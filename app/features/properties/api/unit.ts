@@ -17,6 +17,14 @@ export interface UnitMetaRecord {
   attributes: { [Name in keyof CountedAtUnit as `${Name}_count`]?: number };
 }
 
+/** Of one lease. */
+export interface UnitResidents {
+  /** Nobody where they are closed to whoever looks. */
+  names: string[];
+  /** When they come. Nothing once they live there. */
+  from: string | null;
+}
+
 /** Other features add to it. */
 export interface UnitAttributes {
   name: string;
@@ -41,6 +49,7 @@ export interface UnitAttributes {
   /** Who pays, by the number of the utility. */
   options_utilities_payers: Record<string, PartySide>;
   is_rented: boolean;
+  residents: UnitResidents[];
 }
 
 export interface UnitRecord {

@@ -2,6 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { LeaseRoute } from '@app/features/leases/api/lease-route';
+import { ListingLinkService } from '@app/features/listings/api/listing-link.service';
+import { ListingStatusHelper } from '@app/features/listings/api/listing-terms';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -25,19 +29,42 @@ export class UnitActionService {
   private readonly attachmentActionService = inject(AttachmentActionService);
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly dialogAction = inject(DialogActionService);
+  private readonly listingLinkService = inject(ListingLinkService);
   private readonly modalService = inject(ModalService);
+  private readonly navigationService = inject(NavigationService);
   private readonly unitApi = inject(UnitApi);
   private readonly wellDoneService = inject(WellDoneService);
 
   /** In lists and on its page. The only unit of a property is that property. */
-  actionsFor(unit: Pick<Unit, 'id' | 'name' | 'property'>): Action[] {
-    const { id, property } = unit;
+  actionsFor(unit: Pick<Unit, 'id' | 'is_rented' | 'listing' | 'name' | 'property'>): Action[] {
+    const { id, is_rented, listing, property } = unit;
     const isMulti = PropertyHelper.isMulti(property);
+    const isFree = !is_rented && !property.archived_at;
+    const moveInLink = LeaseRoute.Scenario(property.id, id);
     return [
       editAction({
         link: isMulti ? PropertyUnitRoute.Edit(property.id, id) : PropertyRoute.Edit(property.id),
         right: right(PermissionAction.Edit),
       }),
+      {
+        label: $localize`List`,
+        icon: 'ri-megaphone-line',
+        link: this.listingLinkService.linkFor(listing),
+        queryParams: { unit_id: id },
+        isShown: isFree && !(listing && ListingStatusHelper.isListed(listing.status)),
+        right: { section: PermissionSection.Listings, action: PermissionAction.Create },
+        type: 'list',
+        isNext: true,
+      },
+      {
+        label: $localize`Move in`,
+        icon: 'ri-key-2-line',
+        link: moveInLink,
+        isShown: isFree && this.navigationService.isOpen({ route: moveInLink }),
+        right: { section: PermissionSection.Leases, action: PermissionAction.Create },
+        type: 'move-in',
+        isNext: true,
+      },
       deleteAction({
         run: () => this.delete(unit),
         refusal: isMulti ? null : $localize`It is the only unit of this property. Delete the property instead.`,

@@ -9,6 +9,12 @@ export interface UnitChoice extends SelectOption<number> {
 
 export type PropertyChoice = Pick<Property, 'id' | 'name' | 'address1' | 'cityAddress' | 'type' | 'currency'> & { units: UnitChoice[] };
 
-export const toUnitChoice = ({ id, name }: { id: string; name: string }): UnitChoice => ({ id, name, key: Number(id), value: name });
+export const toUnitChoice = ({ id, name, is_rented }: { id: string; name: string; is_rented?: boolean }): UnitChoice => ({
+  id,
+  name,
+  key: Number(id),
+  value: name,
+  note: is_rented === false ? $localize`Vacant` : undefined,
+});
 
 export const toPropertyChoice = (property: Property): PropertyChoice => ({ ...property, units: property.units.map(toUnitChoice) });

@@ -24,6 +24,7 @@ const flat = {
   bedrooms: Bedrooms.Two,
   bathrooms: Bathrooms.One,
   is_rented: false,
+  residents: [{ names: ['Ada Lee'], from: '2027-01-01' }],
   property: maple,
 };
 const house = { ...flat, id: 10101, name: '1', type: UnitType.SingleUnit, property: oak };
@@ -52,7 +53,7 @@ it('lists the homes of all properties: a single one leads to its property, and i
   expect(links).toEqual(['/units/10201/property/102/view/profile', '/property/101/view/profile']);
 
   const [ofFlat, ofHouse] = await screen.all(MenuHarness.with({ ancestor: 'column-table' }));
-  expect(await ofHouse!.entries({ isEnabled: true })).toEqual(['Edit']);
+  expect(await ofHouse!.entries({ isEnabled: true })).toEqual(['Edit', 'List', 'Move in']);
   await ofFlat!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();

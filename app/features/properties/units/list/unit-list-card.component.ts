@@ -12,6 +12,7 @@ import { UnitTypeLabels } from '../../api/unit-labels';
 import { PropertyNamePipe } from '../../pickers/property-name.pipe';
 import { UnitActionComponent } from '../actions/unit-action.component';
 import { UnitCardAddressComponent } from './unit-card-address.component';
+import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
 import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
 
 @Component({
@@ -28,6 +29,7 @@ import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
     ShortInfoAvatarComponent,
     UnitActionComponent,
     UnitCardAddressComponent,
+    UnitResidentsPipe,
   ],
   templateUrl: './unit-list-card.component.html',
   styles: `

@@ -15,6 +15,7 @@ import { UnitTypeLabels } from '../../api/unit-labels';
 import { UnitApi } from '../../api/unit.api';
 import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterSelectComponent } from '../../pickers/property-filter-select.component';
+import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
 import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
 import { UnitActionService } from '../../forms/unit-action.service';
 import { UnitListCardComponent } from './unit-list-card.component';
@@ -22,10 +23,11 @@ import { unitListFilterFor } from './unit-list.filter';
 
 const shown: Partial<JsonApiQuery<UnitRecord>> = {
   fields: {
-    units: ['name', 'type', 'bedrooms', 'bathrooms', 'size', 'price', 'is_rented'],
-    property: ['name', 'type', 'address1', 'cityAddress', 'currency'],
+    units: ['name', 'type', 'bedrooms', 'bathrooms', 'size', 'price', 'is_rented', 'residents'],
+    property: ['name', 'type', 'address1', 'cityAddress', 'currency', 'archived_at'],
+    listings: ['status', 'contact_name'],
   },
-  include: ['avatar', 'property'],
+  include: ['avatar', 'property', 'listing'],
 };
 
 @Component({
@@ -33,10 +35,11 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterSelectComponent, UnitListCardComponent],
   templateUrl: './unit-list.component.html',
-  providers: [MeasurementPipe],
+  providers: [MeasurementPipe, UnitResidentsPipe],
 })
 export class UnitListComponent {
   private readonly measurement = inject(MeasurementPipe);
+  private readonly residents = inject(UnitResidentsPipe);
   private readonly unitActionService = inject(UnitActionService);
   private readonly unitApi = inject(UnitApi);
 
@@ -72,7 +75,8 @@ export class UnitListComponent {
           options: OccupancyStatusOptions,
           width: '120px',
         },
-        { title: $localize`Unit type`, key: 'unit-type', text: ({ type }) => UnitTypeLabels[type] },
+        { title: $localize`Tenants`, key: 'residents', text: (unit) => this.residents.transform(unit), width: '2fr' },
+        { title: $localize`Unit type`, key: 'unit-type', text: ({ type }) => UnitTypeLabels[type], width: '116px' },
         { title: $localize`Beds`, key: 'bedrooms', text: bedroomsOf, width: '80px', card: 'none' },
         { title: $localize`Baths`, key: 'bathrooms', text: bathroomsOf, width: '80px', card: 'none' },
         { title: $localize`Area`, key: 'area', text: ({ size }) => this.measurement.transform(size, true), width: '110px', card: 'none' },

@@ -31,7 +31,7 @@ export class UnitViewComponent {
   protected readonly Tab = UnitViewTab;
   private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.View(id));
   protected readonly page = new ViewPage({
-    load: (id) => this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
+    load: (id) => this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'listing', 'property'] }).pipe(this.toProperty),
     kind: $localize`Unit`,
     list: unitList,
     name: ({ property, name }) => PropertyHelper.getName(property, name),

@@ -21,6 +21,7 @@ import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details
 import { UnitProfileFeaturesComponent } from '../panels/unit-profile-features.component';
 import { PropertyChartFinancialComponent } from './property-chart-financial.component';
 import { PropertyChartUnitsComponent } from './property-chart-units.component';
+import { PropertyUnitRowsComponent } from './property-unit-rows.component';
 
 @Component({
   selector: 'property-profile',
@@ -36,6 +37,7 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     PermissionTooltipDirective,
     PropertyChartFinancialComponent,
     PropertyChartUnitsComponent,
+    PropertyUnitRowsComponent,
     RouterLinkDirective,
     UnitFactsComponent,
     UnitPanelViewDetailsComponent,
