@@ -67,3 +67,26 @@ it.each([
 ])('keeps a %s from importing %s', async (account, type) => {
   expect((await upload(await client().signIn(account), type, [['First name'], ['Ada'], ['Ben']])).status).toBe(403);
 });
+
+it('adds to somebody who is there already, unless a new contact is wanted', async () => {
+  const landlord = await client().signIn('landlord');
+  const names = async () => (await landlord.get('/landlord/owners/filter?take=99')).body.list.map(({ name }: { name: string }) => name);
+  const bring = async (import_to_existing?: boolean) => {
+    const { id, rows } = await check(landlord, ownerImport, ownerImport.examples);
+    if (import_to_existing !== undefined) {
+      const { data } = (await landlord.get(`/import_rows?filter[import_id]=${id}`)).body;
+      const mapped_data = { ...data[0].attributes.mapped_data, import_to_existing };
+      await landlord.put(`/import_rows/${data[0].id}`, document('import_row', { mapped_data }));
+      await passTime(landlord);
+    }
+    await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+    await passTime(landlord);
+    const count = (await names()).filter((name: string) => name === 'Anna Keller').length;
+    return [rows[0].mapped_data.import_to_existing, count];
+  };
+  expect([await bring(), await bring(), await bring(false)]).toEqual([
+    [null, 1],
+    [true, 1],
+    [true, 2],
+  ]);
+});

@@ -11,17 +11,20 @@ import {
   professionalSubcategoryI18nByCategory,
 } from '@app/features/professional-categories/api/professional-category-labels';
 import type { CountryCode } from 'libphonenumber-js';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { readPhone } from '@app/ui/forms/phone/read-phone';
 import type { Call } from '../../core/call';
-import { type Kind, choice, date, text } from '../../core/fields';
+import { type Kind, choice, date, text, yesNo } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
-import { bare, findKey, readCountry } from '../imports/written';
-import type { ClientRow } from './clients';
+import { bare, findKey, isSame, readCountry } from '../imports/written';
+import { remember } from '../timeline/history';
+import { type ClientRow, clients } from './clients';
 import { email, maybe, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';
 import type { BookRole } from './empty-client';
@@ -102,6 +105,38 @@ const examples: readonly Texts[] = [
   },
 ];
 
+type Person = Partial<Pick<ClientRow, 'firstName' | 'lastName' | 'email' | 'email_2'>>;
+
+/** Whom a row means: somebody with one of its addresses, or with its name, unless both have other addresses. */
+function knownPerson(call: Call, role: BookRole, row: Person): ClientRow | undefined {
+  const addressesOf = ({ email: first, email_2 }: Person) => [first, email_2].flatMap((each) => (each ? each.toLowerCase() : []));
+  const [sent, isNamed] = [
+    addressesOf(row),
+    (key: 'firstName' | 'lastName', { [key]: name }: Person) => isSame(name ?? '', row[key] ?? ''),
+  ];
+  const all = call.store
+    .by(clients, 'accountId', call.me.accountId)
+    .filter((client) => client.role === role && !client.archived_at && call.sees(clients, client));
+  return (
+    all.find((client) => addressesOf(client).some((each) => sent.includes(each))) ??
+    all.find((client) => isNamed('firstName', client) && isNamed('lastName', client) && (!sent.length || !addressesOf(client).length))
+  );
+}
+
+/** What the address book knows already stays; the row adds what is missing there. */
+function take(
+  call: Call,
+  role: BookRole,
+  { import_to_existing, ...row }: Partial<ClientRow> & { import_to_existing?: boolean | null },
+): void {
+  const known = import_to_existing === false ? undefined : knownPerson(call, role, row);
+  if (!known) return void addClient(call, role, row);
+  const missing = Object.entries(row).filter(([key, value]) => value && !known[key as keyof ClientRow]);
+  if (!missing.length) return;
+  remember(call, EntityKind.Contact, known.id, TimelineAction.Changed);
+  call.store.change(clients, known.id, Object.fromEntries(missing));
+}
+
 function contactImport(type: ContactImportEntity, role: BookRole, roles: readonly UserRole[]) {
   const fields = contactImportFields[type];
   return importKind({
@@ -111,8 +146,15 @@ function contactImport(type: ContactImportEntity, role: BookRole, roles: readonl
     titles: Object.fromEntries(fields.map((field) => [field, `${contactImportFieldI18n[field]}${isRequiredInImport(field) ? '*' : ''}`])),
     examples: examples.map((example) => fields.map((field): Cell => example[field] ?? null)),
     read,
-    fields: Object.fromEntries(fields.filter((field) => field !== 'sub_category').map((field) => [field, checkOf(type, field)])),
-    take: (row, call) => void addClient(call, role, row as Partial<ClientRow>),
+    complete: (data, call) => ({
+      ...data,
+      import_to_existing: knownPerson(call, role, data as Person) ? (data['import_to_existing'] ?? true) : null,
+    }),
+    fields: {
+      ...Object.fromEntries(fields.filter((field) => field !== 'sub_category').map((field) => [field, checkOf(type, field)])),
+      import_to_existing: maybe(yesNo),
+    },
+    take: (row, call) => take(call, role, row as Partial<ClientRow>),
   });
 }
 

@@ -29,9 +29,13 @@ export const getContactImportConfig = (entity: ContactImportEntity): ImportConfi
     contactImportFields[entity].map((field) => [field, { label: contactImportFieldI18n[field], isRequired: isRequiredInImport(field) }]),
   ),
   // The first address of a client belongs to the account behind it.
-  columns: [...(['firstName', 'lastName', 'company'] as const), entity === ImportEntity.Clients ? 'email_2' : 'email'].map((field) =>
-    column(field as ContactImportField),
-  ),
+  columns: [
+    ...(['firstName', 'lastName', 'company', entity === ImportEntity.Clients ? 'email_2' : 'email'] as const).map(column),
+    {
+      title: $localize`Contact`,
+      value: ({ import_to_existing }) => (import_to_existing ? $localize`Is there already, gets what is missing` : $localize`New`),
+    },
+  ],
   editRow: async () => (await import('./import-contact-modal.component')).ImportContactModalComponent,
   listLink: listLinks[entity],
 });

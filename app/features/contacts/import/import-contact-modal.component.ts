@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { FormControl } from '@angular/forms';
+import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { IMPORT_CONFIG } from '@app/ui/import/import-config';
 import { ImportDataHelper } from '@app/ui/import/import-data.helper';
@@ -15,7 +16,13 @@ import { getImportContactForm } from './import-contact.form';
 @Component({
   selector: 'import-contact-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ImportValidationErrorListComponent, ModalModule, PicklineFormsModule, ProfessionalCategorySelectComponent],
+  imports: [
+    ControlRadioPointComponent,
+    ImportValidationErrorListComponent,
+    ModalModule,
+    PicklineFormsModule,
+    ProfessionalCategorySelectComponent,
+  ],
   templateUrl: './import-contact-modal.component.html',
 })
 export class ImportContactModalComponent extends ModalBase<ImportRow, true> {
@@ -30,6 +37,8 @@ export class ImportContactModalComponent extends ModalBase<ImportRow, true> {
     inject(IMPORT_CONFIG).TYPE as ContactImportEntity,
     ImportDataHelper.getValidMappedData(this.row),
   );
+  /** Somebody with this name or address stands in the address book. */
+  protected readonly isKnown = this.form.getRawValue()['import_to_existing'] !== null;
   protected readonly category = this.form.controls['category'] as FormControl<number | null> | undefined;
   protected readonly emails = this.form.contains('email') ? (['email', 'email_2'] as const) : (['email_2', 'email_3'] as const);
 

@@ -34,5 +34,8 @@ export function getImportContactForm(
       ...(rule ? [rule] : []),
     ]);
   };
-  return new FormGroup(Object.fromEntries(fields.map((field) => [field, toControl(field)])));
+  const controls = fields.map((field): [string, FormControl<unknown>] => [field, toControl(field)]);
+  return new FormGroup(
+    Object.fromEntries([...controls, ['import_to_existing', new FormControl<unknown>(data['import_to_existing'] ?? null)]]),
+  );
 }
