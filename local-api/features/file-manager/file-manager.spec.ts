@@ -148,3 +148,12 @@ it('tells the home and the record of each file', async () => {
   const { files: found } = await list(await client().signIn('pm'), '&filter[search]=Quote');
   expect(found.every(({ about }) => /^.+ · Request: .+$/.test(about))).toBe(true);
 });
+
+it('finds files at their home, and those of no home together', async () => {
+  const landlord = await client().signIn('landlord');
+  const found = async (home: number) => (await list(landlord, `&filter[property_id][]=${home}`)).files.map(({ about }) => about);
+  expect(await found(1)).toContain('Linden House · Keys');
+  const elsewhere = await found(0);
+  expect(elsewhere).toContain('Ethan Brooks');
+  expect(elsewhere.filter((about) => about.includes('House'))).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import type { FileContentType, ListedFileRecord } from '@app/features/documents/api/listed-file';
 import type { StoredFileAttributes } from '@app/core/model/stored-file';
+import { equipmentCategoryName } from '@app/features/equipment/api/equipment-category-labels';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { FileKind } from '@app/ui/services/media/file-kind';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -41,7 +42,7 @@ function homeOf(call: Call, type: string, id: number): Home {
   return {};
 }
 
-type Named = Row & { readonly name?: string | null; readonly title?: string | null };
+type Named = Row & { readonly name?: string | null; readonly title?: string | null; readonly category_id?: number };
 
 /** By table. Those of a home need no more than its name. */
 const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
@@ -51,7 +52,7 @@ const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
   leases: ({ name }) => `Lease #${name}`,
   listings: () => 'Listing',
   maintenance_request: ({ title }) => `Request: ${title}`,
-  property_equipment: ({ name }) => `Equipment: ${name}`,
+  property_equipment: ({ category_id }) => `Equipment: ${equipmentCategoryName(category_id!)}`,
   property_key: () => 'Keys',
   transaction: () => 'Transaction',
   userClient: (client) => nameOf(client),
@@ -77,11 +78,12 @@ function aboutOf({ owner }: FileRow, call: Call): string {
   return [place, nameOfRecord(call, owner.type, owner.id)].filter(Boolean).join(' · ');
 }
 
+/** 0 asks for what is in no home. */
 const isAt =
   (key: keyof Home) =>
   ({ owner }: FileRow, asked: FilterValue, call: Call): boolean => {
-    const place = owner && homeOf(call, owner.type, owner.id)[key];
-    return !!place && splitList(asked).map(Number).includes(place);
+    const place = (owner && homeOf(call, owner.type, owner.id)[key]) ?? 0;
+    return splitList(asked).map(Number).includes(place);
   };
 
 const KINDS: readonly (readonly [RegExp, FileKind])[] = [

@@ -89,6 +89,7 @@ export class FileManagerPageComponent {
         key: Swimlane.FileManager,
         by: propertiesWith('files', transformFilter),
         noun: { single: $localize`File`, plural: $localize`Files` },
+        others: { title: $localize`Without a property`, filter: { property_id: [0] } },
         isOptional: true,
       },
     }),

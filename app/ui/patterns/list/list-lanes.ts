@@ -1,5 +1,6 @@
 import { type Signal, computed, inject, signal } from '@angular/core';
 import type { AnyRecord, ApiRecord, FiltersOf } from '@app/core/http/api-record';
+import { closeNotice } from '@app/core/http/error-body';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 import { SwimlaneService } from '../../lists/header/swimlane.service';
@@ -135,8 +136,13 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   private loadAhead(query: ListQuery<R>): Observable<ListAnswer<Row> | undefined> {
     if (!this.options.laneOf || query.custom.page !== 1) return of(undefined);
     const custom = { page: 1, take: AHEAD } as ListQuery<R>['custom'];
-    // Without them, each lane asks for its own.
-    return this.loadRows({ ...query, custom }).pipe(catchError(() => of(undefined)));
+    return this.loadRows({ ...query, custom }).pipe(
+      catchError((error: unknown) => {
+        // Each lane then asks for its own.
+        closeNotice(error);
+        return of(undefined);
+      }),
+    );
   }
 
   /** In the order of the list, the first rows of a lane are those that come first here. */
