@@ -1,5 +1,6 @@
 import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { Country } from '@app/core/model/country';
+import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { CounterType } from '../counters/counter-type';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';
@@ -27,6 +28,8 @@ export interface NavigationTarget {
   flag?: FeatureFlagKey;
   /** Some services exist for accounts in these countries alone. */
   countries?: Country[];
+  /** Only for accounts that may be paid by it. */
+  gateway?: PaymentGateway;
   /** Only for whoever manages the homes of others. */
   isForPM?: true;
   /** Where not all of a portal may go there, as the landlord's team. */

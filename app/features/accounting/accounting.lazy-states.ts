@@ -5,6 +5,7 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { Country } from '@app/core/model/country';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { SettingsAccountingRoute } from './settings/api/settings-accounting-route';
 
 const group = NavigationMainGroup.Accounting;
@@ -60,6 +61,7 @@ export const feature: Feature = {
         section,
         flag: FeatureFlagKey.Reconciliation,
         countries: [Country.USA, Country.VirginIslandsUSA],
+        gateway: PaymentGateway.StripeConnect,
       },
       { group, place: 6, label: $localize`Management tools`, route: '/management_tools', section, isForPM: true },
       {

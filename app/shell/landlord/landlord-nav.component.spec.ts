@@ -23,6 +23,7 @@ const landlord: Partial<User> = {
   role: UserRole.Landlord,
   country: 'US',
   package_options: [{ option: 'leads' }, { option: 'reconciliation' }],
+  payments: { gateway: { stripe_connect: { is_allowed: true } } },
 };
 
 describe('landlord navigation', () => {
@@ -67,6 +68,11 @@ describe('landlord navigation', () => {
       'a landlord abroad, without the feature "leads"',
       { ...landlord, country: 'CA', package_options: [{ option: 'reconciliation' }] },
       ['Dashboard', 'Tenants', 'Transactions', 'Requests', 'Templates'],
+    ],
+    [
+      'a landlord who may not be paid online',
+      { ...landlord, payments: { gateway: { stripe_connect: { is_allowed: false } } } },
+      ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Requests', 'Templates'],
     ],
     ['a team member with one right', member('contacts'), ['Dashboard', 'Tenants']],
   ])('shows %s what leads somewhere for them', async (_who, user, links) => {

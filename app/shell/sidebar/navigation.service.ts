@@ -6,6 +6,7 @@ import type { NavigationEntry, NavigationLink, NavigationTarget, SettingsItem } 
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import type { Country } from '@app/core/model/country';
+import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
 import { UIRouter } from '@uirouter/core';
 
 /** What leads to the pages of the signed-in role. Entries that lead nowhere are kept away. */
@@ -43,10 +44,11 @@ export class NavigationService {
   }
 
   /** In a `computed`, the answer follows the user's rights and features. */
-  isOpen({ route, section, action, flag, countries, isForPM, role }: NavigationTarget): boolean {
+  isOpen({ route, section, action, flag, countries, gateway, isForPM, role }: NavigationTarget): boolean {
     if (section && !this.permissionService.hasPermission(section, action)) return false;
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
+    if (gateway && !PaymentGatewayHelper.isGatewayAllowed(this.userService.master().payments, gateway)) return false;
     if (isForPM && !this.userService.isPM()) return false;
     if (role && ![role].flat().includes(this.user().role!)) return false;
     const found = this.urlService.match({ path: route });

@@ -1,6 +1,7 @@
 import { localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
@@ -9,7 +10,8 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../accounting.lazy-states';
 
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties'];
-const open = async (path: string, user = 'pm') => openScreen(path, { feature, host: await localHost(features, user) });
+const open = async (path: string, user = 'pm', changes = {}) =>
+  openScreen(path, { feature, host: await localHost(features, user, changes) });
 const day = (days: number) => DateTime.from().addDays(days).format();
 
 it('says what is posted at once, and shows it with the recurrence, which can be ended and deleted', async () => {
@@ -47,6 +49,12 @@ it('goes on from an invoice a month later, and asks for the end', async () => {
   await page.click('Add');
   expect((await page.texts()).join()).toContain('1 field needs your attention');
   expect(await (await page.get(PickerHarness.with({ label: 'Contact' }))).value()).toBe('Ethan Brooks');
+});
+
+it.each([true, false])('shows owners what is written next, unless the account hides late fees: %s', async (isHidden) => {
+  const settings = { accounting: { hide_late_fee_transaction_from_owner: isHidden } };
+  const page = await open('/recurring/add_income', 'pm', { settings });
+  expect(await (await page.get(SwitchHarness.with({ label: 'Visible to owner' }))).isOn()).toBe(!isHidden);
 });
 
 it('tells why the rent of a lease is not ended here', async () => {

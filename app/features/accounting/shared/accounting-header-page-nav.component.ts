@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { Country } from '@app/core/model/country';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
 import { RecurringRoute } from '../recurring/api/recurring-route';
 import { ManagementFeeRoute, PaymentRoute, TransactionRoute } from '../transaction/api/transaction-route';
@@ -26,6 +27,7 @@ export class AccountingHeaderPageNavComponent {
       route: '/reconciliation',
       flag: FeatureFlagKey.Reconciliation,
       countries: [Country.USA, Country.VirginIslandsUSA],
+      gateway: PaymentGateway.StripeConnect,
     },
   ];
 }

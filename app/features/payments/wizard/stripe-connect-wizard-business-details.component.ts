@@ -64,7 +64,14 @@ import type { StripeConnectWizardForms } from './stripe-connect-wizard.form';
         validationField
         [defaultCountry]="Country.USA"
       />
-      <account-address class="g-col-md-16" [form]="form()" />
+      <account-address
+        class="g-col-md-16"
+        i18n-label
+        i18n-placeholder
+        label="Company Address"
+        placeholder="Enter office company address"
+        [form]="form()"
+      />
     </ng-container>
   `,
   styles: `

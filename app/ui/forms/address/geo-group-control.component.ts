@@ -22,6 +22,9 @@ export class GeoGroupControlComponent {
   /** Holds the fields, or the group `address` with them. */
   readonly parentFormGroup = input.required<FormGroup>();
   readonly params = input<object>();
+  /** Of the street. */
+  readonly label = input($localize`Address`);
+  readonly placeholder = input('');
   readonly fieldnameAddress = input('street_address');
   readonly fieldnameZip = input('zip');
   /** Its content stands beside the street, and the country moves down to the city. */

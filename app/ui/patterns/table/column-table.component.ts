@@ -29,7 +29,7 @@ import { RowTickComponent } from '../list/row-tick.component';
 import { SKELETON_ROWS } from '../list/skeleton-rows';
 import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
-import { type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf, widthOf } from './column';
+import { type CellIcon, type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf, widthOf } from './column';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
@@ -63,7 +63,7 @@ interface Cell {
   below?: Cell;
   note?: Text;
   tooltip?: string | null;
-  icon?: { icon: string; title: string } | null;
+  icons?: CellIcon[];
   tone?: string | null;
 }
 
@@ -221,7 +221,7 @@ export class ColumnTableComponent<Row> {
       below: below && 'amount' in column.below! ? { ...below, text: `${column.below.title}\u00a0${below.text}` } : below,
       note: column.note?.(row, this.place()),
       tooltip: column.tooltip?.(row),
-      icon: column.icon?.(row),
+      icons: [column.icon?.(row) ?? []].flat(),
       tone: column.tone?.(row),
     };
   }

@@ -22,6 +22,11 @@ export interface CellPlace {
   isCard: boolean;
 }
 
+export interface CellIcon {
+  icon: string;
+  title: string;
+}
+
 interface ColumnFrame<Row> {
   /** At the head; before the value on phones. */
   title: string;
@@ -34,7 +39,7 @@ interface ColumnFrame<Row> {
   /** What the value means. */
   tooltip?(row: Row): string | null | undefined;
   /** Stands beside the value, and says what it means. */
-  icon?(row: Row): { icon: string; title: string } | null | undefined;
+  icon?(row: Row): CellIcon | CellIcon[] | null | undefined;
   /** Green for what comes in, red for what has gone wrong. */
   tone?(row: Row): 'good' | 'bad' | null;
   /** In place of "—": "Hidden contact". */

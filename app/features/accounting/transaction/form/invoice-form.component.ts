@@ -1,5 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ErrorHandler, Injector, computed, effect, inject, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ErrorHandler,
+  Injector,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { HttpErrorResponse } from '@angular/common/http';
 import { FormControl } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -117,16 +128,12 @@ export class InvoiceFormComponent {
 
   protected readonly request = computed(() => this.page.record()?.request);
 
-  private readonly model = computed(
-    () =>
-      new InvoiceFormModel(
-        this.variant(),
-        this.today,
-        this.userService.master().currency ?? Currency.USA,
-        this.route.params,
-        this.page.record(),
-      ),
-  );
+  private readonly model = computed(() => {
+    // What is typed stays when the account changes meanwhile.
+    const { currency, settings } = untracked(this.userService.master);
+    const isHidden = this.has('recurrence') && !!settings?.accounting?.hide_late_fee_transaction_from_owner;
+    return new InvoiceFormModel(this.variant(), this.today, currency ?? Currency.USA, this.route.params, this.page.record(), !isHidden);
+  });
   protected readonly form = computed(() => this.model().formGroup);
   protected readonly section = controlValueSignal(() => this.form().controls.section);
   protected readonly currency = controlValueSignal(() => this.form().controls.currency);

@@ -26,6 +26,7 @@ export class InvoiceFormModel extends FormModel {
     ownCurrency: string,
     { account_sub_id, client_id, lease_id, property_id, unit_id }: InvoiceParams = {},
     source?: InvoiceSource,
+    isPublic = true,
   ) {
     super();
     const { details = 200, fields, sections } = variant;
@@ -35,7 +36,7 @@ export class InvoiceFormModel extends FormModel {
       account_id: new FormControl<number | null>(source?.account_id ?? (toId(account_sub_id) || account), Validators.required),
       date: new FormControl(dayOf(source?.date ?? today), Validators.required),
       amount: new FormControl<number | null>(source?.amount ?? null, [Validators.required, Validators.min(0.01)]),
-      is_public: new FormControl(source?.is_public ?? true, { nonNullable: true }),
+      is_public: new FormControl(source?.is_public ?? isPublic, { nonNullable: true }),
       client: new FormGroup({
         id: new FormControl(toId(source ? (source.client_id ?? source.client?.id) : client_id), Validators.required),
       }),

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { ObjectHelper } from '@app/core/model/object.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
@@ -13,10 +14,12 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
+import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-settings.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { filter, map } from 'rxjs';
+import { SettingsAccountingRoute } from '../../settings/api/settings-accounting-route';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import type { Transaction, TransactionRecord } from '../api/transaction';
@@ -39,6 +42,7 @@ import { transactionListFilter } from './transaction-list.filter';
     BtnDefaultDirective,
     ExportCsvDirective,
     FilterLimitDirective,
+    HeaderPageSettingsComponent,
     InvoiceWidgetStatsListComponent,
     ListPageModule,
     PropertyFilterElementComponent,
@@ -52,6 +56,8 @@ export class InvoiceListComponent {
   private readonly transactionApi = inject(TransactionApi);
 
   protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly settingsLink = SettingsAccountingRoute.Invoices;
+  protected readonly maySeeSettings = permissionSignal({ section: PermissionSection.AccountingSettings, action: PermissionAction.View });
   protected readonly exportType = ExportCsvType.Transactions;
   protected readonly tabs = transactionTabs;
   protected readonly texts = {

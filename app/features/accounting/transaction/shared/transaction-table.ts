@@ -48,7 +48,10 @@ export function transactionTable(options: Partial<RowTable<Transaction>> & { has
         key: 'category',
         width: '2fr',
         text: (transaction) => service.getAccountName(transaction),
-        icon: ({ is_recurring }) => (is_recurring ? { icon: 'ri-refresh-line', title: $localize`Recurring transaction` } : null),
+        icon: ({ is_recurring, meta }) => [
+          ...(is_recurring ? [{ icon: 'ri-refresh-line', title: $localize`Recurring transaction` }] : []),
+          ...(meta?.is_management_fee ? [{ icon: 'ri-percent-line', title: $localize`Management fee` }] : []),
+        ],
         below: homeBelow(),
         card: 'title',
       },

@@ -13,8 +13,10 @@ import { GeoGroupControlComponent } from '@app/ui/forms/address/geo-group-contro
       fieldnameAddress="line1"
       fieldnameZip="postal_code"
       name="address"
+      [label]="label()"
       [params]="{ country: Country.USA }"
       [parentFormGroup]="form()"
+      [placeholder]="placeholder()"
     />
     <small i18n>Must be a U.S. address. PO Boxes are not allowed.</small>
   `,
@@ -33,6 +35,8 @@ import { GeoGroupControlComponent } from '@app/ui/forms/address/geo-group-contro
 export class AccountAddressComponent {
   /** Its group `address` holds the fields. */
   readonly form = input.required<FormGroup>();
+  readonly label = input($localize`Address`);
+  readonly placeholder = input('');
 
   protected readonly Country = Country;
 }
