@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { AppEnv } from '@app/core/config/api-config';
@@ -10,6 +11,7 @@ import { CoolingTypeLabels, LaundryTypeLabels, ParkingTypeLabels, UnitFeatureLab
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { MobileHeaderComponent } from '@app/ui/display/page-pieces/mobile-header.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ItemMapComponent } from '@app/ui/map/item-map.component';
 import { GalleryPreviewYoutubeComponent } from '@app/ui/display/gallery-preview-youtube.component';
@@ -60,6 +62,8 @@ export class DwelioApplicationConfig {
     ItemMapComponent,
     ListingViewSharingComponent,
     MenuBtnIconDirective,
+    MobileHeaderComponent,
+    NgTemplateOutlet,
     PhoneComponent,
     RecordFailureComponent,
     RemoveHtmlTagsPipe,
@@ -105,20 +109,25 @@ export class PublicListingComponent {
   /** Whoever takes no applications online is asked first. */
   protected readonly isRequestApply = computed(() => this.page.record()!.ksListing?.enable_receive_online ?? true);
 
-  protected readonly main = computed((): Fact[] => {
-    const { availableDateUtc, isPerPerson, minBathrooms, minBedrooms, propertyType, squareFeet, yearBuilt } = this.page.record()!;
+  protected readonly terms = computed((): Fact[] => {
+    const { availableDateUtc, isPerPerson } = this.page.record()!;
     return [
+      { label: $localize`Availability`, value: availableDateUtc && this.dateFormatService.format(availableDateUtc.slice(0, 10), 'date') },
       {
         label: isPerPerson ? $localize`Rent / monthly, per person` : $localize`Rent / monthly`,
-        value: this.rent(),
+        value: this.rent() ?? $localize`Ask for the rent`,
         isStrong: true,
         test: 'rent',
       },
-      { label: $localize`Availability`, value: availableDateUtc && this.dateFormatService.format(availableDateUtc.slice(0, 10), 'date') },
+    ];
+  });
+  protected readonly details = computed((): Fact[] => {
+    const { minBathrooms, minBedrooms, propertyType, squareFeet, yearBuilt } = this.page.record()!;
+    return [
+      { label: $localize`Rental type`, value: listingPropertyTypeI18n[propertyType] },
       { label: $localize`Bedrooms`, value: minBedrooms === 0 ? $localize`Studio` : minBedrooms },
       { label: $localize`Bathrooms`, value: minBathrooms },
       { label: $localize`Square feet`, value: squareFeet },
-      { label: $localize`Rental type`, value: listingPropertyTypeI18n[propertyType] },
       { label: $localize`Year built`, value: yearBuilt, isShown: !!yearBuilt },
     ];
   });
