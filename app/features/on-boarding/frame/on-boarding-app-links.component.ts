@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ExternalHrefDirective } from '@app/ui/display/external-link/external-href.directive';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
@@ -7,7 +8,7 @@ import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.
 @Component({
   selector: 'on-boarding-app-links, [onBoardingAppLinks]',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CompanyMediaUrlPipe, ImageUrlPipe],
+  imports: [CompanyMediaUrlPipe, ExternalHrefDirective, ImageUrlPipe],
   templateUrl: './on-boarding-app-links.component.html',
   styles: `
     :host {

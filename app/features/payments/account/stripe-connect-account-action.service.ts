@@ -62,9 +62,10 @@ export class StripeConnectAccountActionService {
     return this.stripeConnectAccountApi.activateMainAccount();
   }
 
-  async deactivateMainAccount(): Promise<boolean> {
+  async deactivateMainAccount({ name }: StripeConnectAccount): Promise<boolean> {
     const deactivated = this.confirmAction.run({
       title: $localize`Deactivate Account`,
+      subject: name,
       description: $localize`Are you sure you want to deactivate your account? You will no longer be able to receive or send funds. You can re-activate it anytime.`,
       btnConfirmTitle: $localize`Deactivate`,
       send: () => this.stripeConnectAccountApi.deactivateMainAccount(),

@@ -6,6 +6,7 @@ import type { StripeConnectAccountBank } from './stripe-connect-account-bank';
 import { StripeConnectAccountBankApi } from './stripe-connect-account-bank.api';
 import { StripeConnectAccountBankHelper } from './stripe-connect-account-bank.helper';
 import { StripeConnectCustomerBankAddService } from './stripe-connect-customer-bank-add.service';
+import { StripeConnectCustomerBankService } from './stripe-connect-customer-bank.service';
 
 /** What can be done with the banks of an account by which somebody is paid. Each tells whether something has changed. */
 @Injectable({ providedIn: 'root' })
@@ -14,6 +15,7 @@ export class StripeConnectAccountBankActionService {
   private readonly modalService = inject(ModalService);
   private readonly stripeConnectAccountBankApi = inject(StripeConnectAccountBankApi);
   private readonly stripeConnectCustomerBankAddService = inject(StripeConnectCustomerBankAddService);
+  private readonly stripeConnectCustomerBankService = inject(StripeConnectCustomerBankService);
 
   addBank(accountId: string): Promise<boolean> {
     return this.stripeConnectCustomerBankAddService.addBank({ accountId });
@@ -47,13 +49,15 @@ export class StripeConnectAccountBankActionService {
     return !!sent;
   }
 
-  async removeBank({ source_id }: StripeConnectAccountBank): Promise<boolean> {
+  async removeBank(bank: StripeConnectAccountBank): Promise<boolean> {
+    const { last4, details } = StripeConnectAccountBankHelper.getSource(bank);
     const removed = await this.confirmAction.run({
       title: $localize`Delete bank account`,
+      subject: this.stripeConnectCustomerBankService.getBankName({ last4, ...details }, false),
       description: $localize`Are you sure you want to remove this account? This bank account will be unassigned from the property if assigned, and will be removed.
 This action is permanent, and you will no longer be able to receive funds using this account.`,
       success: '',
-      send: () => this.stripeConnectAccountBankApi.deleteBank(source_id, withoutNotice()),
+      send: () => this.stripeConnectAccountBankApi.deleteBank(bank.source_id, withoutNotice()),
     });
     return !!removed;
   }

@@ -26,7 +26,8 @@ export class StripeConnectCustomerBankActionService {
     const name = this.stripeConnectCustomerBankService.getBankName({ last4, ...details }, false);
     const removed = await this.confirmAction.run({
       title: $localize`Delete bank`,
-      description: `${$localize`Are you sure you want to delete this bank?`}\n\n${name}`,
+      subject: name,
+      description: $localize`Are you sure you want to delete this bank? Nothing can be paid from it any more.`,
       btnConfirmTitle: $localize`Delete`,
       success: '',
       send: () => this.stripeConnectCustomerBankApi.removeBank(id),

@@ -25,6 +25,18 @@ const RENAMED: Record<string, string> = {
   'Pacific/Truk': 'Pacific/Chuuk',
 };
 
+/** Main cities beside the one that names a zone, where most accounts are. */
+const MORE_CITIES: Record<string, string> = {
+  'America/Chicago': 'Houston, San Antonio, Dallas, Austin, Minneapolis',
+  'America/Denver': 'El Paso, Albuquerque, Salt Lake City',
+  'America/Edmonton': 'Calgary',
+  'America/Los_Angeles': 'San Diego, San Francisco, Seattle, Portland, Las Vegas',
+  'America/New_York': 'Philadelphia, Washington, Boston, Atlanta, Miami',
+  'America/Phoenix': 'Tucson, Mesa',
+  'America/Toronto': 'Montreal, Ottawa',
+  'Europe/London': 'Birmingham, Manchester, Edinburgh',
+};
+
 /** All time zones from west to east, with their present offset. */
 export function timeZoneOptions(now = new Date()): SelectOption<string>[] {
   return Intl.supportedValuesOf('timeZone')
@@ -34,7 +46,10 @@ export function timeZoneOptions(now = new Date()): SelectOption<string>[] {
       return { zone, ...describe(listed, now), city: zone.split('/').at(-1)!.replaceAll('_', ' ') };
     })
     .sort((one, other) => one.offset - other.offset || one.name.localeCompare(other.name) || one.city.localeCompare(other.city))
-    .map(({ zone, offset, name, city }) => ({ key: zone, value: `${formatOffset(offset)} ${name} - ${city}` }));
+    .map(({ zone, offset, name, city }) => ({
+      key: zone,
+      value: `${formatOffset(offset)} ${name} - ${[city, MORE_CITIES[zone]].filter(Boolean).join(', ')}`,
+    }));
 }
 
 /** From one formatter for each zone: there are over 400, and each costs time. */

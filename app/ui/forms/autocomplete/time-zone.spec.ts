@@ -5,8 +5,11 @@ it('lists the time zones from west to east, with the offset that holds now', () 
     const options = new Map(timeZoneOptions(new Date(2024, month, 15)).map(({ key, value }) => [key, value]));
     return ['America/Chicago', 'Asia/Kolkata'].map((zone) => options.get(zone));
   };
-  expect(labels(0)).toEqual(['-06:00 Central Time - Chicago', '+05:30 India Standard Time - Kolkata']);
-  expect(labels(6)[0]).toBe('-05:00 Central Time - Chicago');
+  expect(labels(0)).toEqual([
+    '-06:00 Central Time - Chicago, Houston, San Antonio, Dallas, Austin, Minneapolis',
+    '+05:30 India Standard Time - Kolkata',
+  ]);
+  expect(labels(6)[0]).toBe('-05:00 Central Time - Chicago, Houston, San Antonio, Dallas, Austin, Minneapolis');
   const offsets = timeZoneOptions().map(({ value }) => Number(value.slice(0, 6).replace(':', '')));
   expect(offsets).toEqual([...offsets].sort((one, other) => one - other));
 });

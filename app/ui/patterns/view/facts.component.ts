@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { LinkDirective } from '../../buttons/link.directive';
+import { ExternalHrefDirective } from '../../display/external-link/external-href.directive';
 import { ViewholderPipe } from '../../services/text/viewholder.pipe';
 
 export interface Fact {
@@ -8,7 +9,7 @@ export interface Fact {
   value: string | number | null | undefined;
   /** Off: it makes no sense for this record. */
   isShown?: boolean;
-  /** Where the value leads: a site, "mailto:" or "tel:". */
+  /** Where the value leads: "mailto:", "tel:", or a site, before which the user is warned. */
   href?: string | null;
   /** Where it leads inside the application. */
   link?: string | null;
@@ -24,14 +25,16 @@ export interface Fact {
 @Component({
   selector: 'facts',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, RouterLinkDirective, ViewholderPipe],
+  imports: [ExternalHrefDirective, LinkDirective, RouterLinkDirective, ViewholderPipe],
   template: `
     <dl>
       @for (fact of shown(); track fact.label) {
         <div [class.is-wide]="fact.isWide">
           <dt>{{ fact.label }}</dt>
           <dd [attr.data-test]="fact.test" [class.is-strong]="fact.isStrong">
-            @if (fact.value && fact.href) {
+            @if (fact.value && fact.href?.startsWith('http')) {
+              <a link-contact [externalHref]="fact.href">{{ fact.value }}</a>
+            } @else if (fact.value && fact.href) {
               <a link-contact rel="noopener" target="_blank" [href]="fact.href">{{ fact.value }}</a>
             } @else if (fact.value && fact.link) {
               <a link [routerLink]="fact.link">{{ fact.value }}</a>

@@ -123,7 +123,7 @@ export class StripeConnectAccountEntityItemComponent implements OnInit {
         label: $localize`Deactivate`,
         icon: 'ri-pause-circle-line',
         isShown: isMain && this.isActive() && !isDeactivated,
-        run: () => this.accountActions.deactivateMainAccount(),
+        run: () => this.accountActions.deactivateMainAccount(this.account()),
       },
       {
         label: $localize`Activate`,
