@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -61,6 +61,8 @@ export class ImportPageComponent {
   protected readonly file = new FormControl<StoredFile | null>(null, Validators.required);
   protected readonly mapping = ImportMappingHelper.getMappingForm(this.config.fields);
   protected readonly rows = new ImportRows();
+  /** All rows have been deleted. */
+  private readonly isEmpty = computed(() => this.rows.items()?.length === 0);
   private readonly done = readImportDone(this.router.urlService.path(), this.router.globals.params, this.config.TYPE);
   protected readonly progress = signal(this.done);
   protected readonly isStarted = signal(!!this.done);
@@ -102,13 +104,14 @@ export class ImportPageComponent {
         category: 'validation',
         title: $localize`Check the rows`,
         description: $localize`Rows with errors are corrected or deleted before the import starts.`,
+        nextText: () => (this.isEmpty() ? $localize`Choose another file` : undefined),
       },
     ],
     finishText: $localize`Start import`,
     // What the server has accepted stays so for whoever goes back and changes nothing.
     isBackResetCompleted: false,
     isWholeCategory: true,
-    send: () => this.start(),
+    send: () => (this.isEmpty() ? this.beginAgain() : this.start()),
     sent: () => this.isStarted.set(true),
   });
 
@@ -151,6 +154,12 @@ export class ImportPageComponent {
       if (await this.importErrorService.handleValidationError(error)) this.leave();
       return false;
     }
+  }
+
+  private beginAgain(): Promise<false> {
+    this.file.reset();
+    this.wizard.goToCategory('upload');
+    return Promise.resolve(false);
   }
 
   private async start(): Promise<void> {

@@ -42,7 +42,7 @@ export class ImportValidationStepComponent {
   };
   protected readonly texts = {
     empty: $localize`No rows`,
-    description: $localize`All rows of the file have been deleted. Go back to choose another file.`,
+    description: $localize`All rows of the file have been deleted.`,
     failed: $localize`The rows could not be loaded`,
   };
 
