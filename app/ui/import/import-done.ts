@@ -6,6 +6,6 @@ export const IMPORT_DONE_URL = '/import/done?rows';
 const DONE = /\/import\/done$/;
 
 /** What the address tells, for whoever comes from the notice. */
-export function readImportDone(path: string, { rows }: { rows?: string }, type: string): ImportProgress | undefined {
+export function readImportDone(path: string, { rows }: Record<string, string | undefined>, type: string): ImportProgress | undefined {
   return DONE.test(path) ? { type, percent: 100, started: true, left_out: rows?.split(',').map(Number) } : undefined;
 }

@@ -4,7 +4,8 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { listExport } from '../exports/list-export.part';
 import { properties, units } from '../properties/properties';
 import { searched } from '../search/searched.part';

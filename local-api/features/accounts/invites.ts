@@ -38,9 +38,10 @@ export const findInvite = (call: Call, token: unknown): Invite | undefined =>
 export const findAddressed = (call: Call, { email, role }: Pick<Account, 'email' | 'role'>): Invite | undefined =>
   call.store
     .all(invites)
-    .findLast(
+    .filter(
       (each) => each.receiverEmail.toLowerCase() === email && UserRoleHelper.fromClient(each.allow_role) === role && isOpen(call, each),
-    );
+    )
+    .at(-1);
 
 export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {

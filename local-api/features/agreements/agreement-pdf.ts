@@ -3,7 +3,7 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { userTable } from '../../core/user';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { type People, type Person, fieldsToRead, printFilled, signedOn } from '../documents/filled-documents';
 import { signatureFiles } from '../documents/signatures';
 import { contentOf } from '../files/drawn-pictures';

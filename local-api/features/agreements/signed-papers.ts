@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { keepPaper } from '../documents/kept-papers';
 import { addPdfFor } from '../files/pdf-files';
 import { files } from '../files/stored-files';

@@ -1,5 +1,5 @@
 import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
-import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { ApplicationActionType, ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
 import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
 import { type RecordSection, sectionKeys } from '@app/features/applications/api/record-section';
@@ -11,7 +11,7 @@ import { choice, list, number, optional, record, text, whole, yesNo } from '../.
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { email } from '../contacts/contact-fields';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { enterInto } from './address-book';

@@ -7,7 +7,7 @@ import { newToken } from '../../core/session';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { findByEmail } from '../accounts/users';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded } from './applications';

@@ -1,7 +1,7 @@
 import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { userTable } from '../../core/user';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { listings } from '../listings/listings';
 import { units } from '../properties/properties';
 import { publicUrlOf } from '../websites/site-address';

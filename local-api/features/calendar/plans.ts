@@ -3,7 +3,8 @@ import { CalendarEventType } from '@app/features/calendar/events/api/calendar-ev
 import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import type { Call } from '../../core/call';
 import { fullName, userTable } from '../../core/user';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { insurances } from '../leases/insurances';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';

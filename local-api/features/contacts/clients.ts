@@ -12,6 +12,7 @@ import { rowFiles } from '../files/row-files';
 import { importForbidReason } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
 import { type Clock, isCurrent, isRunning } from '../leases/lease-status';
+import { nameOf } from './name-of';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { threadOf, threads } from '../messenger/threads';
 import { placeName } from '../properties/properties';
@@ -39,15 +40,6 @@ export const petPlace = (index: number): string => `pets.${index}`;
 
 /** Those of older stores have none until they are saved again. */
 const withIds = <Entry extends object>(entries?: readonly Entry[]) => entries?.map((entry, index) => ({ id: index + 1, ...entry }));
-
-/** Accounts have the same names. */
-export const nameOf = ({
-  isCompany,
-  company,
-  firstName,
-  lastName,
-}: Partial<Pick<ClientRow, 'isCompany' | 'company' | 'firstName' | 'lastName'>>): string =>
-  (isCompany && company) || [firstName, lastName].filter(Boolean).join(' ') || company || '';
 
 export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, clock: Clock): boolean =>
   leasesOfContact(id, clock.store).some((lease) => isRunning(lease, clock));

@@ -22,18 +22,8 @@ import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
-import {
-  type ClientRow,
-  byName,
-  clientFiles,
-  clients,
-  hasActiveLease,
-  isOfContacts,
-  mayResend,
-  meantBy,
-  nameOf,
-  petPlace,
-} from './clients';
+import { type ClientRow, byName, clientFiles, clients, hasActiveLease, isOfContacts, mayResend, meantBy, petPlace } from './clients';
+import { nameOf } from './name-of';
 import { disconnect } from './connecting';
 import { refuse } from './connections';
 import { clientFields, email, furtherFields, ownerFields, professionalFields, tenantFields } from './contact-fields';

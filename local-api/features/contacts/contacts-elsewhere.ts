@@ -7,7 +7,8 @@ import { counters } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { setupStep } from '../account-setup/setup-step.part';
 import { searched } from '../search/searched.part';
-import { clientFiles, clients, nameOf } from './clients';
+import { clientFiles, clients } from './clients';
+import { nameOf } from './name-of';
 
 const contactsOf = (call: Call, asked: UserClientRole) =>
   call.rowsBy(clients, 'accountId', call.me.accountId).filter(({ role }) => role === asked);

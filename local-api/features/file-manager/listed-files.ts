@@ -9,7 +9,8 @@ import { type FilterValue, dependents, extend, resource } from '../../core/featu
 import { isRecord, splitList } from '../../core/query';
 import { containing, onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { nameOf } from '../contacts/clients';
+import type { ClientRow } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { systemTemplates } from '../documents/library';
 import { closedFiles } from '../files/file-owner.part';
 import { type FileRow, type Holder, holderOf, isNeeded, isSealed, recordOf } from '../files/stored-files';
@@ -55,7 +56,7 @@ const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
   property_equipment: ({ category_id }) => `Equipment: ${equipmentCategoryName(category_id!)}`,
   property_key: () => 'Keys',
   transaction: () => 'Transaction',
-  userClient: (client) => nameOf(client),
+  userClient: (client) => nameOf(client as Partial<ClientRow>),
 };
 
 function nameOfRecord(call: Call, type: string, id: number): string {

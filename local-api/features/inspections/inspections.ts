@@ -14,7 +14,8 @@ import { type RowOf, extend, goesWith, resource, staysWithout } from '../../core
 import { containing, counted, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type User, userTable } from '../../core/user';
-import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clientFiles, clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { sealedFiles } from '../files/file-owner.part';
 import { placeOf, rowFiles } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';

@@ -17,7 +17,8 @@ import { type Sent, allOptional, choice, date, idOf, list, nullable, optional } 
 import { sentAttributes } from '../../core/sent-attributes';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { inviteOnce } from '../contacts/connections';
 import { email } from '../contacts/contact-fields';
 import { statusOf as leaseStatusOf } from '../leases/lease-status';

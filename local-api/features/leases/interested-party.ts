@@ -1,7 +1,7 @@
 import type { LeaseInsuranceDetails, LeaseLossPayee } from '@app/features/leases/api/lease';
 import type { Rows } from '../../core/store';
 import { users } from '../accounts/users';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import type { LeaseRow } from './leases';
 
 export const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };

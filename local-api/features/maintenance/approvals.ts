@@ -13,7 +13,8 @@ import { choice, list, money, nullable, optional, record, text, whole } from '..
 import { sentAttributes } from '../../core/sent-attributes';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { fileSent } from '../files/row-files';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';

@@ -11,7 +11,8 @@ import { type Resource, type RowOf, dependents, extend, goesWith, resource, stay
 import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
-import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { contactOf } from '../contacts/connected';
 import { equipment } from '../equipment/equipment';
 import { rowFiles } from '../files/row-files';

@@ -13,7 +13,8 @@ import { routes } from '../../core/feature';
 import { allOptional, choice, nullable, numbersOf, record, whole, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
 import { tellTeam, users } from '../accounts/users';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { assignableIn } from './default-assignees';
 import { maintenanceSettings, settingsOf, usualSettings } from './settings';
 

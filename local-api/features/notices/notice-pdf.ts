@@ -3,7 +3,8 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { userTable } from '../../core/user';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { type People, type Person, printFilled, signedOn } from '../documents/filled-documents';
 import type { FileRow } from '../files/stored-files';
 import { type NoticeRow, noticeFiles } from './notices';

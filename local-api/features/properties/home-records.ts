@@ -27,7 +27,8 @@ import { millisecondsOf, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 

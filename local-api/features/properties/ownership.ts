@@ -3,7 +3,8 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend, goesWith, seeds, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { clientFiles, clients, nameOf } from '../contacts/clients';
+import { clientFiles, clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { properties } from './properties';
 
 export interface OwnershipRow extends Row, Frozen<Omit<PropertyOwnership, 'owners'>> {

@@ -8,7 +8,8 @@ import { allOptional, anything, choice, idOf, nullable, optional, text, whole } 
 import { listRecords } from '../../core/listing';
 import { listeners, userChannel } from '../../core/realtime';
 import { mayDo, userTable } from '../../core/user';
-import { clients, nameOf } from '../contacts/clients';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { filesSent } from '../files/row-files';
 import { leaseRoommates, leases } from '../leases/leases';
 import { properties } from '../properties/properties';

@@ -28,8 +28,12 @@ it('tells renters what its landlord has said of a home, and denies nothing that 
     return items.find(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);
   };
   const said = {
-    ...{ parking_type: 'covered', air_conditioning_type: 'window_unit', laundry_type: 'other', amenities: ['pool', 'elevator'] },
-    ...{ features: ['balcony_deck_patio', 'renovated'], lease_length: { type: 'monthly', min_months: null, max_months: null } },
+    parking_type: 'covered',
+    air_conditioning_type: 'window_unit',
+    laundry_type: 'other',
+    amenities: ['pool', 'elevator'],
+    features: ['balcony_deck_patio', 'renovated'],
+    lease_length: { type: 'monthly', min_months: null, max_months: null },
   };
   const save = (attributes: object) => landlord.patch('/listings/1', { data: { type: 'listings', attributes } });
   await save(said);

@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { end } from './ending';
 import { type ScreeningRow, isPending, screeningRequests } from './requests';
 
