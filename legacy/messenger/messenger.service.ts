@@ -75,7 +75,6 @@ export class MessengerService {
     const { client, participants, type } = thread;
     const isIn = participants.some((person) => person.owner?.id === Number(owner.id));
     if (thread.meta.is_archived) return 'chat.attention.archived';
-    if (thread.meta.has_ended) return 'chat.attention.ended';
     if (!this.hasAccess(thread, PermissionAction.Create)) return 'chat.attention.no_right';
     if (type === Type.maintenanceRequests) {
       if (!isIn) return 'chat.attention.left';

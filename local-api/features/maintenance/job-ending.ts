@@ -14,11 +14,11 @@ import { requests } from './requests';
 /** To everybody who sees it now. */
 export const tellOfJob = (call: Call, bid: BidRow): void => call.announce(MaintenanceBidEvent.Changed, bids, bid, () => ({ id: bid.id }));
 
-/** What was said about it can still be read. */
+/** Nobody talks about it any more. */
 export function endJob(work: Work, bid: BidRow): void {
   if ('announce' in work) tellOfJob(work as Call, bid);
   work.store.change(bids, bid.id, { ends_at: work.now });
-  for (const { id } of work.store.by(threads, 'bid_id', bid.id)) work.store.change(threads, id, { has_ended: true });
+  for (const { id } of work.store.by(threads, 'bid_id', bid.id)) work.removeWhole(threads, id);
 }
 
 /** Nobody was hired in time, and the landlord hears of it. `link` leads to the request. */

@@ -160,7 +160,7 @@ function ignore(call: Call, bid: BidRow, ignored: readonly BidRequestRow[]): voi
   for (const { id, accountId } of ignored) {
     call.store.change(bidRequests, id, { status: MaintenanceBidRequestStatus.Ignored });
     const thread = conversationAbout(bid, call, accountId);
-    if (thread) call.store.change(threads, thread.id, { has_ended: true });
+    if (thread) call.removeWhole(threads, thread.id);
   }
 }
 

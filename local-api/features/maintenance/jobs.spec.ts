@@ -129,7 +129,7 @@ it('whoever is hired gets the request, and both know each other from then on', a
   expect((await handyman.get('/professional/contacts?search=Reed')).body.list).toHaveLength(1);
   expect((await handyman.get('/maintenance_requests')).body.data).toHaveLength(1);
   expect((await handyman.get('/messenger/threads?channel=maintenance_requests')).body.data).toHaveLength(1);
-  expect((await handyman.get('/messenger/threads?channel=biddings')).body.data).toMatchObject([{ meta: { has_ended: true } }]);
+  expect((await handyman.get('/messenger/threads?channel=biddings')).body.data).toEqual([]);
   expect(await jobsOf(pro)).not.toContain(OFFERED);
 });
 
@@ -137,19 +137,16 @@ it.each([
   ['its status changes', (pm: TestClient) => pm.patch(`/maintenances/${OFFERED}`, document('maintenance_request', { status: 2 }))],
   ['the landlord withdraws it', (pm: TestClient) => pm.delete(`${path}/30`)],
   ['two weeks have passed', (pm: TestClient) => pm.post('/dev/clock', { minutes: 14 * 24 * 60 })],
-])('a job ends when %s, and what was said about it can only be read', async (_when, end) => {
+])('a job ends when %s, with all that was said about it', async (_when, end) => {
   const [pm, pro] = await open('pm', 'pro');
   await end(pm);
   const [again, late] = [await pm.signIn('pm'), await pro.signIn('pro')];
   expect((await offerOf(again, OFFERED)).job).toBeUndefined();
   expect((await bid(late, 30)).status).toBe(422);
   const { data } = (await late.get('/messenger/threads?channel=biddings')).body;
-  const { id, meta } = data.find(
-    (thread: { maintenance_request_bid_match: { bid: { id: number } } }) => thread.maintenance_request_bid_match.bid.id === 30,
-  );
-  expect(meta.has_ended).toBe(true);
-  expect((await late.get(`/messenger/threads/${id}/messages`)).body.data).not.toEqual([]);
-  expect((await late.post(`/messenger/threads/${id}/messages`, { body: 'Still there?' })).status).toBe(403);
+  expect(
+    data.map((thread: { maintenance_request_bid_match: { bid: { id: number } } }) => thread.maintenance_request_bid_match.bid.id),
+  ).not.toContain(30);
 });
 
 const historyOf = async (who: TestClient, id: number): Promise<string[]> =>
@@ -193,7 +190,7 @@ it('asks and answers in one conversation, and ends it with whoever is ignored', 
   const threads = () => handyman.get('/messenger/threads?channel=biddings').then(({ body }) => body.data);
   expect(await threads()).toMatchObject([{ last_message: { body: 'The lower one.' }, maintenance_request: null }]);
   await pm.put(`${path}/requests/${bidRequests[1]}/ignore`);
-  expect(await threads()).toMatchObject([{ last_message: { body: 'The lower one.' }, meta: { has_ended: true } }]);
+  expect(await threads()).toEqual([]);
   expect(await jobsOf(handyman)).not.toContain(OFFERED);
   expect((await offerOf(pm, OFFERED)).bidRequests).toEqual([bidRequests[0]]);
   await pm.put(`${path}/30/requests/ignore`);

@@ -61,7 +61,7 @@ export const ownRequestFor = ({ id }: BidRow, { me, store }: Call): BidRequestRo
   store.by(bidRequests, 'bid_id', id).find(({ accountId }) => accountId === me.accountId);
 
 export const conversationAbout = ({ id }: BidRow, { store }: Pick<Call, 'store'>, professionalId: number) =>
-  store.by(threads, 'bid_id', id).find(({ has_ended, people }) => !has_ended && people.includes(professionalId));
+  store.by(threads, 'bid_id', id).find(({ people }) => people.includes(professionalId));
 
 /** By zip codes. */
 function areaOf({ me, store }: Call): readonly string[] {

@@ -201,7 +201,6 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
       is_never_read: !ownMark(call, id)?.read_to && (!!last || !isOfTeam(thread)),
       unread_messages_count: unreadIn(call, id),
       is_archived: isArchived(call, thread),
-      has_ended: !!thread.has_ended,
       has_active_lease: tenant?.role === UserClientRole.Tenant && hasActiveLease(tenant, call),
     },
     last_message: last ? tellMessage(call, last, true) : null,
@@ -222,8 +221,7 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
 
 /** Nothing for whoever may write. */
 export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
-  const { has_ended, people, type } = thread;
-  if (has_ended) return 'This job is no longer offered. The conversation can only be read.';
+  const { people, type } = thread;
   if (isOfTeam(thread)) return people.length > 1 ? undefined : 'Nobody else is in the team.';
   const { accountId } = call.me;
   if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';

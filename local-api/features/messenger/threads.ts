@@ -19,8 +19,6 @@ export interface ThreadRow extends Row {
   /** Of the request. */
   readonly property_id?: number;
   readonly bid_id?: number;
-  /** What it was about is over: both read it, and write no more. */
-  readonly has_ended?: true;
 }
 
 export interface MessageRow extends Row {
@@ -69,7 +67,7 @@ export const threads = resource<ThreadRow, ContactThreadRecord>({
   visible: (thread, call) =>
     [...thread.people, ...thread.left].includes(readerOf(thread, call)) &&
     (isOfTeam(thread) || (call.may('messages', 'view') && isLeadOpen(thread, call))),
-  hidden: { type: true, people: true, left: true, created_at: true, lead_id: true, request_id: true, property_id: true, bid_id: true, has_ended: true },
+  hidden: { type: true, people: true, left: true, created_at: true, lead_id: true, request_id: true, property_id: true, bid_id: true },
 });
 export const messages = table<MessageRow>('message');
 export const marks = table<ThreadMark>('thread_mark');

@@ -82,8 +82,6 @@ export interface Thread {
     has_active_lease?: boolean;
     /** Only to be read: the viewer has put the contact aside. */
     is_archived?: boolean;
-    /** The same, since the job is no longer offered. */
-    has_ended?: boolean;
   };
   last_message: Message | null;
   participants: MessengerPerson[];
