@@ -1,6 +1,8 @@
+import { inject } from '@angular/core';
 import { CounterType } from '@app/core/counters/counter-type';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
+import { HybridRouter } from '@app/core/router/hybrid-router';
 import { mainPage, plainPage } from '@app/shell/plain/plain-page';
 import { MessengerRoute } from './api/messenger-route';
 
@@ -23,5 +25,11 @@ export const feature: Feature = {
     everyone: [{ ...messages, group: 'home' }],
     tenant: [{ ...messages, group: 'phone', counter: CounterType.Messages }],
   },
-  pushes: { message: { link: { routerLink: MessengerRoute.List } } },
+  pushes: {
+    // Without a number, the newest conversation opens.
+    message: {
+      action: ({ thread_id, channel }) =>
+        void inject(HybridRouter).navigate([MessengerRoute.List], { queryParams: { threadId: thread_id, channel } }),
+    },
+  },
 };

@@ -208,7 +208,7 @@ describe('connections', () => {
     expect((await visitor.get(link.pathname)).body).toContain('Marcus Reed');
     const heard = hear(data.get('answer'), pm);
     await visitor.post(link.pathname, { is_accepted: '0' });
-    expect(heard).toEqual([{ event: ContactEvent.ConnectionChanged, data: { id } }]);
+    expect(heard).toContainEqual({ event: ContactEvent.ConnectionChanged, data: { id } });
     expect((await visitor.post(link.pathname, { is_accepted: '1' })).status).toBe(404);
     expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(3);
   });

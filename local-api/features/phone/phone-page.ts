@@ -38,7 +38,7 @@ const CONTENT = `
       </div>
       <div class="row">
         <label>Notification <input id="payload" list="payloads" value="action=message"></label>
-        <datalist id="payloads"><option value="action=message"><option value="action=notification"></datalist>
+        <datalist id="payloads"><option value="action=message"><option value="action=message&thread_id=1"><option value="action=notification"></datalist>
         <button value="deliver">Deliver</button>
         <button value="tap">Tap</button>
       </div>

@@ -17,6 +17,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { PropertyActionService } from '../actions/property-action.service';
+import { PropertyEvent } from '../api/property-event';
 import type { Property, PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 import { ImportPropertyRoute, PropertyRoute, PropertyUnitRoute } from '../api/property-route';
@@ -78,7 +79,7 @@ export class PropertyListComponent {
       isPM: inject(UserService).isPM(),
     }),
     take: 12,
-    follows: ImportEvent.Progress,
+    follows: [ImportEvent.Progress, PropertyEvent.Changed],
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { property_type: type, ...filter } = {}, ...query }) =>
       this.propertyApi.getList({ ...query, ...shown, filter: { ...filter, ...(type && { type }) } }),

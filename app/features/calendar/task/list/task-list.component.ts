@@ -13,6 +13,7 @@ import { Selection } from '@app/ui/patterns/list/selection';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AssigneeSelectComponent } from '../../shared/assignee-select.component';
 import type { Task, TaskRecord } from '../api/task';
+import { TaskEvent } from '../api/task-event';
 import { TaskApi, shownOfTasks } from '../api/task.api';
 import { TaskEventService } from '../api/task-event.service';
 import { taskProviders } from '../form/task-providers';
@@ -59,6 +60,7 @@ export class TaskListComponent {
   protected readonly list = new ListPage<Task, TaskRecord>({
     filter: inject(UserService).isProfessional() ? professionalTaskListFilter : taskListFilter,
     take: 15,
+    follows: TaskEvent.Changed,
     right: { section, action: PermissionAction.View },
     load: (query) => this.taskApi.getList({ ...shownOfTasks, ...query, sort: ['is_resolved', 'remind_date'] }),
   });

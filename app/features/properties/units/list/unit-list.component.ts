@@ -8,6 +8,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MeasurementPipe } from '../../api/measurement.pipe';
 import { OccupancyStatus } from '../../api/property-terms';
 import { OccupancyStatusOptions } from '../../api/occupancy-status.options';
+import { PropertyEvent } from '../../api/property-event';
 import { PropertyHelper } from '../../api/property.helper';
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
@@ -55,6 +56,7 @@ export class UnitListComponent {
       seesListings: inject(PermissionService).hasPermission(PermissionSection.Listings, PermissionAction.View),
     }),
     take: 12,
+    follows: PropertyEvent.Changed,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { marketing_status, ...filter } = {}, ...query }) =>
       this.unitApi.getList({ ...query, ...shown, filter: { ...filter, ...(marketing_status && { listing: { marketing_status } }) } }),
