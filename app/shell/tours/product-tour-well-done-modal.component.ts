@@ -4,6 +4,7 @@ import { HelpCenterFaqUrlConfig } from '@app/core/links/support-url-config';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
 import {
   WellDoneActionsDirective,
@@ -36,6 +37,11 @@ export class ProductTourWellDoneModalComponent {
   protected readonly helpCenter = HelpCenterFaqUrlConfig.GENERAL_OVERVIEW;
   protected readonly settingsLink = '/settings';
   protected readonly hasSettings = inject(NavigationService).isOpen({ route: this.settingsLink });
-  /** A demo is arranged by e-mail. */
-  protected readonly salesEmail = window.company.generalConfig?.emails?.support;
+  private readonly modalService = inject(ModalService);
+
+  /** In the place of this one: the tour is over. */
+  protected requestDemo(): void {
+    const modal = import('./demo-request-modal.component').then((file) => file.DemoRequestModalComponent);
+    void this.modalService.ask(modal, undefined);
+  }
 }

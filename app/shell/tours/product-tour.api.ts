@@ -1,7 +1,14 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
 import { inBackground } from '@app/core/http/request-context';
 import { ResourceApi, type Written } from '@app/core/http/resource-api';
+import { firstValueFrom } from 'rxjs';
 import type { ProductTour, ProductTourRecord } from './product-tour';
+
+export interface DemoRequest {
+  phone: string;
+  message: string;
+}
 
 /** Keeps the user's progress. Nobody who takes the tour has to know about it. */
 @Injectable({ providedIn: 'root' })
@@ -11,6 +18,7 @@ export class ProductTourApi extends ResourceApi<ProductTourRecord> {
   static readonly ITEM = (id: ProductTour['id']) => `${ProductTourApi.ENDPOINT}/${id}`;
 
   protected readonly config = ProductTourApi;
+  private readonly plainApi = inject(ApiService);
 
   override create(tour: Written<ProductTourRecord> = {}) {
     return super.create(tour, inBackground());
@@ -18,5 +26,9 @@ export class ProductTourApi extends ResourceApi<ProductTourRecord> {
 
   override update(id: ProductTour['id'], changes: Written<ProductTourRecord>) {
     return super.update(id, changes, inBackground());
+  }
+
+  requestDemo(request: DemoRequest): Promise<unknown> {
+    return firstValueFrom(this.plainApi.post('/demo_requests', request));
   }
 }

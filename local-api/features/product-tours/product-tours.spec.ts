@@ -13,3 +13,12 @@ it('keeps a tour for the user who has started it', async () => {
   await pm.patch(path, done);
   expect((await pm.get('/auth/user')).body.user.product_tour).toMatchObject({ status: 'finished', finished_at: expect.any(String) });
 });
+
+it('tells the support who would like a demo, and how to reach them', async () => {
+  const api = client();
+  const pm = await api.signIn('pm');
+  expect((await pm.post('/demo_requests', { phone: '', message: '' })).status).toBe(422);
+  await pm.post('/demo_requests', { phone: '12125550100', message: 'Reports' });
+  const [mail] = (await pm.get('/dev/mail')).body;
+  expect(mail).toMatchObject({ to: 'support@keystead.localhost', text: expect.stringMatching(/^Reports\n\n.*pm@demo.test, 12125550100$/) });
+});

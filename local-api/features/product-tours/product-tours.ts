@@ -1,7 +1,9 @@
 import { ProductTourKey, type ProductTourRecord, ProductTourStatus } from '@app/shell/tours/product-tour';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
-import { choice, list, nullable, optional } from '../../core/fields';
+import { choice, list, nullable, optional, text } from '../../core/fields';
+import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
+import { organizations } from '../configuration/organizations';
 
 export interface ProductTour extends RowOf<ProductTourRecord> {
   userId: number;
@@ -33,6 +35,18 @@ export const productTourRoutes = routes((api) => {
     },
     change: (tour, sent, { store, now }) =>
       store.change(productTours, tour.id, { ...sent, finished_at: sent.status === ProductTourStatus.Finished ? now : tour.finished_at }),
+  });
+
+  /** Whoever shows the service to new landlords reads it. */
+  api.post('/demo_requests', (call) => {
+    const { phone, message } = call.body({ phone: text(50), message: text(1000, 0) });
+    const { email, organization } = call.me;
+    const { general } = call.store.all(organizations).find(({ key }) => key === organization)!.config;
+    call.mail({
+      to: general!.emails!.support!,
+      subject: 'Somebody would like to see a demo',
+      text: [message, `${fullName(call.me)}, ${email}, ${phone}`].filter(Boolean).join('\n\n'),
+    });
   });
 });
 
