@@ -55,7 +55,7 @@ export class PanelMainViewDetailsComponent {
   }
 
   protected open(): void {
-    const modal = this.modalService.openSide(this.section());
+    const modal = this.modalService.openSide(this.section(), { ariaLabelledBy: this.titleId });
     this.modal.set(modal);
     modal.afterClosed$.subscribe(() => this.modal.set(undefined));
   }

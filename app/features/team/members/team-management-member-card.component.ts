@@ -30,7 +30,9 @@ import { TeamMemberActionService } from './team-member-action.service';
       <card-avatar><avatar size="lg" [item]="member" /></card-avatar>
       <card-title>{{ member.name }}</card-title>
       <card-description>{{ member.email }}</card-description>
-      <card-extra-content><phone [value]="member.phone" /></card-extra-content>
+      @if (member.phone; as phone) {
+        <card-extra-content><phone [value]="phone" /></card-extra-content>
+      }
       <card-footer>
         <button
           btn-default

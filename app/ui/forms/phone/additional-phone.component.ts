@@ -22,5 +22,7 @@ export class AdditionalPhoneComponent extends AdditionalFieldsBase {
   protected readonly texts = {
     label: $localize`Phone`,
     moreLabel: $localize`Additional phone`,
+    placeholder: $localize`Add phone number`,
+    morePlaceholder: $localize`Add additional phone number`,
   };
 }

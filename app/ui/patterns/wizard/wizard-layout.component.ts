@@ -19,6 +19,7 @@ import {
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { MediaService } from '../../services/viewport/media.service';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { Wizard } from '../../wizard/wizard';
 import { WizardHeaderComponent } from '../../wizard/wizard-header.component';
@@ -115,6 +116,13 @@ export class WizardLayoutComponent {
       const wizard = this.shown();
       if (wizard) wizard.submit = () => this.frame()?.submit();
     });
+    const isMobile = inject(MediaService).isMobile;
+    let wasMobile = isMobile();
+    effect(() => {
+      if (isMobile() === wasMobile) return;
+      wasMobile = isMobile();
+      afterNextRender(() => this.keepInSight(), { injector: this.injector });
+    });
     let isOpen = false;
     effect(() => {
       const reached = this.reached();
@@ -135,6 +143,11 @@ export class WizardLayoutComponent {
   protected answer(wizard: Wizard, step: WizardStep, isFinal: boolean): void {
     wizard.reset(step);
     if (isFinal && wizard.isPassedByChoice(step)) wizard.submit();
+  }
+
+  /** Whoever turns the phone goes on where they were: the desk has earlier steps above. */
+  private keepInSight(): void {
+    if (!this.shown()?.isWholeCategory) this.steps().at(-1)?.nativeElement.scrollIntoView({ behavior: 'instant', block: 'start' });
   }
 
   /** The keyboard and screen readers go on there too. */
