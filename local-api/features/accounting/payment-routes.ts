@@ -1,19 +1,16 @@
 import { difference, toCents } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
-import { FORM_METHODS, PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
-import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
-import { RefundCode } from '@app/features/payments/api/refund-code';
 import type { Call } from '../../core/call';
 import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
-import { merchants } from '../accounts/merchants';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
 import { creditedWith, figuresOf, leftOf, paidBy, paymentsOf } from './figures';
-import { addPayment, invoiceOf, methodFields, paymentFiles, payments, withMethod } from './payments';
+import { addPayment, invoiceOf, methodFields, paymentFiles, payments, refundRefusal, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
 import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -123,32 +120,26 @@ function remove(call: Call): void {
   changed.forEach((invoice) => followPayments(call, invoice));
 }
 
-/** The days in which a bank takes a payment back. */
-const MOST_DAYS = 170;
-
-/** What came online goes back the same way. */
-function demandReturnable({ accountId, date, method, online }: PaymentRow, call: Call): void {
-  const refuse = (code: RefundCode) => new Refusal(422, { message: 'The payment provider can not give this back.', code });
-  if (!call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online!.gateway)) {
-    throw refuse(RefundCode.AccountNotExists);
-  }
-  if (method === PaymentMethod.PaymentsACH && addDays(date, MOST_DAYS) < call.today) throw refuse(RefundCode.InitiationTimeLimit);
-}
-
 function refund(call: Call) {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_refund(payment, call), 'amount');
-  // Gone with the entity that was paid: then it goes back in another way.
-  const token = payment.online?.token;
+  // What came online goes back the same way, or in another one where the provider can't.
+  const refusal = refundRefusal(payment, call);
+  const token = refusal ? undefined : payment.online?.token;
   const sent = call.body({ ...methodFields, method: optional(nullable(choice(token ? [payment.method!] : FORM_METHODS))), amount: money });
+  // Whoever names no way counts on the provider.
+  if (refusal && sent.method === undefined) {
+    throw new Refusal(422, { message: 'The payment provider can not give this back.', code: refusal });
+  }
   const left = leftOf(payment, call.store);
   if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
-  if (token) {
-    demandReturnable(payment, call);
-    refundPayment(call, token, toCents(sent.amount));
-  }
+  if (token) refundPayment(call, token, toCents(sent.amount));
   const { method, method_details, client_id, online } = payment;
-  const values = { ...(online && !token ? { method: null, method_details: null } : { method, method_details }), ...withMethod(sent) };
+  const values = {
+    ...(online && !token ? { method: null, method_details: null } : { method, method_details }),
+    ...withMethod(sent),
+    ...(token && { method }),
+  };
   if (!token && isRequiredMethodDetails(values.method) && !values.method_details) throw invalid({ method_details: 'Required field' });
   const given = { ...values, client_id, date: call.today, is_refund: true, refund_of: payment.id };
   return told(call, addPayment(call, invoiceOf(payment, call), { ...given, files: undefined }));

@@ -1,14 +1,17 @@
 import { sum } from '@app/core/model/money';
-import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { FORM_METHODS, PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { OnlinePayment, PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { RefundCode } from '@app/features/payments/api/refund-code';
 import type { Call } from '../../core/call';
 import { type FilterTest, goesWith, resource, staysWithout } from '../../core/feature';
 import { type Sent, choice, nullable, optional, text } from '../../core/fields';
 import { between, containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
+import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
 import { accounts } from './accounts';
@@ -29,12 +32,25 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
   return left ? PaymentStatus.PartialRefunded : PaymentStatus.Refunded;
 }
 
+/** The days in which a bank takes a payment back. */
+const MOST_DAYS = 170;
+
+/** Why the provider can't give back what came online. */
+export function refundRefusal({ accountId, date, method, online }: PaymentRow, call: Call): RefundCode | undefined {
+  if (!online) return undefined;
+  const isConnected = call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online.gateway);
+  if (online.is_entity_deleted || (online.token && !isConnected)) return RefundCode.AccountNotExists;
+  const isOld = method === PaymentMethod.PaymentsACH && addDays(date, MOST_DAYS) < call.today;
+  return isOld ? RefundCode.InitiationTimeLimit : undefined;
+}
+
 /** Only who has paid may stop it. */
 function onlineOf(payment: PaymentRow, call: Call): OnlinePayment | null {
   if (!payment.online) return null;
   const { gateway, token, status_info, payer_id, is_entity_deleted } = payment.online;
   const can_cancel = payer_id === call.me.accountId && mayCancel(payment, call);
-  return { gateway, token, status_info, is_entity_deleted, status: statusOf(payment, call), can_cancel };
+  const refund_refusal = refundRefusal(payment, call);
+  return { gateway, token, status_info, is_entity_deleted, refund_refusal, status: statusOf(payment, call), can_cancel };
 }
 
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>

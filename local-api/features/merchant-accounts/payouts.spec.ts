@@ -213,6 +213,19 @@ it('neither debits a bank nor names a card once the entity is deleted, which wai
   expect(await payoutOf(RENT)).toBeNull();
 });
 
+it('records how an old bank payment went back, since its bank takes none any more', async () => {
+  const { pm, pay, pass, payoutOf } = await open();
+  await pay(BANK, RENT);
+  await pass(200);
+  const [{ id, attributes }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
+  expect(attributes.online.refund_refusal).toMatch(/time_limit$/);
+  const refund = (way: object) => pm.post(`/common/transactions/payments/${id}/refund`, { ...way, amount: 100 });
+  expect((await refund({})).body.code).toMatch(/time_limit$/);
+  expect((await refund({ method: 2 })).body.method).toBe(2);
+  expect(await payoutOf(RENT)).toBeNull();
+  expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
+});
+
 it('gives nothing back online through an entity that was deleted', async () => {
   const { pm } = await open();
   await pm.post(`${A}/${OAK}/make_main`);

@@ -1,4 +1,5 @@
 import { difference, sum, toCents } from '@app/core/model/money';
+import { ONLINE_METHODS } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount, TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { receiverFee } from '@app/features/payments/api/payment-fee';
@@ -190,7 +191,7 @@ export const arrivalJob = job('let a payout arrive', (id: number, work) => {
 /** What was paid out before is debited from the bank that had it, unless the landlord has given it back by hand. */
 function takeBack(work: Work, refund: PaymentRow): void {
   const payout = payoutOf(refund.refund_of, work.store);
-  const isOnline = !!work.store.find(paymentTable, refund.refund_of)?.online?.token;
+  const isOnline = ONLINE_METHODS.includes(refund.method!);
   if (!isOnline || !payout || ![InTransit, Paid].includes(payout.status)) return;
   const { id: _, ...same } = payout;
   const debit = { ...same, payment_id: refund.id, amount: -refund.amount, status: InTransit, created_at: work.now };

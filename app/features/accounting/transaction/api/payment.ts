@@ -5,6 +5,7 @@ import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { PaymentPayoutStatus, PayoutHistory } from '@app/features/payments/api/payment-payout-status';
 import type { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { RefundCode } from '@app/features/payments/api/refund-code';
 import type { PaymentMethod } from './payment-method';
 import type { TransactionRecord, TransactionUserRecord } from './transaction';
 import type { TransactionCategory } from './transaction-terms';
@@ -30,6 +31,8 @@ export interface OnlinePayment {
   status?: PaymentStatus;
   /** The legal entity that was paid is gone: nothing can go back by it. */
   is_entity_deleted?: boolean;
+  /** Why the provider can't give it back. */
+  refund_refusal?: RefundCode;
   /** Why it has failed. */
   status_info?: string | null;
   /** By the payer, before it arrives. */

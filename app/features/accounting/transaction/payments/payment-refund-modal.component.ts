@@ -12,7 +12,7 @@ import { PaymentApi } from '../api/payment.api';
 import { PaymentMethod } from '../api/payment-method';
 import { PaymentOnlineRefundBannerComponent } from './payment-online-refund-banner.component';
 import { PaymentMethodFieldsComponent } from './payment-method-fields.component';
-import { PaymentRefundFormModel } from './payment.form';
+import { PaymentRefundFormModel, goesBackOnline } from './payment.form';
 
 @Component({
   selector: 'payment-refund-modal',
@@ -22,7 +22,7 @@ import { PaymentRefundFormModel } from './payment.form';
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Refund payment</modal-title>
       <modal-body>
-        @if (payment.online?.token) {
+        @if (isOnline) {
           @if (payment.method === bank) {
             <payment-online-refund-banner />
           }
@@ -35,6 +35,8 @@ import { PaymentRefundFormModel } from './payment.form';
             <p data-test="entity-deleted" i18n>
               The legal entity that was paid has been deleted, so nothing can go back online. Please give the money back in another way.
             </p>
+          } @else if (refusal) {
+            <p data-test="refusal">{{ refusal }}. <ng-container i18n>Please give the money back in another way.</ng-container></p>
           }
           <p i18n>
             Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
@@ -71,6 +73,8 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
 
   protected readonly bank = PaymentMethod.PaymentsACH;
   protected readonly payment = this.modalRef.data;
+  protected readonly isOnline = goesBackOnline(this.payment);
+  protected readonly refusal = refundCodeI18n[this.payment.online?.refund_refusal ?? ''];
   protected readonly form = new PaymentRefundFormModel(this.payment).formGroup;
   protected readonly messages = {
     max: ({ max }: { max: number }) =>

@@ -47,6 +47,8 @@ export class PaymentFormModel extends FormModel {
   }
 }
 
+export const goesBackOnline = ({ online }: Pick<Payment, 'online'>): boolean => !!online?.token && !online.refund_refusal;
+
 /** Gives back what is left of a payment, or less. */
 export class PaymentRefundFormModel extends FormModel {
   readonly formGroup;
@@ -58,7 +60,7 @@ export class PaymentRefundFormModel extends FormModel {
       amount: new FormControl<number | null>(refundable, [Validators.required, Validators.min(0.01), Validators.max(refundable)]),
       details: details(''),
       // What can't go back the way it came goes back in any other.
-      ...methodControls(online && !online.token ? {} : payment, true),
+      ...methodControls(online && !goesBackOnline(payment) ? {} : payment, true),
     });
   }
 }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
+import { RefundCode } from '@app/features/payments/api/refund-code';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import type { Payment } from '../api/payment';
@@ -60,8 +61,10 @@ it('gives back what is left of a payment, and no more', () => {
   expect(method_details.disabled).toBe(true);
   const cameOnline = (online: object) => new PaymentRefundFormModel(paid({ method: PaymentsCard, method_details: null, online })).formGroup;
   expect([cameOnline({ token: 'pi_1' }).controls.method.disabled, cameOnline({ token: 'pi_1' }).valid]).toEqual([true, true]);
-  const { method: other } = cameOnline({ is_entity_deleted: true }).controls;
-  expect([other.enabled, other.value]).toEqual([true, null]);
+  for (const online of [{ is_entity_deleted: true }, { token: 'pi_1', refund_refusal: RefundCode.InitiationTimeLimit }]) {
+    const { method: other } = cameOnline(online).controls;
+    expect([other.enabled, other.value]).toEqual([true, null]);
+  }
 });
 
 describe('from the side of whoever looks', () => {
