@@ -41,7 +41,8 @@ journey('people sign in by keyboard, and mistakes show at their field', async ({
   await page.waitForURL('/');
 });
 
-journey('who signs in may type before the application is there', async ({ page }) => {
+/** The page alone, until its application may come. */
+async function openAlone(page: Page): Promise<() => void> {
   let arrive!: () => void;
   const arrival = new Promise<void>((resolve) => (arrive = resolve));
   await page.route(/\/(assets|app)\/.*\.[jt]s/, async (route) => {
@@ -50,6 +51,11 @@ journey('who signs in may type before the application is there', async ({ page }
   });
   await page.goto('/login', { waitUntil: 'commit' });
   await page.getByLabel('Email').focus();
+  return arrive;
+}
+
+journey('who signs in may type before the application is there', async ({ page }) => {
+  const arrive = await openAlone(page);
   await page.keyboard.type('landlord@dmo.test');
   for (let letter = 0; letter < 7; letter++) await page.keyboard.press('ArrowLeft');
   arrive();
@@ -57,6 +63,16 @@ journey('who signs in may type before the application is there', async ({ page }
   await page.keyboard.type('e');
   await page.keyboard.press('Enter');
   await page.waitForURL('/login/form?email=landlord@demo.test');
+});
+
+journey('a password typed before the application is there is not taken for the address', async ({ page }) => {
+  const arrive = await openAlone(page);
+  await page.keyboard.type('landlord@demo.test');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Demo-1234');
+  arrive();
+  await page.waitForURL('/login/form?email=landlord@demo.test');
+  expect(await field(page, 'password').inputValue()).toBe('Demo-1234');
 });
 
 journey('whoever follows a link signs in first, and then sees what it leads to', async ({ page }) => {

@@ -19,7 +19,7 @@ export function drawSignIn(config: ApiConfig | null): void {
   email.inputMode = 'email';
   email.value = new URLSearchParams(location.search).get('email') ?? '';
   // The keyboard of a phone would cover the page.
-  if (matchMedia('(min-width: 768px)').matches) email.focus();
+  if (matchMedia('(min-width: 768px)').matches) email.focus({ preventScroll: true });
 }
 
 /** Shows which other services one can sign in with, once that is known. */
@@ -44,6 +44,11 @@ function press(event: MouseEvent): void {
   const button = (event.target as Element).closest('button');
   if (!button) return;
   event.preventDefault();
+  // Whoever types on after Enter types the password, which must not stand in the address.
+  const { activeElement: field } = document;
+  if (field instanceof HTMLInputElement && field.value) {
+    window.early!.signIn!.querySelector<HTMLInputElement>('[name=password]')!.focus({ preventScroll: true });
+  }
   window.early!.signIn!.querySelector('[aria-disabled]')?.removeAttribute('aria-disabled');
   button.setAttribute('aria-disabled', 'true');
   window.early!.signIn!.ariaBusy = 'true';
