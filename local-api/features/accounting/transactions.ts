@@ -9,9 +9,10 @@ import type { Call } from '../../core/call';
 import { dependents, goesWith, resource } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
 import type { Table } from '../../core/store';
-import { userTable } from '../../core/user';
+import { type User, userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { type ClientRow, clients } from '../contacts/clients';
+import { emptyClients } from '../contacts/empty-client';
 import { nameOf } from '../contacts/name-of';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
@@ -77,15 +78,22 @@ export const closedClient = (client: ClientRow, { me }: Call) => {
   const { accountId, is_applicant, relation_id, role, status } = client;
   if (relation_id === me.id) return { name: nameOf(me), role, relation_id, status };
   // Of a role that has no page in an address book.
-  return is_applicant && accountId === me.accountId
+  return !accountId || (is_applicant && accountId === me.accountId)
     ? { name: nameOf(client), role: UserClientRole.Client, relation_id: null, status }
     : null;
 };
 
+/** Somebody who has billed the landlord, and is in no address book any more. */
+const formerContact = ({ id, firstName, lastName, isCompany, company }: User): ClientRow => {
+  const [role, names] = [UserClientRole.Client, { firstName, lastName, isCompany, company: company || null }] as const;
+  return { ...emptyClients[role], ...names, role, id: -id, accountId: 0, created_at: '' } as ClientRow;
+};
+
 /** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
-function clientOf({ client_ids }: TransactionRow, { me, store }: Call): ClientRow | undefined {
+function clientOf({ billed_by, client_ids }: TransactionRow, { me, store }: Call): ClientRow | undefined {
   const found = client_ids.flatMap((id) => store.find(clients, id) ?? []);
-  return found.find(({ relation_id }) => relation_id === me.id) ?? found[0];
+  const biller = found.length ? undefined : store.find(userTable, billed_by);
+  return found.find(({ relation_id }) => relation_id === me.id) ?? found[0] ?? (biller && formerContact(biller));
 }
 
 /** Who stands on the other side and where, as rows show it. */
