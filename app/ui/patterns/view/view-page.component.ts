@@ -3,6 +3,8 @@ import {
   ChangeDetectionStrategy,
   Component,
   Directive,
+  ElementRef,
+  NgZone,
   TemplateRef,
   ViewEncapsulation,
   booleanAttribute,
@@ -14,6 +16,7 @@ import {
   input,
   signal,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -34,6 +37,7 @@ import { TabDirective, TabsComponent } from '../../tabs/tabs.component';
 import { type Action, ActionMenuComponent } from '../actions/action-menu.component';
 import { RecordFailureComponent } from '../record/record-failure.component';
 import { RecordPage } from '../record/record-page';
+import { keepInSight } from './keep-in-sight';
 import { NextStepsComponent, nextStepsAmong } from './next-steps.component';
 import type { ViewPage } from './view-page';
 
@@ -153,7 +157,15 @@ export class ViewPageComponent<Item> {
     return (this.tabs().find(({ tab }) => tab.key() === key) ?? this.tabs()[0])?.tab.key();
   });
 
+  /** Stands in front of the section that the address names, where all are below each other. */
+  private readonly sought = viewChild<string, ElementRef<HTMLElement>>('sought', { read: ElementRef });
+
   constructor() {
+    const zone = inject(NgZone);
+    effect((onCleanup) => {
+      const section = this.sought()?.nativeElement.nextElementSibling;
+      if (section) onCleanup(zone.runOutsideAngular(() => keepInSight(section)));
+    });
     inject(ActionEventService)
       .action$.pipe(takeUntilDestroyed())
       .subscribe((event) => this.follow(event));
