@@ -213,6 +213,14 @@ it('neither debits a bank nor names a card once the entity is deleted, which wai
   expect(await payoutOf(RENT)).toBeNull();
 });
 
+it('keeps the only entity that can have money on its way, whichever is the main one', async () => {
+  const { pm, pay } = await open();
+  await pay(CARD, RENT);
+  await pm.post(`${A}/${OAK}/make_main`);
+  await pm.post(`/dev/payments/accounts/${OAK}`, { decision: 'reject' });
+  expect((await pm.delete(`${A}/${MAPLE}`)).body.message).toContain('Money is on its way');
+});
+
 it('records how an old bank payment went back, since its bank takes none any more', async () => {
   const { pm, pay, pass, payoutOf } = await open();
   await pay(BANK, RENT);

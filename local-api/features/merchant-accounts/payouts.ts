@@ -42,13 +42,15 @@ const REFUSING = '1116';
  * The bank of the property, through its own entity; otherwise the main bank of the main one. Another entity has no claim to the money of
  * a property whose bank can't take it just now: that waits.
  */
-function bankFor({ accountId }: PayoutRow, { property_id }: TransactionRow, store: Rows): AccountBankRow | undefined {
+function bankFor({ accountId }: Pick<PayoutRow, 'accountId'>, { property_id }: TransactionRow, store: Rows): AccountBankRow | undefined {
   const assigned = bankForProperty(property_id, store);
   const [main] = accountsOf(accountId, store);
   const bank = assigned?.accountId === accountId ? assigned : main && mainBankOf(main.gateway_account_id, store);
-  const isOpen = bank && isActiveAccountStatus(accountOf({ store }, bank.gateway_account_id).status) && isBankVerified(bank, store);
-  return isOpen ? bank : undefined;
+  return bank && isOpen(bank, store) ? bank : undefined;
 }
+
+const isOpen = (bank: AccountBankRow, store: Rows): boolean =>
+  isActiveAccountStatus(accountOf({ store }, bank.gateway_account_id).status) && isBankVerified(bank, store);
 
 /** All money that the provider has taken is followed, whoever has written it into the books. */
 export const payoutsFollow = beforeLanding((work) => {
@@ -213,9 +215,13 @@ function entityFor(accountId: number, { property_id }: TransactionRow, store: Ro
 
 /** Has money that has not reached its bank yet: from there it can neither be paid out nor refunded once the entity is gone. */
 export function isAwaited({ accountId, gateway_account_id }: AccountRow, store: Rows): boolean {
+  const bank = mainBankOf(gateway_account_id, store);
+  const canTake = !!bank && isOpen(bank, store);
   const isThere = (paymentId: number): boolean => {
     const invoice = store.find(transactionTable, store.find(paymentTable, paymentId)?.transaction_id);
-    return !!invoice && entityFor(accountId, invoice, store) === gateway_account_id;
+    if (!invoice) return false;
+    // Another entity that can't take it yet would keep it waiting.
+    return entityFor(accountId, invoice, store) === gateway_account_id || (canTake && !bankFor({ accountId }, invoice, store));
   };
   // What a bank has sent back goes on to one of another entity.
   const isLast = accountsOf(accountId, store).length === 1;
