@@ -113,7 +113,7 @@ it('keeps the bill of a service pro when the landlord deletes the home, and the 
   for (const path of ['/property/114', '/landlord/professionals/205']) expect((await pm.delete(path)).status).toBe(200);
   const read = async (who: Client) => (await who.get(`/transactions/${id}`)).body.data?.attributes;
   expect(await read(pm)).toMatchObject({ amount: entry.amount, client_id: null, property_id: null });
-  const { included } = (await pm.get(`/transactions/${id}?include=client`)).body;
+  const { included } = (await pm.get(`/transactions/${id}?include=clients`)).body;
   expect(included).toMatchObject([{ type: 'userClient', attributes: { name: 'Moreno Plumbing & Heating' } }]);
   expect((await pm.delete(`/landlord/transactions/${id}`)).status).toBe(422);
   expect(await read(pro)).toMatchObject({ balance: entry.amount });

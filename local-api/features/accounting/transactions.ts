@@ -89,11 +89,16 @@ const formerContact = ({ id, firstName, lastName, isCompany, company }: User): C
   return { ...emptyClients[role], ...names, role, id: -id, accountId: 0, created_at: '' } as ClientRow;
 };
 
-/** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
-function clientOf({ billed_by, client_ids }: TransactionRow, { me, store }: Call): ClientRow | undefined {
+function clientsOf({ billed_by, client_ids }: TransactionRow, { store }: Call): ClientRow[] {
   const found = client_ids.flatMap((id) => store.find(clients, id) ?? []);
   const biller = found.length ? undefined : store.find(userTable, billed_by);
-  return found.find(({ relation_id }) => relation_id === me.id) ?? found[0] ?? (biller && formerContact(biller));
+  return biller ? [formerContact(biller)] : found;
+}
+
+/** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
+function clientOf(transaction: TransactionRow, call: Call): ClientRow | undefined {
+  const found = clientsOf(transaction, call);
+  return found.find(({ relation_id }) => relation_id === call.me.id) ?? found[0];
 }
 
 /** Who stands on the other side and where, as rows show it. */
@@ -186,7 +191,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
       },
     },
     client: { of: 'userClient', found: clientOf, closed: closedClient },
-    clients: { of: 'userClient', many: 'client_ids', closed: closedClient },
+    clients: { of: 'userClient', found: clientsOf, closed: closedClient },
     property: { of: 'property', one: 'property_id', closed: closedProperty },
     unit: { of: 'units', one: 'unit_id', closed: closedUnit },
     leases: { of: 'leases', found: ({ lease_id }, { store }) => [store.find(leases, lease_id) ?? []].flat() },
