@@ -16,6 +16,8 @@ export interface InvitedUser {
   email?: string;
   firstName?: string;
   lastName?: string;
+  /** Who asks. */
+  inviter?: string;
 }
 
 interface Invite {
@@ -23,6 +25,7 @@ interface Invite {
   receiverEmail?: string;
   receiverFirstName?: string;
   receiverLastName?: string;
+  inviter?: string;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -56,6 +59,7 @@ export class AuthExtraApi {
         email: invite.receiverEmail,
         firstName: invite.receiverFirstName,
         lastName: invite.receiverLastName,
+        inviter: invite.inviter,
       };
     } catch (error) {
       if (error instanceof HttpErrorResponse && error.status === 404) this.goneInvites.add(token);

@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { fullName } from '../../core/user';
 import { applicationInvitations } from '../applications/invitations';
 import { type Account, users } from './users';
 
@@ -47,8 +48,9 @@ export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {
     const invite = findInvite(call, call.query['token']);
     if (!invite) throw notFound('This invitation is no longer valid.');
-    const { allow_role, receiverEmail, receiverFirstName, receiverLastName } = invite;
-    return { allow_role, receiverEmail, receiverFirstName, receiverLastName };
+    const { allow_role, inviterId, receiverEmail, receiverFirstName, receiverLastName } = invite;
+    const inviter = call.store.find(users, inviterId);
+    return { allow_role, receiverEmail, receiverFirstName, receiverLastName, inviter: inviter && fullName(inviter) };
   });
 
   api.get('/auth/info/applications/invitations/:token', { open: true }, (call) => {
