@@ -8,10 +8,17 @@ import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { UserService } from '@app/core/user/user.service';
 import { ActionRule } from '@app/features/payments/api/action-rule';
+import { PropertyRoute } from '@app/features/properties/api/property-route';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import {
+  PlaceholderActionsDirective,
+  PlaceholderDescriptionDirective,
+  PlaceholderTitleDirective,
+} from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { DateRangeHelper } from '@app/ui/forms/dates/date-range.helper';
+import { PicklineDateRangeWrapperComponent } from '@app/ui/forms/dates/pickline-date-range-wrapper.component';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
@@ -60,7 +67,9 @@ import { publicationFilter, tenantPublicationFilter } from './publication.filter
     MessengerLayoutMessageListDirective,
     MessengerLayoutSearchDirective,
     MessengerSearchFieldComponent,
+    PicklineDateRangeWrapperComponent,
     PicklineSelectComponent,
+    PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
@@ -92,6 +101,9 @@ export class PublicationBoardComponent {
       ? toSignal(this.publicationApi.getProperties().pipe(catchError(() => of(undefined))))
       : () => undefined;
   protected readonly hasProperties = computed(() => this.properties()?.length !== 0);
+  protected readonly dates = DateRangeHelper.withAllOption(DateRangeHelper.getOptions());
+  protected readonly addLink = PropertyRoute.Add;
+  protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
   private readonly mayCreate = this.permissionService.hasPermission(PermissionSection.Messages, PermissionAction.Create);
   protected readonly createRule = computed(() =>
     ActionRule.chain(ActionRule.check(this.mayCreate, 'right'), ActionRule.check(this.hasProperties(), 'properties')),
