@@ -47,7 +47,8 @@ import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
     }
 
     @media (max-width: 767.98px) {
-      ul {
+      :host {
+        display: block;
         padding-inline: var(--space-4);
       }
     }
