@@ -6,10 +6,11 @@ import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../listings.lazy-states';
 
+const features = ['properties', 'files', 'listings', 'screenings', 'leases', 'applications', 'team', 'timeline', 'counters'];
 const open = async (path: string, account: string) =>
   openScreen(path, {
     feature,
-    host: await localHost(['properties', 'files', 'listings', 'screenings', 'leases', 'applications', 'team', 'timeline'], account),
+    host: await localHost(features, account),
   });
 
 it('says at its sections what a home lacks that cannot be listed, until it is there', async () => {

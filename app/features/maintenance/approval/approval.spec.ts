@@ -10,7 +10,7 @@ import { MaintenanceApprovalForm } from './maintenance-approval.form';
 
 const features = [
   ...['maintenance', 'properties', 'contacts', 'equipment', 'leases', 'messenger', 'files', 'team'],
-  ...['accounting', 'inspections', 'calendar', 'timeline', 'on-boarding'],
+  ...['accounting', 'inspections', 'calendar', 'counters', 'timeline', 'on-boarding'],
 ];
 const open = async (who: string, path: string) => openScreen(path, { feature, host: await localHost(features, who) });
 type Screen = Awaited<ReturnType<typeof open>>;
