@@ -95,6 +95,14 @@ describe('routerConfig', () => {
     expect(router.globals.current.name).toBe('list');
   });
 
+  it('stays where the user is who goes back before another page is there', async () => {
+    router.urlService.url('/slow');
+    await wait(10);
+    router.urlService.url('/list');
+    await wait(40);
+    expect([router.globals.current.name, router.urlService.url()]).toEqual(['list', '/list']);
+  });
+
   it('counts a navigation as running until the newest one has ended', async () => {
     const { isNavigationOnProgress, lastSuccessfulNavigation } = TestBed.inject(RouterStateService);
     const overtaken = go('slow');

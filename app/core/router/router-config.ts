@@ -38,6 +38,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   showLazyLoading(router, injector);
   refuseEmptyModules(router);
   dropOvertaken(router);
+  dropLeft(router);
   runGuards(router, injector);
   // Ahead of whatever clears the old page: its trail belongs to the picture.
   keepPicture(router, injector.get(NgZone));
@@ -84,6 +85,14 @@ function dropOvertaken({ globals, transitionService }: UIRouter): void {
     },
     { priority: -1 },
   );
+}
+
+/** "Back" while the next page is on its way leads to the one that still stands there: the router sees nothing to do, and would follow. */
+function dropLeft({ globals, urlService }: UIRouter): void {
+  urlService.onChange(() => {
+    const { $current, params, transition } = globals;
+    if (transition && $current.url?.format(params) === urlService.url()) transition.abort();
+  });
 }
 
 function runGuards({ transitionService }: UIRouter, injector: Injector): void {
