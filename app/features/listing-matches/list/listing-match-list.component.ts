@@ -71,7 +71,7 @@ export class ListingMatchListComponent {
   private readonly userService = inject(UserService);
 
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly heading = $localize`Premium Leads`;
+  protected readonly heading = $localize`Premium leads`;
   protected readonly listingsLink = ListingRoute.List;
   protected readonly listingRight = { section: PermissionSection.Listings, action: PermissionAction.View };
   protected readonly isVerified = computed(() => this.userService.isVerified());

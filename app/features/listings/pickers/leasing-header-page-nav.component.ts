@@ -20,6 +20,6 @@ export class LeasingHeaderPageNavComponent {
     { label: $localize`Screenings`, route: '/screening', section: PermissionSection.Applications },
     { label: $localize`Listings`, route: ListingRoute.List, section: PermissionSection.Listings },
     { label: $localize`Leads`, route: '/leads', section: PermissionSection.Leads, flag: FeatureFlagKey.Leads },
-    { label: $localize`Premium Leads`, route: '/premium_leads', section: PermissionSection.Leads, flag: FeatureFlagKey.ListingMatch },
+    { label: $localize`Premium leads`, route: '/premium_leads', section: PermissionSection.Leads, flag: FeatureFlagKey.ListingMatch },
   ];
 }
