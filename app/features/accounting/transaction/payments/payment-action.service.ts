@@ -102,12 +102,13 @@ export class PaymentActionService {
   }
 
   async delete(payment: Payment, transaction: Transaction): Promise<boolean> {
-    const { id, amount, credit, currency, debited_from, is_refund } = payment;
+    const { id, amount, credit, currency, debited_from, is_refund, refunded } = payment;
     const money = this.currencyService.getAmount(amount, currency);
     const consequences = [
       is_refund
         ? $localize`Are you sure you would like to delete this refund of ${money}:amount:? Its payment counts in full again.`
-        : $localize`Are you sure you would like to delete this payment of ${money}:amount:? What was refunded of it is deleted too.`,
+        : $localize`Are you sure you would like to delete this payment of ${money}:amount:?`,
+      !!refunded && $localize`What was refunded of it is deleted too.`,
       debited_from && $localize`The money will be held again: ${debited_from.name}:account:.`,
       credit &&
         $localize`The credit of ${this.currencyService.getAmount(credit.amount, currency)}:amount:, which was paid with it, is deleted too.`,
