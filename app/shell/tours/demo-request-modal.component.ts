@@ -18,8 +18,8 @@ import { type DemoRequest, ProductTourApi } from './product-tour.api';
       <modal-title i18n>Request a Demo</modal-title>
       <modal-body>
         <div class="grid-form">
-          <pickline-phone class="g-col-12" formControlName="phone" i18n-label label="Phone number" validationField />
-          <pickline-textarea class="g-col-12" formControlName="message" i18n-label label="What would you like to see?" validationField />
+          <pickline-phone formControlName="phone" i18n-label label="Phone number" validationField />
+          <pickline-textarea formControlName="message" i18n-label label="What would you like to see?" validationField />
         </div>
       </modal-body>
       <modal-footer>
