@@ -17,6 +17,7 @@ import { LeaseViewAttachmentComponent } from './attachments/lease-view-attachmen
 import { LeaseViewInsuranceComponent } from './insurance/lease-view-insurance.component';
 import { LeaseViewTransactionsComponent } from './money/lease-view-transactions.component';
 import { LeaseViewDependentComponent } from './shared/lease-view-dependent.component';
+import { LeaseViewHomeComponent } from './tenancy/lease-view-home.component';
 import { LeaseViewTenancyComponent } from './tenancy/lease-view-tenancy.component';
 import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant-information.component';
 
@@ -28,6 +29,7 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
     LeaseViewAgreementsComponent,
     LeaseViewAttachmentComponent,
     LeaseViewDependentComponent,
+    LeaseViewHomeComponent,
     LeaseViewInsuranceComponent,
     LeaseViewTenancyComponent,
     LeaseViewTenantInformationComponent,
@@ -37,7 +39,10 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
   template: `
     <view-page>
       <ng-template let-lease [viewSide]="page">
-        <lease-view-tenancy [isInsuranceAvailable]="isInsuranceAvailable()" [lease]="lease" [tenantId]="tenantId()" />
+        <lease-view-tenancy [lease]="lease" />
+      </ng-template>
+      <ng-template viewMore>
+        <lease-view-home [isInsuranceAvailable]="isInsuranceAvailable()" [lease]="page.record()!" [tenantId]="tenantId()" />
       </ng-template>
       <ng-template i18n-tab tab="Tenants" [tabKey]="Tab.Tenant">
         <div class="view-sections">

@@ -122,5 +122,5 @@ it('shows a lease to whoever may not see its property', async () => {
   const screen = await openScreen('/users/tenants/213/view?tab=leases', { feature, host });
   expect(await screen.texts('[data-test=lease-name], [data-test=property-name]')).toEqual(['Lease #1201', 'Hidden property']);
   await screen.click('View');
-  expect((await screen.texts('lease-view-tenancy section'))[0]).toContain('You have no access to properties.');
+  expect((await screen.texts('lease-view-home section'))[0]).toContain('You have no access to properties.');
 });

@@ -1,21 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ProgressLineComponent } from '@app/ui/display/small/progress-line.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import { MediaService } from '@app/ui/services/viewport/media.service';
-import { LeaseAgreementBannerComponent } from '../../agreements/lease-agreement-banner.component';
-import { LeaseViewActionService } from '../../actions/lease-view-action.service';
-import { type Lease, LeaseStatus, LeaseStatusHelper, LeaseType } from '../../api/lease';
+import { type Lease, LeaseStatusHelper, LeaseType } from '../../api/lease';
 import { leaseEStatus, leaseTypeI18n } from '../../api/lease-labels';
-import { LeaseInsuranceBannerComponent } from '../insurance/lease-insurance-banner.component';
 
 /** How much of a lease has passed, in percent. One without an end is either ahead or on its way. */
 export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from' | 'rent_to'>): number {
@@ -24,22 +16,11 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
   return rent_to ? Math.min(100, Math.round((passed / Math.max(1, DateTime.from(rent_to).diffInDays(rent_from))) * 100)) : 100;
 }
 
-/** Which lease it is, how long it lasts, and for which home. */
+/** Which lease it is, and how long it lasts. */
 @Component({
   selector: 'lease-view-tenancy',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    BtnIconDirective,
-    EStatusComponent,
-    LeaseAgreementBannerComponent,
-    LeaseInsuranceBannerComponent,
-    PermissionTooltipDirective,
-    ProgressLineComponent,
-    PropertyDetailsInfoComponent,
-    RouterLinkDirective,
-    TimelineBtnDirective,
-  ],
+  imports: [BtnIconDirective, EStatusComponent, ProgressLineComponent, TimelineBtnDirective],
   template: `
     <header>
       <h1 data-test="lease-view-name" i18n>Lease #{{ lease().name }}</h1>
@@ -73,50 +54,18 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
         }
       </p>
     </div>
-
-    @if (moveIn(); as action) {
-      <a
-        *permissionTooltip="action.right!"
-        btn
-        class="main"
-        data-test="complete-move-in"
-        [queryParams]="action.queryParams"
-        [routerLink]="action.link"
-      >
-        {{ action.label }}
-      </a>
-    }
-
-    <section>
-      <h2 i18n>Property</h2>
-      @if (lease().property; as property) {
-        <property-details-info [property]="property" [tooltipDirection]="isMobile() ? 'top' : 'bottom'" [unit]="lease().unit" />
-      } @else {
-        <p i18n>You have no access to properties. Ask the owner of the account for it.</p>
-      }
-    </section>
-
-    <lease-agreement-banner [lease]="lease()" [tenantId]="tenantId()" />
-    @if (isInsuranceAvailable() && (isActive() || isFuture())) {
-      <lease-insurance-banner [lease]="lease()" />
-    }
   `,
   styleUrl: './lease-view-tenancy.component.css',
 })
 export class LeaseViewTenancyComponent {
   readonly lease = input.required<Lease>();
-  readonly tenantId = input.required<string>();
-  readonly isInsuranceAvailable = input.required<boolean>();
 
   private readonly dateFormatService = inject(DateFormatService);
-  private readonly leaseViewActionService = inject(LeaseViewActionService);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly EntityKind = EntityKind;
   protected readonly monthToMonth = leaseTypeI18n[LeaseType.MonthToMonth];
   protected readonly statuses = leaseEStatus;
   protected readonly isActive = computed(() => LeaseStatusHelper.isActive(this.lease().lease_status));
-  protected readonly isFuture = computed(() => this.lease().lease_status === LeaseStatus.Future);
   /** Whoever moves out earlier, or later, ends it on that day. */
   private readonly lastDay = computed(() => this.lease().move_out_date ?? this.lease().rent_to);
   protected readonly percent = computed(() => getPassedPercent({ rent_from: this.lease().rent_from, rent_to: this.lastDay() }));
@@ -125,9 +74,4 @@ export class LeaseViewTenancyComponent {
     const day = this.lastDay();
     return day && this.dateFormatService.format(day, 'date');
   });
-  protected readonly moveIn = computed(() =>
-    this.leaseViewActionService
-      .actionsFor(this.lease(), this.tenantId())
-      .find(({ type, isShown }) => type === 'complete-move-in' && isShown),
-  );
 }
