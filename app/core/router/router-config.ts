@@ -91,7 +91,7 @@ function dropOvertaken({ globals, transitionService }: UIRouter): void {
 function dropLeft({ globals, urlService }: UIRouter): void {
   urlService.onChange(() => {
     const { $current, params, transition } = globals;
-    if (transition && $current.url?.format(params) === urlService.url()) transition.abort();
+    if (transition && $current.name && $current.url?.format(params) === urlService.url()) transition.abort();
   });
 }
 
