@@ -36,6 +36,11 @@ it.each([
   expect(await screen.texts('maintenance-tenant-info-list [data-test=property-name-view]')).toEqual(tenants);
 });
 
+it('tells colleagues without the right to money that there is something hidden, in one line', async () => {
+  const screen = await open('member', 1102);
+  expect(await screen.texts('[data-test=transactions] panel-main-placeholder')).toEqual(['Hidden from you']);
+});
+
 it('a tenant cancels what they have reported, without being asked', async () => {
   const screen = await open('tenant', 1101);
   const menu = () => screen.get(MenuHarness.with({ ancestor: '[data-test=actions]' }));
