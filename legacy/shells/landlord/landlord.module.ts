@@ -2,6 +2,7 @@ import { LandlordDashboardComponent } from '@app/shell/landlord/landlord-dashboa
 import angular from 'angular';
 import { messengerRouting } from '../../messenger/messenger-routing';
 import { rateUsModule } from '../../widgets/gestures/rate-us.module';
+import type { RateUsService } from '../../widgets/gestures/rate-us.service';
 import { dashboardModule, routingModule } from '../role-shell';
 import { landlordAppComponent } from './landlord-app.component';
 import { permissionActionPopover } from './permission-action-popover.component';
@@ -19,5 +20,7 @@ export const landlordModule = angular
     messengerRouting.name,
     rateUsModule.name,
   ])
+  // Once a visit, whatever page it begins with.
+  .run(['RateUsService', (rateUsService: RateUsService) => rateUsService.launchRateUs()])
   .component('landlordAppComponent', landlordAppComponent)
   .component('permissionActionPopover', permissionActionPopover);
