@@ -149,6 +149,7 @@ it.each([
 it('says no to what can not be paid, or not so', async () => {
   const { begin, take, browser, store } = await open();
   expect((await begin(WATER, PARKING)).body.message).toBe("You can't pay online amount equal to or less than 0.50.");
+  expect((await begin(WATER, 9900)).body.message).toMatch(/^"[A-Z].+", due on .+, is paid separately. You can't/);
   const [{ token }] = (await begin(RENT)).body;
   const funding = await take(token, 'authorize', { source_id: CARD, funding: 'debit' });
   expect([funding.status, funding.body.code]).toEqual([422, 'checkout::funding']);

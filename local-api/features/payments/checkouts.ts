@@ -135,9 +135,9 @@ export function demandOpen({ is_offline, items, invoice_id }: CheckoutRow, call:
 /** More than that alone is worth its fee. */
 const LEAST = 50;
 
-function demandEnough(items: readonly Item[]): void {
+function demandEnough(items: readonly Item[], which = ''): void {
   if (toCents(sum(items.map(({ amount }) => amount))) <= LEAST) {
-    throw refuse("You can't pay online amount equal to or less than 0.50.");
+    throw refuse(`${which}You can't pay online amount equal to or less than 0.50.`);
   }
 }
 
@@ -169,7 +169,10 @@ function checkoutsOf(call: Call, asked: readonly Item[], isOfflineToo = false): 
       payment: null,
     });
   }
-  for (const { items } of groups.values()) demandEnough(items);
+  for (const { items } of groups.values()) {
+    const first = call.store.find(transactions, items[0]!.transaction_id)!;
+    demandEnough(items, groups.size > 1 ? `${titleOf(first, call.store)} is paid separately. ` : '');
+  }
   return [...groups.values()];
 }
 
