@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { withoutNotice } from '@app/core/http/request-context';
+import { UserService } from '@app/core/user/user.service';
 import { InputModeMaskDirective } from '@app/ui/forms/masks/input-mode-mask.directive';
 import { MaxLengthMaskDirective } from '@app/ui/forms/masks/max-length-mask.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -36,7 +37,9 @@ export class StripeConnectBankAddModalComponent extends ModalBase<BankModalData,
   private taken?: { typed: string; setupId: string };
 
   protected readonly isInstant = !!this.modalRef.data.isInstant;
-  protected readonly form = new CustomerBankAccountForm(this.isInstant).formGroup;
+  /** Most pay from an account of their own; that of a legal entity has a name of its own. */
+  private readonly holder = this.modalRef.data.accountId ? '' : (inject(UserService).user().name ?? '');
+  protected readonly form = new CustomerBankAccountForm(this.isInstant, this.holder).formGroup;
   protected readonly messages = { passwordMatch: $localize`The account numbers are not the same` };
 
   protected readonly save = async (): Promise<object> => {
