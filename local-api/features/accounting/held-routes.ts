@@ -176,7 +176,7 @@ function returnDeposit(call: Call) {
     else if (isOutdated(shown, returned, now)) errors[field] = `${now.toFixed(2)} is held by now.`;
     else if (held!.invoice.lease_id !== item_id) errors[field] = 'This belongs to another lease, and goes back separately.';
     else if (held!.invoice.currency !== first?.invoice.currency) errors[field] = 'Another currency goes back separately.';
-    else if (isOnline && !held!.payment.online?.token) errors[field] = 'This was not paid online, and can only be marked as paid.';
+    else if (isOnline && !held!.payment.online?.token) errors[field] = 'This can not go back online, only be marked as paid.';
   });
   if (Object.keys(errors).length) throw invalid(errors);
   if (sum(sources.map((each) => each.amount)) !== amount) throw invalid({ amount: 'This must be the sum of what goes back.' });

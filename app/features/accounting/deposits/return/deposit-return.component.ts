@@ -158,7 +158,7 @@ export class DepositReturnComponent {
   /** What was paid in another way can only be marked as paid. */
   protected readonly offline = computed(() => {
     const ids = this.amounts.selection.rows().flatMap(({ id, online }) => (online?.token ? [] : `#${id}`));
-    return ids.length ? $localize`Not paid online: ${ids.join(', ')}:payments:. Mark this as paid instead.` : undefined;
+    return ids.length ? $localize`Can't go back online: ${ids.join(', ')}:payments:. Mark this as paid instead.` : undefined;
   });
   private isOnline = false;
 
