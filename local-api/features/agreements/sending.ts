@@ -4,8 +4,10 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { idOf, list, nullable, optional, record, yesNo } from '../../core/fields';
+import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { wayTo } from '../contacts/connections';
+import { nameOf } from '../contacts/name-of';
 import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
 import { filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
@@ -124,6 +126,7 @@ function addSigner(
 /** Whoever gets the agreements sees the lease. Who isn't connected yet comes to them by connecting. */
 function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
   const home = placeName(lease, call);
+  const sender = nameOf(call.store.find(userTable, lease.accountId)!);
   for (const roommate of call.store.by(leaseRoommates, 'lease_id', lease.id)) {
     if (!signing.length) {
       shareWith(call, roommate);
@@ -134,7 +137,9 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
     if (!tenant?.email) continue;
     const mustSign = signing.includes(tenant.id);
     const { text, link } = wayTo(call, tenant, mustSign ? AgreementRoute.Sign(lease.id) : '/');
-    const purpose = mustSign ? 'Your landlord asks you to read and sign it.' : 'Others sign it. You get your copy once they have.';
+    const purpose = mustSign
+      ? `${sender} asks you to read and sign it.`
+      : `${sender} has sent it to others. You get your copy once they have signed.`;
     call.mail({
       to: tenant.email,
       subject: mustSign ? `Please sign the lease agreement of ${home}` : `The lease agreement of ${home}`,
@@ -149,11 +154,12 @@ function cancel(call: Call): void {
   if (!hasPendingAgreements(lease, call.store)) throw invalid({}, 'These agreements are signed already, or were cancelled.');
   const asked = call.store.by(signers, 'lease_id', lease.id);
   const home = placeName(lease, call);
+  const sender = nameOf(call.store.find(userTable, lease.accountId)!);
   for (const { id, email } of tenantsOnLease(lease, call.store)) {
     const signer = asked.find(({ contact_id }) => contact_id === id);
     if (!signer || !email) continue;
     const loss = signer.signed_at ? 'Your signature was deleted with it. ' : '';
-    const text = `Your landlord has taken it back. ${loss}You get an email if there is something else to sign.`;
+    const text = `${sender} has taken it back. ${loss}You get an email if there is something else to sign.`;
     call.mail({ to: email, subject: `The lease agreement of ${home} was cancelled`, text });
   }
   withdraw(call, lease, replaceable(call, lease));
