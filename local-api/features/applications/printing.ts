@@ -121,6 +121,7 @@ export async function printApplication(call: Call) {
       section(
         'Attachments',
         attachments.flatMap(([label, files]) => (files ? `<p><strong>${label}</strong><br>${files}</p>` : [])).join(''),
+        'No attachments added',
       ),
       documents.length && section('Filled out documents', `<p>${names(documents)}</p>`),
       application.fee_amount && section('Application fee', `<p>${money(application.fee_amount, currency)}</p>`),
