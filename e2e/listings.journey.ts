@@ -23,7 +23,7 @@ journey('a home gets on the market with paid partner sites, and leaves it after 
   await press('Next');
   await answer('pet_ask', 'No');
   await answer('application_online_ask', 'No');
-  await answer('ribbon', 'New');
+  await answer('ribbon', 'No ribbon');
   await press('Continue');
   await press('Next');
 

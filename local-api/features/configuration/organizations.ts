@@ -27,7 +27,7 @@ export const organizationSeeds = seeds(organizations, () => [
       host: 'keystead.localhost',
       name: 'Keystead',
       short_name: 'KS',
-      mobile: { deep_link: { name: 'keystead' } },
+      mobile: { deep_link: { name: 'keystead' }, native_app: STORES },
       general: { ...support('keystead.localhost'), social: { tags: '#keystead' }, urls: STORES },
       syndication: { dormly: { enabled: true } },
     },
