@@ -27,7 +27,7 @@ export function leaseWizardSteps(form: LeaseWizardForm, { isMobile, money, isIns
       control: form.residents.formGroup,
       title: $localize`Who shall see the lease?`,
       description: $localize`Tenants get an invitation to a free account, where they find the lease and pay their rent.`,
-      when: () => form.clients().some(({ email, status }) => email && status !== ContactStatus.Accepted),
+      when: () => form.clients().some(({ status }) => status !== ContactStatus.Accepted),
     },
     {
       id: Step.RentRecurringChoice,

@@ -97,6 +97,9 @@ it('moves one tenant in without a word about shares, and saves each part once', 
   const { screen, titles, answer, pick } = await openWizard('wizard', [ann]);
   await screen.click('Next');
   await pick('Tenants', 'Ann');
+  await screen.click('Next');
+  // She can't be invited without an address, which can be entered here.
+  expect(await screen.texts('[data-test=add-email]')).toEqual(['Add an email']);
   await screen.click('Continue');
   expect(await titles()).toEqual(['Do you want to add automatic Recurring Rent?']);
   expect(screen.url).toContain('lease_id=9');
