@@ -135,7 +135,7 @@ const widths: Partial<Record<Kind, string>> = { person: '2fr', status: '146px', 
 /** For a grid. What takes a share of the rest may become narrow, but stays readable. */
 export function widthOf<Row>(column: Column<Row>): string {
   const width = column.width ?? widths[kindOf(column)] ?? '1fr';
-  return width.endsWith('fr') ? `minmax(72px, ${width})` : width;
+  return width.endsWith('fr') ? `minmax(104px, ${width})` : width;
 }
 
 /** Where each column stands on a card. */
