@@ -29,7 +29,18 @@ import { RowTickComponent } from '../list/row-tick.component';
 import { SKELETON_ROWS } from '../list/skeleton-rows';
 import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
-import { type CellIcon, type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf, widthOf } from './column';
+import {
+  type CellIcon,
+  type Column,
+  type ColumnValue,
+  type RowLink,
+  type RowTable,
+  type Text,
+  kindOf,
+  placesOf,
+  sumOf,
+  widthOf,
+} from './column';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
