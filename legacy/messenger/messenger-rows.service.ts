@@ -76,7 +76,14 @@ const lines: Partial<Record<MessageSystemType, string>> = {
 };
 
 export class MessengerRowsService {
-  static readonly $inject = ['$sce', 'GEN2DateFormatService', 'MessengerService', 'PermissionService', 'generatePropertyLinkFilter', 'transFilter'];
+  static readonly $inject = [
+    '$sce',
+    'GEN2DateFormatService',
+    'MessengerService',
+    'PermissionService',
+    'generatePropertyLinkFilter',
+    'transFilter',
+  ];
 
   private readonly threads = new WeakMap<Thread, ThreadRow>();
   private readonly messages = new WeakMap<Message, MessageRow>();

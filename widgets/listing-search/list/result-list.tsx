@@ -149,7 +149,9 @@ function Card({ listing }: { listing: ListingSummary }) {
           <span class="lm-rent">
             <strong>{priceText(listing)}</strong> <small>{scheduleText(listing)}</small>
           </span>
-          <small class="lm-address">{listing.address1}, {listing.city}</small>
+          <small class="lm-address">
+            {listing.address1}, {listing.city}
+          </small>
           <span class="lm-rooms">
             <Icon name="ri-hotel-bed-line" /> {bedsText(listing.minBedrooms)} <Icon name="ri-drop-line" /> {listing.minBathrooms ?? '—'}
           </span>

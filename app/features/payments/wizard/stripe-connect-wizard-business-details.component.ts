@@ -64,6 +64,7 @@ import type { StripeConnectWizardForms } from './stripe-connect-wizard.form';
         validationField
         [defaultCountry]="Country.USA"
       />
+      <!-- eslint-disable no-restricted-syntax -- it says which of the company's addresses is meant -->
       <account-address
         class="g-col-md-16"
         i18n-label
@@ -72,6 +73,7 @@ import type { StripeConnectWizardForms } from './stripe-connect-wizard.form';
         placeholder="Enter office company address"
         [form]="form()"
       />
+      <!-- eslint-enable no-restricted-syntax -->
     </ng-container>
   `,
   styles: `
