@@ -79,7 +79,7 @@ export function listThreads(call: Call) {
 function isDoneBy({ store }: Call, { request_id }: ThreadRow, asked: FilterValue): boolean {
   if (!isRecord(asked) || !isRecord(asked['item'])) throw invalid({ assignee: 'This is nobody who could work.' });
   const request = store.find(requests, request_id);
-  return request?.assignee_type === asked['type'] && request.assignee_id === Number(asked['item']['id']);
+  return request?.assignee_type === asked['type'] && request?.assignee_id === Number(asked['item']['id']);
 }
 
 /** Links name what they have at hand: a request, a lead, a contact or its account. */

@@ -49,7 +49,7 @@ export interface UnitAttributes {
   /** Who pays, by the number of the utility. */
   options_utilities_payers: Record<string, PartySide>;
   is_rented: boolean;
-  residents: UnitResidents[];
+  residents?: UnitResidents[];
 }
 
 export interface UnitRecord {

@@ -7,7 +7,7 @@ import type { Unit } from '../api/unit';
 export class UnitResidentsPipe implements PipeTransform {
   private readonly dateFormatService = inject(DateFormatService);
 
-  transform({ residents }: Pick<Unit, 'residents'>): string {
+  transform({ residents = [] }: Pick<Unit, 'residents'>): string {
     return residents
       .map(({ from, names }) => {
         const people = names.join(', ');
