@@ -84,7 +84,7 @@ it('shows phones all sections, and asks for no properties without the right to s
   const permissions = [{ section: PermissionSection.Contacts, actions: { view: true } }];
   const screen = await open('/users/owners/7/view', { user: { role: UserRole.LandlordAdmin, permissions }, width: 375 });
   expect(await screen.texts('panel-main-title')).toEqual(['General information', 'Transactions', 'Properties', 'Agreements']);
-  expect((await screen.texts('[data-test=owner-view-properties]'))[0]).toContain('No permission');
+  expect((await screen.texts('[data-test=owner-view-properties]'))[0]).toContain('Hidden from you');
   expect(screen.sent('GET /property')).toEqual([]);
 });
 

@@ -96,7 +96,7 @@ it('shows phones all sections, and asks for no leases without the right to see t
     'Transactions',
     'Requests',
   ]);
-  expect((await screen.texts('[data-test=lease-view]'))[0]).toContain('No permission');
+  expect((await screen.texts('[data-test=lease-view]'))[0]).toContain('Hidden from you');
   expect(screen.sent('GET /leases')).toEqual([]);
 });
 
