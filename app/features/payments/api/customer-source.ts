@@ -1,4 +1,5 @@
 import type { FileRecord } from '@app/ui/services/media/file-record';
+import type { FcaPermission, FcaStatus } from './fca';
 import type { PaymentIntentStatus } from './payment-intent-status';
 import type { PaymentSourceType } from './payment-source-type';
 
@@ -8,8 +9,8 @@ export enum PaymentSourceAddonType {
   Fca = 'fca',
 }
 
-export interface CustomerSourceAddon {
-  addon_type: PaymentSourceAddonType;
+export interface SetupIntentAddon {
+  addon_type: PaymentSourceAddonType.SetupIntent;
   addon_id: string;
   details: {
     status?: PaymentIntentStatus;
@@ -18,6 +19,14 @@ export interface CustomerSourceAddon {
     next_action?: { verify_with_microdeposits: { microdeposit_type: 'descriptor_code' | 'amounts' } };
   };
 }
+
+export interface FcaAddon {
+  addon_type: PaymentSourceAddonType.Fca;
+  addon_id: string;
+  details: { status: FcaStatus; permissions: FcaPermission[] };
+}
+
+export type CustomerSourceAddon = SetupIntentAddon | FcaAddon;
 
 interface SourceBase {
   id: number;
@@ -51,8 +60,5 @@ export interface BankSource extends SourceBase {
 
 /** With what somebody pays, kept for the next time. */
 export type CustomerSource = CardSource | BankSource;
-
-/** Only then it can pay. */
-export const isSourceVerified = (status: PaymentIntentStatus | undefined): boolean => status === 'succeeded';
 
 export const isSourceCard = (source: CustomerSource): source is CardSource => source.type === 'card';

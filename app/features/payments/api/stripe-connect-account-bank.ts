@@ -18,7 +18,7 @@ export enum StripeConnectAccountBankStatus {
   New = 'new',
 }
 
-interface CustomerSourceRecord {
+export interface CustomerSourceRecord {
   type: 'user_customer_source';
   attributes: Omit<BankSource, 'id'>;
 }

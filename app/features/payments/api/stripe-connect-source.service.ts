@@ -1,23 +1,33 @@
 import { Injectable, inject } from '@angular/core';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { CreditCardService } from './credit-card.service';
-import { type BankSource, type CustomerSource, type CustomerSourceAddon, PaymentSourceAddonType } from './customer-source';
+import { type BankSource, type CustomerSource, type FcaAddon, PaymentSourceAddonType, type SetupIntentAddon } from './customer-source';
+import { FcaPermission, type FcaStatus } from './fca';
 import { PaymentIntentStatus } from './payment-intent-status';
 import { PaymentIntentStatusHelper } from './payment-intent-status.helper';
 
-type Source = Pick<CustomerSource, 'addons'> | undefined;
+type Source = Pick<CustomerSource, 'addons'> | null | undefined;
 
 /** How far the verification of a bank account has come, and what it is to whoever chooses one. */
 @Injectable({ providedIn: 'root' })
 export class StripeConnectSourceService {
   private readonly creditCardService = inject(CreditCardService);
 
-  static readonly getSetupIntentAddon = (source: Source): CustomerSourceAddon | undefined =>
-    source?.addons.find(({ addon_type }) => addon_type === PaymentSourceAddonType.SetupIntent);
+  static readonly getSetupIntentAddon = (source: Source): SetupIntentAddon | undefined =>
+    source?.addons.find((addon) => addon.addon_type === PaymentSourceAddonType.SetupIntent);
+
+  static readonly getFcaAddon = (source: Source): FcaAddon | undefined =>
+    source?.addons.find((addon) => addon.addon_type === PaymentSourceAddonType.Fca);
+
+  static readonly getFcaAddonStatus = (source: Source): FcaStatus | undefined => this.getFcaAddon(source)?.details.status;
 
   static readonly isBankVerified = (source: Source) => statusOf(source) === PaymentIntentStatus.Succeeded;
   static readonly isBankVerificationFailed = (source: Source) => statusOf(source) === PaymentIntentStatus.Canceled;
   static readonly isBankRequiresAction = (source: Source) => PaymentIntentStatusHelper.isRequiresAction(statusOf(source));
+
+  /** Its statement may be read. */
+  static readonly isBankRequiresPermissionTransactions = (source: Source) =>
+    !!this.getFcaAddon(source)?.details.permissions.includes(FcaPermission.Transactions);
 
   transformBankSourceToOption({ id, last4, details }: BankSource): SelectOption {
     return {
