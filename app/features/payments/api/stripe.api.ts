@@ -45,20 +45,32 @@ export class StripeApi {
     return this.setUpBank((clientSecret) => this.stripeSdkService.confirmUsBankAccountSetup(key, clientSecret, data), context);
   }
 
-  /** The same by a window in which the payer signs in at the bank: nothing is left to be proven then. */
-  connectBank(key: string, name: string, context?: HttpContext): Promise<StripeIntent> {
+  /**
+   * The same by a window in which the payer signs in at the bank: nothing is left to be proven then. To read the statement of a bank that
+   * is known, `method` names it as the provider does: no other can be chosen.
+   */
+  connectBank(key: string, name: string, context?: HttpContext, method?: string): Promise<StripeIntent> {
     const params = { payment_method_type: 'us_bank_account' as const, payment_method_data: { billing_details: { name } } };
-    return this.setUpBank((clientSecret) => this.stripeSdkService.collectBankAccountForSetup(key, { clientSecret, params }), context);
+    return this.setUpBank(
+      (clientSecret) => this.stripeSdkService.collectBankAccountForSetup(key, { clientSecret, params }),
+      context,
+      method,
+    );
   }
 
   private async setUpBank(
     confirm: (clientSecret: string) => ReturnType<StripeSdkService['confirmUsBankAccountSetup']>,
     context?: HttpContext,
+    method?: string,
   ): Promise<StripeIntent> {
     const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
     // Each try has a consent of its own: another number may have been typed meanwhile.
     const { client_secret } = await new Sending().run(() =>
-      this.apiService.post<{ client_secret: string }>(address, { type: PaymentSourceType.BankAccount }, { context }),
+      this.apiService.post<{ client_secret: string }>(
+        address,
+        { type: PaymentSourceType.BankAccount, payment_method: method },
+        { context },
+      ),
     );
     const { error, setupIntent } = { setupIntent: undefined, ...(await confirm(client_secret)) };
     if (error) throw new OutsideRefusal(error.message);

@@ -35,7 +35,7 @@ import { splitName } from '../api/credit-card-strategy';
 import { CreditCardService } from '../api/credit-card.service';
 import { type Checkout, CheckoutCode, type CheckoutPayment } from '../api/checkout';
 import type { PayWith } from '../api/checkout.api';
-import { type CustomerSource, isSourceCard, isSourceVerified } from '../api/customer-source';
+import { type CustomerSource, isSourceCard } from '../api/customer-source';
 import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
 import { feeOf, isDebitCard } from '../api/payment-fee';
 import { PaymentGateway } from '../api/payment-gateway';
@@ -45,6 +45,7 @@ import { PaymentSourceType } from '../api/payment-source-type';
 import type { StripeCardElement } from '../api/stripe-client';
 import { UserPaymentsService } from '../api/user-payments.service';
 import { StripeApi } from '../api/stripe.api';
+import { StripeConnectSourceService } from '../api/stripe-connect-source.service';
 import { StripeCardComponent } from '../cards/stripe-card.component';
 import { CheckoutInfoComponent } from './checkout-info.component';
 import { CheckoutPaymentService, UnknownOutcome } from './checkout-payment.service';
@@ -274,7 +275,7 @@ export class CheckoutPayComponent implements OnInit {
   private optionsFor(way: PayWay): { key: number; value: string; note?: string; name: string }[] {
     return (this.sources() ?? []).flatMap((source) => {
       if (!isSourceCard(source)) {
-        const isOffered = way === PayWay.BankAccount && isSourceVerified(source.addons[0]?.details.status);
+        const isOffered = way === PayWay.BankAccount && StripeConnectSourceService.isBankVerified(source);
         const name = `${source.details.bank_name} •••• ${source.last4}`;
         return isOffered ? { key: source.id, value: name, note: source.details.account_name, name } : [];
       }
