@@ -35,7 +35,7 @@ export class ApiService {
     return this.request('PATCH', url, { ...options, body: trimParams(body) });
   }
 
-  delete<Answer>(url: string, options?: ApiOptions): Observable<Answer> {
+  delete<Answer>(url: string, options?: ApiOptions & { body?: unknown }): Observable<Answer> {
     return this.request('DELETE', url, options);
   }
 

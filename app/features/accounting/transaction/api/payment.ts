@@ -6,6 +6,7 @@ import type { PaymentGateway } from '@app/features/payments/api/payment-gateway'
 import type { PaymentPayoutStatus, PayoutHistory } from '@app/features/payments/api/payment-payout-status';
 import type { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { RefundCode } from '@app/features/payments/api/refund-code';
+import type { ReconciliationBankAccountRecord, ReconciliationStatus } from '@app/features/reconciliation/api/reconciliation-bank-account';
 import type { PaymentMethod } from './payment-method';
 import type { TransactionRecord, TransactionUserRecord } from './transaction';
 import type { TransactionCategory } from './transaction-terms';
@@ -83,7 +84,8 @@ export interface PaymentRecord {
     user: TransactionUserRecord;
     files: StoredFileRecord[];
     rules: PaymentRulesRecord;
-    bank_account: { type: 'bank_account'; attributes: { name: string } } | null;
+    /** Where the money has arrived, or has left. */
+    bank_account: ReconciliationBankAccountRecord | null;
   };
   filters: {
     /** What the list shows of a payment and its invoice. */
@@ -104,6 +106,11 @@ export interface PaymentRecord {
     lease_id: number;
     only_deposits: boolean;
     payout_history_status?: PaymentPayoutStatus[];
+    reconciliation_status?: ReconciliationStatus;
+    /** An empty text finds those of no bank. */
+    bank_account_id?: number | '';
+    /** Those that may stand behind a line of a statement, the likeliest first. */
+    statement_record_id?: number;
   };
   sorts: `${PaymentSort}` | 'id';
 }

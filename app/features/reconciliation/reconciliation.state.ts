@@ -1,0 +1,87 @@
+import { Injectable, inject } from '@angular/core';
+import { withoutNotice } from '@app/core/http/request-context';
+import { FcaStatus } from '@app/features/payments/api/fca';
+import { StripeConnectSourceService } from '@app/features/payments/api/stripe-connect-source.service';
+import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
+import { type Observable, takeUntil, tap } from 'rxjs';
+import type { Reconciliation } from './api/reconciliation';
+import { ReconciliationBankHelper } from './api/reconciliation-bank.helper';
+import { ReconciliationApi, reconciliationItemQuery } from './api/reconciliation.api';
+
+/** Reads a report. That which is open already stays in sight meanwhile: so its figures follow what was done to its lines. */
+export class FetchReconciliation {
+  static readonly type = '[Reconciliation] Fetch state';
+  constructor(readonly id: number | string) {}
+}
+
+export class SetReconciliation {
+  static readonly type = '[Reconciliation] Set state';
+  constructor(readonly payload: Reconciliation) {}
+}
+
+export class DeleteReconciliation {
+  static readonly type = '[Reconciliation] Delete state';
+}
+
+interface ReconciliationStateModel {
+  isLoading: boolean;
+  reconciliation?: Reconciliation;
+}
+
+type Context = StateContext<ReconciliationStateModel>;
+
+const none: ReconciliationStateModel = { isLoading: true };
+
+/** The report that is open. */
+@State<ReconciliationStateModel>({ name: 'reconciliation', defaults: none })
+@Injectable()
+export class ReconciliationState {
+  private readonly actions$ = inject(Actions);
+  private readonly reconciliationApi = inject(ReconciliationApi);
+
+  @Selector()
+  static isLoading({ isLoading }: ReconciliationStateModel): boolean {
+    return isLoading;
+  }
+
+  @Selector()
+  static reconciliation({ reconciliation }: ReconciliationStateModel): Reconciliation | undefined {
+    return reconciliation;
+  }
+
+  /** Its bank account was removed: it can be read, and nothing else. */
+  @Selector([ReconciliationState.reconciliation])
+  static isDeactivated(reconciliation: Reconciliation | undefined): boolean {
+    return !!reconciliation && ReconciliationBankHelper.isDeactivated(reconciliation);
+  }
+
+  /** Nothing can be changed then either, until the bank is connected again. */
+  @Selector([ReconciliationState.reconciliation])
+  static isDisconnected(reconciliation: Reconciliation | undefined): boolean {
+    return !!reconciliation && StripeConnectSourceService.getFcaAddonStatus(reconciliation.source) !== FcaStatus.Active;
+  }
+
+  @Selector([ReconciliationState.isDeactivated, ReconciliationState.isDisconnected])
+  static isShowBanner(isDeactivated: boolean, isDisconnected: boolean): boolean {
+    return isDisconnected && !isDeactivated;
+  }
+
+  @Action(FetchReconciliation, { cancelUncompleted: true })
+  fetch({ getState, setState }: Context, { id }: FetchReconciliation): Observable<Reconciliation> {
+    if (Number(getState().reconciliation?.id) !== Number(id)) setState(none);
+    return this.reconciliationApi.getItem(id, reconciliationItemQuery, withoutNotice()).pipe(
+      takeUntil(this.actions$.pipe(ofActionDispatched(SetReconciliation, DeleteReconciliation))),
+      tap((reconciliation) => setState({ reconciliation, isLoading: false })),
+    );
+  }
+
+  @Action(SetReconciliation)
+  set({ setState }: Context, { payload }: SetReconciliation): void {
+    setState({ reconciliation: payload, isLoading: false });
+  }
+
+  @Action(DeleteReconciliation)
+  clear({ setState }: Context): void {
+    setState(none);
+  }
+}
