@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
@@ -12,6 +12,7 @@ import { PicklinePasswordComponent } from './pickline-password.component';
 import { PicklineInputStyle, PicklineLabelStyle } from './pickline-style.options';
 import { PicklineSwitchComponent } from './pickline-switch.component';
 import { PicklineTextareaComponent } from './pickline-textarea.component';
+import { SaveAtOnceDirective } from './save-at-once.directive';
 
 @Component({
   selector: 'guideline-fields',
@@ -28,6 +29,7 @@ import { PicklineTextareaComponent } from './pickline-textarea.component';
     PicklineSwitchComponent,
     PicklineTextareaComponent,
     ReactiveFormsModule,
+    SaveAtOnceDirective,
     ValidationFieldDirective,
   ],
   templateUrl: './fields.guideline.html',
@@ -35,6 +37,9 @@ import { PicklineTextareaComponent } from './pickline-textarea.component';
 export default class FieldsGuideline {
   protected readonly inputStyles = Object.values(PicklineInputStyle);
   protected readonly labelStyles = Object.values(PicklineLabelStyle);
+  protected readonly isSaved = signal(true);
+  protected readonly save = async (isOn: boolean) => this.isSaved.set(isOn);
+  protected readonly decline = async () => false;
   protected readonly form = new FormGroup({
     title: new FormControl('', Validators.required),
     email: new FormControl('', Validators.email),

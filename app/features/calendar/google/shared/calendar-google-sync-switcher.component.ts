@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
+import { SaveAtOnceDirective } from '@app/ui/forms/controls/save-at-once.directive';
 import { CalendarApi } from '../api/calendar.api';
 import { CalendarService } from '../api/calendar.service';
 
@@ -9,9 +8,9 @@ import { CalendarService } from '../api/calendar.service';
 @Component({
   selector: 'calendar-google-sync-switcher',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormsModule, PicklineSwitchComponent],
+  imports: [PicklineSwitchComponent, SaveAtOnceDirective],
   template: `
-    <pickline-switch data-test="google-sync" [ngModel]="isOn()" (ngModelChange)="turn($event)">
+    <pickline-switch data-test="google-sync" [isOn]="isOn()" [saveAtOnce]="turn">
       <ng-content select="sync-label, [sync-label]" />
     </pickline-switch>
   `,
@@ -20,16 +19,6 @@ export class CalendarGoogleSyncSwitcherComponent {
   private readonly calendarApi = inject(CalendarApi);
   private readonly calendarService = inject(CalendarService);
 
-  private readonly sync = computed(() => this.calendarService.getSyncDataByProvider());
-  /** Follows the record, which another tab may change. */
-  protected readonly isOn = linkedSignal(() => !!this.sync()?.calendar_id);
-
-  protected async turn(isOn: boolean): Promise<void> {
-    this.isOn.set(isOn);
-    const request = isOn ? this.calendarApi.activateSync() : this.calendarApi.deactivateSync();
-    await request.catch((error: unknown) => {
-      this.isOn.set(!isOn);
-      return ignoreFailedRequest(error);
-    });
-  }
+  protected readonly isOn = computed(() => !!this.calendarService.getSyncDataByProvider()?.calendar_id);
+  protected readonly turn = (isOn: boolean) => (isOn ? this.calendarApi.activateSync() : this.calendarApi.deactivateSync());
 }
