@@ -29,7 +29,7 @@ export class StripeApi {
   /** The consent to use the card again: its bank may ask the payer for it. */
   async confirmCardSetup(key: string, method: StripePaymentMethod, context?: HttpContext): Promise<StripeIntent> {
     const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
-    const asked = this.apiService.post<StripeIntent & { client_secret: string }>(address, { payment_method: method.id }, { context });
+    const asked = this.apiService.post<StripeIntent & { client_secret: string }>(address, { source_id: sourceId.id }, { context });
     const { client_secret, ...intent } = await firstValueFrom(asked);
     const confirmed = PaymentIntentStatusHelper.isRequiresAction(intent.status as PaymentIntentStatus)
       ? await this.stripeSdkService.confirmCardSetup(key, client_secret)
@@ -46,31 +46,27 @@ export class StripeApi {
   }
 
   /**
-   * The same by a window in which the payer signs in at the bank: nothing is left to be proven then. To read the statement of a bank that
-   * is known, `method` names it as the provider does: no other can be chosen.
+   * The same by a window in which the payer signs in at the bank: nothing is left to be proven then. Of a customer source that is
+   * known, this gives access to the statement, too: no other bank can be chosen then.
    */
-  connectBank(key: string, name: string, context?: HttpContext, method?: string): Promise<StripeIntent> {
+  connectBank(key: string, name: string, context?: HttpContext, sourceId?: number): Promise<StripeIntent> {
     const params = { payment_method_type: 'us_bank_account' as const, payment_method_data: { billing_details: { name } } };
     return this.setUpBank(
       (clientSecret) => this.stripeSdkService.collectBankAccountForSetup(key, { clientSecret, params }),
       context,
-      method,
+      sourceId,
     );
   }
 
   private async setUpBank(
     confirm: (clientSecret: string) => ReturnType<StripeSdkService['confirmUsBankAccountSetup']>,
     context?: HttpContext,
-    method?: string,
+    sourceId?: number,
   ): Promise<StripeIntent> {
     const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
     // Each try has a consent of its own: another number may have been typed meanwhile.
     const { client_secret } = await new Sending().run(() =>
-      this.apiService.post<{ client_secret: string }>(
-        address,
-        { type: PaymentSourceType.BankAccount, payment_method: method },
-        { context },
-      ),
+      this.apiService.post<{ client_secret: string }>(address, { type: PaymentSourceType.BankAccount, source_id: sourceId }, { context }),
     );
     const { error, setupIntent } = { setupIntent: undefined, ...(await confirm(client_secret)) };
     if (error) throw new OutsideRefusal(error.message);
