@@ -26,7 +26,7 @@ export class ListAddress {
     filter((transition) => transition.dynamic() && transition !== this.own && this.isUsed),
   );
 
-  constructor(private readonly options: Pick<ListOptions, 'filter' | 'tab' | 'namesFirstPage'>) {
+  constructor(private readonly options: Pick<ListOptions, 'filter' | 'tab' | 'take' | 'namesFirstPage'>) {
     this.checkState();
   }
 
@@ -47,6 +47,15 @@ export class ListAddress {
 
   readPage(): number {
     return this.isUsed ? Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1) : 1;
+  }
+
+  /** "Items per page", as long as it is one of those that can be chosen. */
+  readTake(): number | undefined {
+    return this.options.filter?.sizes.find((size) => size === Number(this.router.globals.params['take'])) ?? this.options.take;
+  }
+
+  writeTake(take: number): void {
+    this.write({ take: take === this.options.take ? null : take, page: null }, 'replace');
   }
 
   writePage(page: number, location: true | 'replace' = true): void {

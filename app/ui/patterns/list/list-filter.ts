@@ -41,6 +41,8 @@ interface ListFilterOptions {
   addressKeys?: readonly string[];
   /** The same for parts of a list that has no whole: one of them is always shown, and hides nothing. */
   parts?: Readonly<Record<string, FilterField>>;
+  /** Among which the user chooses under "Items per page". The address holds it, unless it is the `take` of the list. */
+  sizes?: readonly number[];
 }
 
 /** The filters of one list page, declared once beside its state. */
@@ -51,17 +53,19 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
   readonly searchKey: string;
   /** Every list has them. They are no filters, and are not saved with these. */
   readonly plainKeys: readonly string[];
+  readonly sizes: readonly number[];
 
-  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search', addressKeys = [], parts = {} }: ListFilterOptions = {}) {
+  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search', addressKeys = [], parts = {}, sizes = [] }: ListFilterOptions = {}) {
     this.fields = { ...(fields as Record<string, FilterField>), ...parts };
     this.partKeys = Object.keys(parts);
     this.trackedKeys = Object.keys(fields);
     this.searchKey = searchKey;
     this.plainKeys = [searchKey, 'sort', ...addressKeys, ...this.partKeys].filter(Boolean);
+    this.sizes = sizes;
   }
 
   private get keys(): string[] {
-    return [...this.trackedKeys, ...this.plainKeys, 'page'];
+    return [...this.trackedKeys, ...this.plainKeys, 'page', ...(this.sizes.length ? ['take'] : [])];
   }
 
   /** For the state's address: `url: '/list' + filter.url`. */

@@ -83,6 +83,29 @@ it('keeps the page in the address, and begins anew with another filter', async (
   expect(asked.map(({ query }) => query.custom.page)).toEqual([3, 2, 1]);
 });
 
+it('keeps how many rows a page has in the address, and begins anew with another number', async () => {
+  const filter = new ListFilter({}, { sizes: [10, 25, 50] });
+  TestBed.configureTestingModule({
+    providers: [provideMemoryRouter([{ name: 'notes', url: `/notes${filter.url}`, params: filter.params }])],
+  });
+  const router = TestBed.inject(UIRouter);
+  router.urlService.url('/notes?page=2&take=10');
+  await vi.waitFor(() => expect(router.globals.current.name).toBe('notes'));
+  const asked: ListQuery['custom'][] = [];
+  const load = ({ custom }: ListQuery) => (asked.push(custom), of(rowsOf(1)));
+  const list = runInInjectionContext(TestBed.inject(Injector), () => new ListPage({ filter, take: 25, load }));
+  list.setSize(50);
+  await vi.waitFor(() => expect(router.urlService.url()).toBe('/notes?take=50'));
+  // Nobody can ask for a million rows.
+  router.urlService.url('/notes?take=1000000');
+  await vi.waitFor(() => expect(list.size()).toBe(25));
+  expect(asked).toEqual([
+    { page: 2, take: 10 },
+    { page: 1, take: 50 },
+    { page: 1, take: 25 },
+  ]);
+});
+
 it('shows the rows of the newest request, and keeps the former ones until they are there', async () => {
   const { list, asked, answer } = await open('/notes');
   answer();

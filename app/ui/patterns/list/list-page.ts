@@ -69,10 +69,13 @@ export interface ListOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
 interface Question {
   value: FilterValue;
   page: number;
+  /** "Items per page". */
+  size?: number;
 }
 
 interface Asked {
   question: Question;
+  /** More than that, once further rows were added. */
   take?: number;
 }
 
@@ -93,7 +96,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private readonly address = new ListAddress(this.options as ListOptions);
   private readonly filterStorageService = inject(FilterStorageService);
 
-  readonly filter: Pick<ListFilter, 'fields' | 'partKeys' | 'plainKeys' | 'searchKey' | 'trackedKeys'> = this.options.filter ?? noFilter;
+  readonly filter: Pick<ListFilter, 'fields' | 'partKeys' | 'plainKeys' | 'searchKey' | 'sizes' | 'trackedKeys'> =
+    this.options.filter ?? noFilter;
   /** The applied filter with search and sort: the rows follow it. */
   readonly form: ListForm = this.address.readForm();
   readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
@@ -130,6 +134,10 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly isAppending = !!this.options.appends;
   readonly isWhole = !!this.options.isWhole;
   readonly table = this.options.table;
+  /** Among which the user chooses how many rows a page has. */
+  readonly sizes = this.filter.sizes;
+  private readonly chosenSize = signal(this.address.readTake());
+  readonly size = this.chosenSize.asReadonly();
   /** Rows or cards, as the user wants to have them. */
   readonly align = signal(AlignType.Column);
   readonly isCompact = signal(false);
@@ -198,6 +206,12 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.open(page);
   }
 
+  setSize(size: number): void {
+    this.address.writeTake(size);
+    this.chosenSize.set(size);
+    this.open(1);
+  }
+
   /** All from the first row on: none repeats or is skipped when others come and go meanwhile. */
   showNext(): void {
     this.asked = { ...this.asked, take: (this.items()?.length ?? 0) + (this.options.take ?? PaginationConfig.PER_PAGE) };
@@ -213,8 +227,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   private ask(page: number): Asked {
-    const { appends, take = appends ? PaginationConfig.PER_PAGE : undefined } = this.options;
-    return { question: { value: this.form.getRawValue(), page }, take };
+    const size = untracked(this.size);
+    return {
+      question: { value: this.form.getRawValue(), page, size },
+      take: size ?? (this.options.appends ? PaginationConfig.PER_PAGE : undefined),
+    };
   }
 
   private open(page: number): void {
@@ -233,6 +250,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.isFollowing = true;
     if (this.options.filter) this.form.setValue(this.address.readForm().getRawValue());
     this.isFollowing = false;
+    this.chosenSize.set(this.address.readTake());
     this.open(this.address.readPage());
   }
 
@@ -350,7 +368,7 @@ interface Elsewhere {
 }
 
 /** Search and order are there all the same. */
-const noFilter = { fields: {}, partKeys: [], plainKeys: ['search', 'sort'], searchKey: 'search', trackedKeys: [] };
+const noFilter = { fields: {}, partKeys: [], plainKeys: ['search', 'sort'], searchKey: 'search', sizes: [], trackedKeys: [] };
 
 function hasFilter({ sort: _sort, ...value }: FilterValue, { fields, partKeys }: Pick<ListFilter, 'fields' | 'partKeys'>): boolean {
   const isNarrowing = ([key, each]: [string, unknown]) => !partKeys.includes(key) && each !== fields[key]?.neutral;

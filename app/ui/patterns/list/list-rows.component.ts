@@ -43,6 +43,7 @@ import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
 import type { Selection } from './selection';
 import { MoreRowsComponent } from './more-rows.component';
+import { PageSizeComponent } from './page-size.component';
 import { RowsSkeletonComponent } from './rows-skeleton.component';
 
 /** What the rows need of `ListPage`. */
@@ -56,8 +57,6 @@ export interface ShownList<Row> extends Partial<Sorting> {
   readonly table?: RowTable<Row>;
   readonly align?: Signal<AlignType>;
   readonly isCompact?: Signal<boolean>;
-  /** What the rows answer: another filter, another page. */
-  readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
   /** Of rows, wherever they stand. */
   readonly total?: Signal<number>;
@@ -75,6 +74,10 @@ export interface ShownList<Row> extends Partial<Sorting> {
   /** Further rows are added to the others. */
   readonly isAppending?: boolean;
   readonly hasNext?: Signal<boolean>;
+  /** How many rows a page has, and how many it can have. */
+  readonly size?: Signal<number | undefined>;
+  readonly sizes?: readonly number[];
+  setSize?(size: number): void;
   showNext?(): void;
   goTo(page: number): void;
   clearFilter(): void;
@@ -127,6 +130,7 @@ export class ListRowsDirective<Row> {
     MoreRowsComponent,
     NgTemplateOutlet,
     PaginationComponent,
+    PageSizeComponent,
     PaginationPageTotalComponent,
     PanelMainPlaceholderComponent,
     PermissionPlaceholderComponent,

@@ -31,6 +31,7 @@ export default class ListGuideline {
   protected readonly statuses: EStatusOptions = { new: { text: 'New', color: 'info' }, done: { text: 'Done', color: 'primary' } };
   protected readonly list = new ListPage({
     filter: sampleFilter,
+    take: 12,
     load: findSampleNotes,
     table: {
       columns: [

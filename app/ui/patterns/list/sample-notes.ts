@@ -25,12 +25,15 @@ export const sampleStatuses = [
   { key: 'done', value: 'Done' },
 ];
 
-export const sampleFilter = new ListFilter({
-  status: { label: 'Status', options: sampleStatuses },
-  amount: { label: 'Amount', range: 'amount' },
-  date: { label: 'Date', range: 'date', isAlwaysVisible: false },
-  title: { label: 'Subject', isMultiple: true, isAlwaysVisible: false, options: titles.map((title) => ({ key: title, value: title })) },
-});
+export const sampleFilter = new ListFilter(
+  {
+    status: { label: 'Status', options: sampleStatuses },
+    amount: { label: 'Amount', range: 'amount' },
+    date: { label: 'Date', range: 'date', isAlwaysVisible: false },
+    title: { label: 'Subject', isMultiple: true, isAlwaysVisible: false, options: titles.map((title) => ({ key: title, value: title })) },
+  },
+  { sizes: [12, 24] },
+);
 
 export function findSampleNotes({ filter, sort, custom }: ListQuery): Observable<ListAnswer<SampleNote>> {
   const {
