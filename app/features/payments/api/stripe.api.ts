@@ -29,7 +29,7 @@ export class StripeApi {
   /** The consent to use the card again: its bank may ask the payer for it. */
   async confirmCardSetup(key: string, method: StripePaymentMethod, context?: HttpContext): Promise<StripeIntent> {
     const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
-    const asked = this.apiService.post<StripeIntent & { client_secret: string }>(address, { source_id: sourceId.id }, { context });
+    const asked = this.apiService.post<StripeIntent & { client_secret: string }>(address, { payment_method: method.id }, { context });
     const { client_secret, ...intent } = await firstValueFrom(asked);
     const confirmed = PaymentIntentStatusHelper.isRequiresAction(intent.status as PaymentIntentStatus)
       ? await this.stripeSdkService.confirmCardSetup(key, client_secret)
