@@ -4,7 +4,7 @@ import { type Payment, type PaymentRecord, PaymentSort } from '@app/features/acc
 import { TransactionService } from '@app/features/accounting/transaction/api/transaction.service';
 import { homeOf } from '@app/features/accounting/transaction/shared/transaction-table';
 import type { RowTable } from '@app/ui/patterns/table/column';
-import { signedAmount } from '../api/signed-amount';
+import { movementOf } from '../api/payment-movement';
 
 /** What the table needs of a payment. */
 export const incomePaymentInclude = [
@@ -39,8 +39,8 @@ export function incomePaymentSelectionTable(options: Partial<RowTable<Payment>> 
       {
         title: $localize`Amount`,
         key: 'amount',
-        amount: (payment) => ({ amount: signedAmount(payment, payment.transaction.category), currency: payment.currency }),
-        tone: (payment) => (signedAmount(payment, payment.transaction.category) > 0 ? 'good' : null),
+        amount: (payment) => ({ amount: movementOf(payment, payment.transaction.category), currency: payment.currency }),
+        tone: (payment) => (movementOf(payment, payment.transaction.category) > 0 ? 'good' : null),
         sort: PaymentSort.Amount,
         card: 'corner',
       },
