@@ -32,7 +32,7 @@ const professionals: readonly (Partial<ClientRow> & { name: string })[] = [
   { name: 'Hollis Insurance', isCompany: true, category: ProfessionalGeneralProvider.InsuranceCompany },
   { name: 'Kenji Mori', category: ProfessionalHomeService.Electricians },
   { name: 'Lakeside Legal', isCompany: true, category: ProfessionalLandlordService.Eviction },
-  { name: 'Omar Reyes', email: null, category: ProfessionalHandymanRepair.RoofingContractors },
+  { name: 'Omar Reyes', email: null, category: ProfessionalHandymanRepair.RoofingContractors, ...town, address1: '402 Ruiz Street' },
   { name: 'Piano Tuning by Ida', isCompany: true, category: ProfessionalCategory.Other },
   { name: 'Rosa Delgado', status: ContactStatus.Declined, category: ProfessionalPlumbing.PoolServices },
   { name: 'Safe Harbor Locks', isCompany: true, category: ProfessionalHomeService.Locksmith },

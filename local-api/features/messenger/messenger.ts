@@ -180,11 +180,17 @@ export function sayAsUser(call: Call, thread: ThreadRow, typed: string): void {
 }
 
 /** From one account to another that is connected with it. */
-export function sayNotice(call: Call, to: number, notice_id: number, sentFiles: Parameters<typeof say>[3]): void {
+function sayTo(call: Call, to: number, said: Partial<MessageRow>, sentFiles: Parameters<typeof say>[3]): void {
   const from = call.me.accountId;
   openThread(call, from, to);
-  say(call, threadOf(call, from, to)!, { body: '', system_type: MessageSystemType.Notice, notice_id }, sentFiles);
+  say(call, threadOf(call, from, to)!, { body: '', ...said }, sentFiles);
 }
+
+export const sayNotice = (call: Call, to: number, notice_id: number, sentFiles: Parameters<typeof say>[3]): void =>
+  sayTo(call, to, { system_type: MessageSystemType.Notice, notice_id }, sentFiles);
+
+export const sayTaxForm = (call: Call, to: number, form: FileRow): void =>
+  sayTo(call, to, { system_type: MessageSystemType.TaxForm }, [form]);
 
 /** Both have it on the screen. */
 export function tellNoticeChange(call: Call, noticeId: number): void {
