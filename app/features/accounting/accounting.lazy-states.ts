@@ -1,11 +1,9 @@
-import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
-import { Country } from '@app/core/model/country';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { reconciliationTarget } from '@app/features/reconciliation/api/reconciliation-target';
 import { SettingsAccountingRoute } from './settings/api/settings-accounting-route';
 
 const group = NavigationMainGroup.Accounting;
@@ -53,16 +51,7 @@ export const feature: Feature = {
       { group, place: 1, label: $localize`Transactions`, route: '/transactions', section },
       { group, place: 2, label: $localize`Recurring`, route: '/recurring', section },
       { group, place: 3, label: $localize`Balances`, route: '/balances', section },
-      {
-        group,
-        place: 5,
-        label: $localize`Reconciliation`,
-        route: '/reconciliation',
-        section,
-        flag: FeatureFlagKey.Reconciliation,
-        countries: [Country.USA, Country.VirginIslandsUSA],
-        gateway: PaymentGateway.StripeConnect,
-      },
+      { group, place: 5, label: $localize`Reconciliation`, ...reconciliationTarget },
       { group, place: 6, label: $localize`Management tools`, route: '/management_tools', section, isForPM: true },
       {
         group: 'create-new',

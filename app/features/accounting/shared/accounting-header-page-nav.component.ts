@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import { Country } from '@app/core/model/country';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { reconciliationTarget } from '@app/features/reconciliation/api/reconciliation-target';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
 import { RecurringRoute } from '../recurring/api/recurring-route';
 import { ManagementFeeRoute, PaymentRoute, TransactionRoute } from '../transaction/api/transaction-route';
@@ -22,12 +20,6 @@ export class AccountingHeaderPageNavComponent {
     { label: $localize`Balances`, route: '/balances' },
     { label: $localize`Recurring`, route: RecurringRoute.List },
     { label: $localize`Management tools`, route: ManagementFeeRoute.List, isForPM: true as const },
-    {
-      label: $localize`Reconciliation`,
-      route: '/reconciliation',
-      flag: FeatureFlagKey.Reconciliation,
-      countries: [Country.USA, Country.VirginIslandsUSA],
-      gateway: PaymentGateway.StripeConnect,
-    },
+    { label: $localize`Reconciliation`, ...reconciliationTarget },
   ];
 }

@@ -6,6 +6,9 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { reconciliationTarget } from '@app/features/reconciliation/api/reconciliation-target';
+import { ReconciliationBankSelectComponent } from '@app/features/reconciliation/pickers/reconciliation-bank-select.component';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
@@ -19,7 +22,7 @@ import { PaymentApi } from '../../transaction/api/payment.api';
 import { TransactionEvent } from '../../transaction/api/transaction-event';
 import { TransactionListActionComponent } from '../../transaction/list/transaction-list-action.component';
 import { TransactionAccountSelectComponent } from '../../transaction/shared/transaction-account-select.component';
-import { paymentListFilter } from './payment-list.filter';
+import { paymentListFilter, reconciledPaymentListFilter } from './payment-list.filter';
 import { type PaymentTab, PaymentTabHelper, paymentTabs } from './payment-tab';
 import { paymentTable } from './payment-table';
 import { PaymentWidgetStatsListComponent } from './payment-widget-stats-list.component';
@@ -35,6 +38,7 @@ import { PaymentWidgetStatsListComponent } from './payment-widget-stats-list.com
     ListPageModule,
     PaymentWidgetStatsListComponent,
     PropertyFilterElementComponent,
+    ReconciliationBankSelectComponent,
     TransactionAccountSelectComponent,
     TransactionListActionComponent,
     UserClientSelectComponent,
@@ -54,7 +58,7 @@ export class PaymentListComponent {
     failed: $localize`The payments could not be loaded`,
   };
   protected readonly list = new ListPage<Payment, PaymentRecord>({
-    filter: paymentListFilter,
+    filter: inject(NavigationService).isOpen(reconciliationTarget) ? reconciledPaymentListFilter : paymentListFilter,
     follows: TransactionEvent.Changed,
     take: 20,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },

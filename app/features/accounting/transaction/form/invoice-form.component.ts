@@ -30,6 +30,9 @@ import { PropertyNamePipe } from '@app/features/properties/pickers/property-name
 import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
+import { reconciliationTarget } from '@app/features/reconciliation/api/reconciliation-target';
+import { ReconciliationBankSelectComponent } from '@app/features/reconciliation/pickers/reconciliation-bank-select.component';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
@@ -77,6 +80,7 @@ import {
     PropertySelectComponent,
     PropertyNamePipe,
     PropertySelectCreateDirective,
+    ReconciliationBankSelectComponent,
     RecurringExplanationComponent,
     TransactionAccountPublicChangeDirective,
     TransactionAccountSelectComponent,
@@ -100,6 +104,7 @@ export class InvoiceFormComponent {
   private readonly currencyService = inject(CurrencyService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
+  private readonly navigationService = inject(NavigationService);
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly userService = inject(UserService);
   private readonly transactionApi = inject(TransactionApi);
@@ -162,6 +167,9 @@ export class InvoiceFormComponent {
     return payer?.role === UserClientRole.Owner ? { owner: Number(payer.id) } : undefined;
   });
   protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
+
+  /** The money stands on a statement that is compared with the ledger. */
+  protected readonly hasBank = computed(() => this.navigationService.isOpen(reconciliationTarget));
 
   /** Where the host names the fields. */
   protected readonly entry = computed(() => (this.has('recurrence') ? '' : 'transactions.0.'));

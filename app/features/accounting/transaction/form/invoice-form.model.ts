@@ -46,7 +46,7 @@ export class InvoiceFormModel extends FormModel {
       unit_id: new FormControl(toId(source ? source.unit_id : unit_id)),
       files: new FormControl<StoredFile[]>(FormFilesHelper.getFormFiles(source?.files ?? []), { nonNullable: true }),
       details: new FormControl(source?.details ?? '', { nonNullable: true, validators: Validators.maxLength(details) }),
-      payments: new FormArray([new FormGroup(methodControls())]),
+      payments: new FormArray([new FormGroup({ ...methodControls(), bank_account_id: new FormControl<number | null>(null) })]),
       start_date: new FormControl(dayOf(source?.start_date ?? today), Validators.required),
       end_date: new FormControl(dayOf(source?.end_date), Validators.required),
       period: new FormControl(source?.period ?? RecurrenceFrequency.Frequency1month, { nonNullable: true }),
@@ -93,7 +93,15 @@ export class InvoiceFormModel extends FormModel {
       item_category,
       transactions: [{ account_id, details, amount, date, is_public, currency, ...(!payments && { files }) }],
       // Its receipts are those of the payment.
-      ...(payments && { payments: payments.map((payment) => ({ ...payment, date, details, files })) }),
+      ...(payments && {
+        payments: payments.map(({ bank_account_id, ...payment }) => ({
+          ...payment,
+          date,
+          details,
+          files,
+          ...(bank_account_id && { bank_account_id }),
+        })),
+      }),
     };
   }
 }
