@@ -17,6 +17,7 @@ import { requests } from '../maintenance/requests';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { findAccount } from './accounts';
+import { demandBankFor } from '../reconciliation/banks';
 import { addPayment, methodFields, withMethod } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { section, transactionFiles, transactions } from './transactions';
@@ -109,7 +110,7 @@ export function demandAccount(call: Call, id: number, madeBy: Section, field: st
   if (!findAccount(call, id, madeBy)) throw invalid({ [field]: 'Choose one of the offered values.' });
 }
 
-const paymentFields = { ...methodFields, date, files: filesSent };
+const paymentFields = { ...methodFields, date, files: filesSent, bank_account_id: optional(nullable(idOf('bank_account'))) };
 
 type Entry = Sent<typeof entryFields>;
 type Common = Omit<TransactionRow, 'id' | 'created_at' | keyof typeof plainInvoice | keyof Entry> & Partial<TransactionRow>;
@@ -149,6 +150,7 @@ function create(call: Call, sections: readonly Section[]) {
     if (isRequiredMethodDetails(payment.method) && !payment.method_details) {
       throw invalid({ [`payments.${index}.method_details`]: 'Required field' });
     }
+    demandBankFor(payment.bank_account_id, invoice.currency, call.store, `payments.${index}.bank_account_id`);
     addPayment(call, invoice, { ...withMethod(payment), amount: invoice.amount });
   });
   return made.map((row) => told(call, row));

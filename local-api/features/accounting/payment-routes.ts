@@ -4,11 +4,14 @@ import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
+import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
+import { demandBankFor } from '../reconciliation/banks';
+import { paymentsAskedFor } from '../reconciliation/candidates';
 import { creditedWith, figuresOf, leftOf, paidBy, paymentsOf } from './figures';
 import { addPayment, invoiceOf, methodFields, paymentFiles, payments, refundRefusal, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
@@ -20,6 +23,7 @@ const fields = {
   ...changeable,
   transaction_id: idOf('transaction'),
   client_id: optional(nullable(idOf('userClient'))),
+  bank_account_id: optional(nullable(idOf('bank_account'))),
   /** What the form has shown as left to pay: somebody else may have recorded the same payment meanwhile. */
   balance: optional(nullable(number(0, Infinity))),
 };
@@ -48,6 +52,7 @@ function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }:
   const wrong = (field: string, message: string) => invalid({ [`${place}.${field}`]: message });
   demandAllowed(transactionRules.can_record_payment(transaction, call), `${place}.amount`);
   if (client_id && !transaction.client_ids.includes(client_id)) throw wrong('client_id', 'This invoice is not for this contact.');
+  demandBankFor(sent.bank_account_id, transaction.currency, call.store, `${place}.bank_account_id`);
   const { balance } = figuresOf(transaction, call.store);
   if (shown != null && toCents(shown) !== toCents(balance)) {
     throw wrong('amount', `This invoice has changed meanwhile: ${balance.toFixed(2)} is left to pay.`);
@@ -148,7 +153,8 @@ function refund(call: Call) {
 const access = { section, action: 'edit' } as const;
 
 export const paymentRoutes = routes((api) => {
-  api.resource('/transactions/payments', payments);
+  api.get('/transactions/payments', { section }, (call) => listDocument(call, payments, paymentsAskedFor(call)));
+  api.get('/transactions/payments/:id', { section }, (call) => itemDocument(call, payments, call.row(payments)));
   api.post('/landlord/transactions/payments', access, create);
   for (const write of [api.put, api.patch]) write('/landlord/transactions/payments/:id', access, change);
   api.delete('/landlord/transactions/payments/:id', access, remove);

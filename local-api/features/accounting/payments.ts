@@ -14,6 +14,7 @@ import type { Rows } from '../../core/store';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
+import { bankTable } from '../reconciliation/rows';
 import { accounts } from './accounts';
 import { creditedWith, leftOf, refundableOf, refundsOf, takenFrom } from './figures';
 import { isDeposit, isHolding, ownerOf } from './held';
@@ -102,11 +103,19 @@ function creditOf(payment: PaymentRow, { store }: Call): PaymentRecord['attribut
   return credit ? { transaction_id: credit.transaction_id, amount: credit.amount } : null;
 }
 
+/** Payers learn nothing of the bank to which their money goes. */
+function bankOf({ accountId, bank_account_id }: PaymentRow, { me, store }: Call) {
+  const bank = accountId === me.accountId && store.find(bankTable, bank_account_id);
+  if (!bank) return null;
+  const { id, name, last4, currency, bank_name, source_id } = bank;
+  return { id, name, last4, currency, bank_name, source_id };
+}
+
 export const payments = resource<PaymentRow, PaymentRecord>({
   type: 'transaction_payment',
   section,
   visible: ofInvoice,
-  hidden: { refund_of: true, beyond: true },
+  hidden: { refund_of: true, beyond: true, bank_account_id: true },
   attributes: {
     currency: (payment, call) => invoiceOf(payment, call).currency,
     status: statusOf,
@@ -125,7 +134,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     user: { of: 'user', made: landlordOf },
     files: paymentFiles.many('files'),
     rules: { of: 'transaction_payment_rules', attributes: paymentRules },
-    bank_account: { of: 'bank_account', made: () => null },
+    bank_account: { of: 'bank_account', made: bankOf },
   },
   filters: {
     transaction_id: oneOf(({ transaction_id }) => transaction_id),

@@ -44,6 +44,8 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
   debited_from: number | null;
   /** On a credit: the payment that went beyond its invoice. */
   beyond?: number;
+  /** Where the money has arrived, or has left. */
+  bank_account_id?: number | null;
 }
 
 /** What an invoice has that nobody has said anything of. */

@@ -124,7 +124,8 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
   can_delete: (payment, call) =>
     rule(call, 'edit', [
       !!payment.online && TransactionCode.IsOnline,
-      payment.is_reconciled && TransactionCode.IsReconciled,
+      [payment, ...creditedWith(payment, call.store), ...refundsOf(payment, call.store)].some(({ is_reconciled }) => is_reconciled) &&
+        TransactionCode.IsReconciled,
       ...[payment, ...creditedWith(payment, call.store)].map((each) => taken(each, call)),
       givenBack(payment, call),
       payment.is_refund && voided(invoiceOf(payment, call)),

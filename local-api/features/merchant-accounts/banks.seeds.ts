@@ -41,12 +41,13 @@ const FIRST = 200;
 const IDS = [FIRST, FIRST + 49] as const;
 
 export const bankMethodSeeds = seeds(providerMethods, IDS, () =>
-  banks.map(({ last4, wants_proof }, index): ProviderMethod => ({
+  banks.map(({ bank, last4, wants_proof }, index): ProviderMethod => ({
     id: FIRST + index,
     token: methodOf(FIRST + index),
     key: publishableKey('keystead'),
     type: PaymentSourceType.BankAccount,
     last4,
+    bank_name: bank,
     ...(wants_proof && { wants_proof }),
   })),
 );

@@ -14,6 +14,7 @@ import { oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { newToken, providerMethods } from '../payment-provider/provider';
 import { dropSource, keepBank, tellBank } from '../payments/bank-sources';
+import { hasReport } from '../reconciliation/rows';
 import { access, withDocuments } from './access';
 import { accountIn, accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, UNVERIFIED, accountBanks as rows, banksOf, isBankVerified, sourceOfBank, wantsProof } from './bank-rows';
@@ -48,8 +49,7 @@ export const accountBanks = resource<AccountBankRow, StripeConnectAccountBankRec
   },
   filters: {
     account_id: oneOf(({ gateway_account_id }) => gateway_account_id),
-    // No statement is read yet.
-    has_reconciliation: oneOf(() => false),
+    has_reconciliation: ({ source_id }, asked, { store }) => hasReport(source_id, store) === (asked === '1'),
   },
 });
 

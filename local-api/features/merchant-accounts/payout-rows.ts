@@ -12,6 +12,8 @@ export interface PayoutRow extends Row, PayoutHistory {
   currency: string;
   /** What the receiver bears of the payment's fee. */
   fee: number;
+  /** By which the books say so. */
+  fee_payment_id?: number;
   /** Through which entity it goes, and to which bank, once they are chosen. */
   gateway_account_id: string | null;
   bank_id: number | null;
@@ -21,7 +23,8 @@ export const payouts = table<PayoutRow>('payment_payout');
 
 export const payoutOfPayment = goesWith(paymentTable, payouts, 'payment_id');
 
-export const payoutOf = (paymentId: number | null, store: Rows): PayoutRow | undefined => store.by(payouts, 'payment_id', paymentId)[0];
+/** The last one: what was paid out early, and has bounced, was taken back. */
+export const payoutOf = (paymentId: number | null, store: Rows): PayoutRow | undefined => store.by(payouts, 'payment_id', paymentId).at(-1);
 
 /** What stays known of a bank, also when it is deleted. */
 export function toBank(bank: AccountBankRow, store: Rows): Pick<PayoutRow, 'gateway_account_id' | 'bank_id' | 'source'> {

@@ -36,7 +36,7 @@ const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 const CARD_DAYS = 2;
 
 /** Banks that take no money. */
-const REFUSING = '1116';
+export const REFUSING = '1116';
 
 /**
  * The bank of the property, through its own entity; otherwise the main bank of the main one. Another entity has no claim to the money of
@@ -79,7 +79,7 @@ function tellOwners(work: Work): void {
 const isTaken = ({ online }: PaymentRow): boolean =>
   online?.gateway === PaymentGateway.StripeConnect && online.status === PaymentStatus.Success && !!online.token;
 
-function begin(work: Work, payment: PaymentRow): void {
+export function begin(work: Work, payment: PaymentRow): void {
   const { store } = work;
   const checkout = store.all(checkouts).find((each) => each.payment?.token === payment.online!.token);
   const receiver = store.find(userTable, checkout?.receiverId);
@@ -102,7 +102,9 @@ function begin(work: Work, payment: PaymentRow): void {
     store.change(payouts, payout.id, { status: Paid, source: { ...own.details, last4: own.last4 } });
     return;
   }
-  if (fee && UserRoleHelper.isLandlordRole(receiver.role)) bookFee(work, payment, receiver.id, fee);
+  if (fee && UserRoleHelper.isLandlordRole(receiver.role)) {
+    store.change(payouts, payout.id, { fee_payment_id: bookFee(work, payment, receiver.id, fee).id });
+  }
   const isCard = checkout.payment!.type === PaymentSourceType.Card;
   work.later(payoutJob, isCard ? minutesUntil(work.time, CARD_DAYS - 1) : 0, payout.id);
 }
@@ -122,7 +124,7 @@ function feeOf({ transaction_id }: PaymentRow, checkout: CheckoutRow, store: Row
 }
 
 /** So that the books say the same as the bank. */
-function bookFee(work: Work, payment: PaymentRow, accountId: number, amount: number): void {
+function bookFee(work: Work, payment: PaymentRow, accountId: number, amount: number): PaymentRow {
   const { store, now } = work;
   const { property_id, unit_id, lease_id, currency } = store.find(transactionTable, payment.transaction_id)!;
   const date = todayOf(accountId, work);
@@ -142,7 +144,7 @@ function bookFee(work: Work, payment: PaymentRow, accountId: number, amount: num
     client_ids: [],
     created_at: now,
   });
-  store.add(paymentTable, { ...plainPayment, accountId, transaction_id: expense.id, client_id: null, date, amount });
+  return store.add(paymentTable, { ...plainPayment, accountId, transaction_id: expense.id, client_id: null, date, amount });
 }
 
 export const payoutJob = job('pay out a payment', (id: number, work) => {
@@ -161,7 +163,7 @@ export const heldFor = (accountId: number, store: Rows): number =>
   sum(
     store
       .by(payouts, 'accountId', accountId)
-      .filter(({ status }) => [New, Pending, Failed].includes(status))
+      .filter(({ amount, status }) => amount > 0 && [New, Pending, Failed].includes(status))
       .map((payout) => Math.max(0, leftOf(payout, store))),
   );
 
@@ -204,7 +206,7 @@ function takeBack(work: Work, refund: PaymentRow): void {
 const BANKING: readonly Table[] = [accountBanks, propertyBanks, customerSources, paymentAccounts, providerAccounts, providerMethods];
 
 export const resumeJob = job('pay out what has waited for a bank', (_payload: null, work) => {
-  for (const payout of work.store.all(payouts)) if ([Pending, Failed].includes(payout.status)) send(work, payout);
+  for (const payout of work.store.all(payouts)) if (payout.amount > 0 && [Pending, Failed].includes(payout.status)) send(work, payout);
 });
 
 /** Through which entity the money of an invoice will go. */

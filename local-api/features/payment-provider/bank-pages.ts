@@ -1,17 +1,14 @@
 import { routes } from '../../core/feature';
 import { list, optional, text, whole, yesNo } from '../../core/fields';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
-import { takeBank, verifyDeposits } from './provider-banks';
-import { TEST_BANKS, TEST_ROUTING } from './test-banks';
+import { banksFor, takeBank, verifyDeposits } from './provider-banks';
 
 const keys = { key: text(100), client_secret: text(100) };
 
 /** What the provider's script asks for when somebody adds a bank account. */
 export const providerBankPages = routes((api) => {
   /** Those that its window offers. */
-  api.get('/dev/payments/banks', { open: true }, () =>
-    TEST_BANKS.map(({ bank, number }) => ({ bank, last4: number.slice(-4), routing_number: TEST_ROUTING })),
-  );
+  api.get('/dev/payments/banks', { open: true }, ({ query, store }) => banksFor(store, query['client_secret'] as string | undefined));
 
   api.post('/dev/payments/banks', { open: true }, (call) => {
     const { key, client_secret, ...bank } = call.body({ ...keys, last4: text(4, 4), routing_number: text(9, 9), is_instant: yesNo });

@@ -1,17 +1,19 @@
+import { FcaPermission } from '@app/features/payments/api/fca';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { type ProviderMethod, type ProviderSetup, methodOf, newToken, providerMethods, providerSetups, refuse } from './provider';
 import { setupListener } from './provider-events.part';
-import { DEPOSITS, TEST_BANKS, testBankOf } from './test-banks';
+import { connectBank } from './provider-statements';
+import { DEPOSITS, TEST_BANKS, TEST_ROUTING, testBankOf } from './test-banks';
 
 const { Canceled, RequiresAction, RequiresPaymentMethod, Succeeded } = PaymentIntentStatus;
 
 /** So many wrong answers end the verification. */
 const TRIES = 3;
 
-export const startBankSetup = ({ store }: Work, key: string, customer: number): ProviderSetup =>
+export const startBankSetup = ({ store }: Work, key: string, customer: number, only?: string): ProviderSetup =>
   store.add(providerSetups, {
     token: newToken('seti'),
     secret: newToken('secret'),
@@ -19,6 +21,7 @@ export const startBankSetup = ({ store }: Work, key: string, customer: number): 
     customer,
     method: '',
     status: RequiresPaymentMethod,
+    ...(only && { only }),
   });
 
 export const setupOf = (store: Rows, token: string): ProviderSetup | undefined => store.by(providerSetups, 'token', token)[0];
@@ -40,6 +43,7 @@ interface TypedBank {
 export function takeBank(work: Work, key: string, secret: string, { last4, routing_number, is_instant }: TypedBank): ProviderSetup {
   const setup = setupBy(work, key, secret);
   if (setup.status !== RequiresPaymentMethod) return setup;
+  if (setup.only) return reconnect(work, key, setup, setup.only, last4);
   const known = testBankOf(last4);
   if (!known) throw refuse(`Only test accounts are taken here, such as ${TEST_BANKS[0]!.number}.`);
   const { token } = work.store.add(providerMethods, {
@@ -51,7 +55,23 @@ export function takeBank(work: Work, key: string, secret: string, { last4, routi
     bank_name: known.bank,
     ...(known.wants_proof && { wants_proof: true }),
   });
+  if (is_instant) connectBank(work, token, [FcaPermission.PaymentMethod]);
   return work.store.change(providerSetups, setup.id, { method: token, status: is_instant ? Succeeded : RequiresAction });
+}
+
+/** Whoever signs in at the bank once more grants its statement, too. */
+function reconnect(work: Work, key: string, setup: ProviderSetup, token: string, last4: string): ProviderSetup {
+  if (methodOf(work, key, token).last4 !== last4) throw refuse('This is another bank account.');
+  connectBank(work, token, [FcaPermission.Transactions]);
+  return work.store.change(providerSetups, setup.id, { method: token, status: Succeeded });
+}
+
+/** Those that the provider's window offers. */
+export function banksFor(store: Rows, secret: string | undefined): { bank: string; last4: string; routing_number: string }[] {
+  const [{ key = '', only = '' } = {}] = store.by(providerSetups, 'secret', secret);
+  if (!only) return TEST_BANKS.map(({ bank, number }) => ({ bank, last4: number.slice(-4), routing_number: TEST_ROUTING }));
+  const { bank_name = '', last4, routing_number = TEST_ROUTING } = methodOf({ store }, key, only);
+  return [{ bank: bank_name, last4, routing_number }];
 }
 
 export const depositOf = (store: Rows, { key, method }: ProviderSetup): 'descriptor_code' | 'amounts' =>

@@ -39,6 +39,8 @@ export interface ProviderSetup extends Row {
   method: string;
   /** Whom the host has named. */
   customer: number;
+  /** The bank account that alone can be chosen, to read its statement. */
+  only?: string;
   status: PaymentIntentStatus;
   /** Wrong answers to the question of which deposits a bank account has got. */
   tries?: number;

@@ -153,7 +153,7 @@ export function install(source: string): void {
     }
 
     async collectBankAccountForSetup({ clientSecret }: StripeCollectOptions) {
-      const answer = await fetch(`${origin}/dev/payments/banks`).catch(() => undefined);
+      const answer = await fetch(`${origin}/dev/payments/banks?client_secret=${clientSecret}`).catch(() => undefined);
       if (!answer?.ok) return { error: { message: 'The payment provider does not answer.' } };
       const banks: { bank: string; last4: string; routing_number: string }[] = await answer.json();
       const names = banks.map(({ bank, last4 }) => `${bank} •••• ${last4}`);

@@ -17,6 +17,7 @@ import { files, recordOf } from '../files/stored-files';
 import { bankOfSetup, depositOf, setupOf } from '../payment-provider/provider-banks';
 import { setupListener } from '../payment-provider/provider-events.part';
 import { providerPayments } from '../payment-provider/provider-payments';
+import { connectionTo } from '../payment-provider/provider-statements';
 import { type BankSourceRow, type CustomerSourceRow, customerSources, isBank } from './customer-sources';
 
 /** Why a bank account can't be deleted just now, by whoever uses it. */
@@ -42,10 +43,22 @@ export function tellBank(call: Call, source: BankSourceRow): Frozen<BankSource> 
   };
   const file = call.store.find(files, authorization);
   const reason = refusalOf(source, call) ?? null;
+  const connection = connectionTo(method, call.store);
   return {
     ...told,
     paymentMethods: [{ gateway_method_id: method }],
-    addons: [{ addon_type: PaymentSourceAddonType.SetupIntent, addon_id: setup.token, details: { status: setup.status, ...proof } }],
+    addons: [
+      { addon_type: PaymentSourceAddonType.SetupIntent, addon_id: setup.token, details: { status: setup.status, ...proof } },
+      ...(connection
+        ? [
+            {
+              addon_type: PaymentSourceAddonType.Fca as const,
+              addon_id: connection.token,
+              details: { status: connection.status, permissions: connection.permissions },
+            },
+          ]
+        : []),
+    ],
     files: file ? [recordOf(call, file)] : [],
     meta: { rules: { can_delete: { result: !reason, reason } } },
   };

@@ -32,8 +32,16 @@ const accountName = text(100, 0);
 function tell(call: Call, source: CustomerSourceRow): Frozen<CustomerSource> {
   if (!isCard(source)) return tellBank(call, source);
   const { userId: _, method, setup, ...card } = source;
-  const addon = { addon_type: PaymentSourceAddonType.SetupIntent, addon_id: setup.token, details: { status: setup.status } };
+  const addon = { addon_type: PaymentSourceAddonType.SetupIntent as const, addon_id: setup.token, details: { status: setup.status } };
   return { ...card, paymentMethods: [{ gateway_method_id: method }], addons: [addon] };
+}
+
+/** A bank account that shall tell its statement, too. */
+function knownBank(call: Call): CustomerSourceRow | undefined {
+  const { source_id } = call.body({ source_id: optional(whole(1, Infinity)) });
+  const source = call.store.find(customerSources, source_id);
+  if (source_id && (source?.userId !== call.me.accountId || !isBank(source))) throw notFound();
+  return source;
 }
 
 export const customerSourceRoutes = routes((api) => {
@@ -43,7 +51,7 @@ export const customerSourceRoutes = routes((api) => {
     const key = accountOf(call);
     const { token, secret, status } =
       type === BankAccount
-        ? startBankSetup(call, key, call.me.id)
+        ? startBankSetup(call, key, call.me.id, knownBank(call)?.method)
         : startSetup(call, key, call.me.id, call.body({ payment_method: text(100) }).payment_method);
     return { id: token, status, client_secret: secret };
   });

@@ -61,4 +61,7 @@ export interface BankSource extends SourceBase {
 /** With what somebody pays, kept for the next time. */
 export type CustomerSource = CardSource | BankSource;
 
+/** Only then it can pay. */
+export const isSourceVerified = (status: PaymentIntentStatus | undefined): boolean => status === 'succeeded';
+
 export const isSourceCard = (source: CustomerSource): source is CardSource => source.type === 'card';

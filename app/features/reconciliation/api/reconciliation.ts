@@ -22,7 +22,10 @@ export interface ReconciliationRecord {
   };
   relations: {
     /** None once the account was removed at the payment provider: the report can be read, and nothing else. */
-    source: CustomerSourceRecord | null;
+    source: {
+      type: CustomerSourceRecord['type'];
+      attributes: Pick<CustomerSourceRecord['attributes'], 'last4' | 'details' | 'addons'>;
+    } | null;
     bank: ReconciliationBankAccountRecord;
     last_refresh: { type: 'statement_refresh'; attributes: { last_attempted_at: string; status: string } } | null;
     meta: {

@@ -1,0 +1,78 @@
+import { toCents } from '@app/core/model/money';
+import type { ReconciliationBankAccountRecord } from '@app/features/reconciliation/api/reconciliation-bank-account';
+import { movementOf } from '@app/features/reconciliation/api/payment-movement';
+import { invalid } from '../../core/errors';
+import { beforeLanding, resource } from '../../core/feature';
+import type { Rows } from '../../core/store';
+import type { Work } from '../../core/work';
+import { hasFailed } from '../accounting/figures';
+import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
+import { type AccountBankRow, sourceOfBank } from '../merchant-accounts/bank-rows';
+import { isReadable } from '../payment-provider/provider-statements';
+import { type BankSourceRow, customerSources } from '../payments/customer-sources';
+import { type BankRow, bankTable } from './rows';
+
+export const banks = resource<BankRow, ReconciliationBankAccountRecord>({
+  type: 'bank_account',
+  section: 'accounting',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  hidden: { gateway_account_id: true, customer_source_id: true },
+});
+
+/** Made when a report or a payment first needs it. */
+export function bankRowOf({ store }: Work, bank: AccountBankRow): BankRow {
+  const [known] = store.by(bankTable, 'source_id', bank.source_id);
+  if (known) return known;
+  const { accountId, source_id, gateway_account_id, customer_source_id, currency } = bank;
+  const { last4, details } = sourceOfBank(bank, store);
+  const names = { last4, name: details.account_name, bank_name: details.bank_name };
+  return store.add(bankTable, { ...names, accountId, source_id, gateway_account_id, customer_source_id, currency });
+}
+
+/** It may be called by another name later. */
+export const renamedBanks = beforeLanding(({ store }) => {
+  for (const [id, source] of store.changes.get(customerSources.type) ?? []) {
+    if (!source) continue;
+    const { account_name: name } = (source as BankSourceRow).details;
+    for (const bank of store.by(bankTable, 'customer_source_id', id)) if (bank.name !== name) store.change(bankTable, bank.id, { name });
+  }
+});
+
+/** Nothing once the bank account was deleted. */
+export const sourceOf = ({ customer_source_id }: BankRow, store: Rows): BankSourceRow | undefined =>
+  store.find(customerSources, customer_source_id) as BankSourceRow | undefined;
+
+/** Without its bank a report can be read, and removed. */
+export function demandConnected(bank: BankRow, store: Rows, field?: string): void {
+  const source = sourceOf(bank, store);
+  if (source && isReadable(source.method, store)) return;
+  const name = `${bank.name} •••• ${bank.last4}`;
+  const reason = source
+    ? `The connection to ${name} has ended. Nothing can be changed until it is connected again.`
+    : `${name} was deleted. Its report can be read, but not changed.`;
+  throw invalid(field ? { [field]: reason } : {}, reason);
+}
+
+/** In cents, as the bank counts it. */
+export const centsOf = (payment: PaymentRow, store: Rows): number =>
+  hasFailed(payment) ? 0 : toCents(movementOf(payment, store.find(transactionTable, payment.transaction_id)!.category));
+
+/** For a payment that is recorded by hand. */
+export function demandBankFor(bankId: number | null | undefined, currency: string, store: Rows, field: string): void {
+  const bank = store.find(bankTable, bankId);
+  if (!bank) return;
+  if (bank.currency !== currency) throw invalid({ [field]: `This bank account is kept in ${bank.currency}.` });
+  demandConnected(bank, store, field);
+}
+
+const isForeign = (payment: PaymentRow, bank: BankRow, store: Rows): boolean =>
+  payment.accountId !== bank.accountId || store.find(transactionTable, payment.transaction_id)!.currency !== bank.currency;
+
+/** Why a payment can't be linked to a bank. */
+export function linkRefusal(payment: PaymentRow, bank: BankRow, store: Rows): string | undefined {
+  if (payment.bank_account_id && payment.bank_account_id !== bank.id) return 'One of these payments is linked to another bank account.';
+  if (isForeign(payment, bank, store)) return `One of these payments was not made in ${bank.currency}.`;
+  return hasFailed(payment) ? 'One of these payments has failed: no money has come by it.' : undefined;
+}
+
+export const paymentsAt = ({ id }: BankRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'bank_account_id', id);
