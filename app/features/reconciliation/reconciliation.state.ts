@@ -1,7 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { withoutNotice } from '@app/core/http/request-context';
-import { FcaStatus } from '@app/features/payments/api/fca';
-import { StripeConnectSourceService } from '@app/features/payments/api/stripe-connect-source.service';
+import { inBackground, withoutNotice } from '@app/core/http/request-context';
 import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
 import { type Observable, takeUntil, tap } from 'rxjs';
 import type { Reconciliation } from './api/reconciliation';
@@ -58,7 +56,7 @@ export class ReconciliationState {
   /** Nothing can be changed then either, until the bank is connected again. */
   @Selector([ReconciliationState.reconciliation])
   static isDisconnected(reconciliation: Reconciliation | undefined): boolean {
-    return !!reconciliation && StripeConnectSourceService.getFcaAddonStatus(reconciliation.source) !== FcaStatus.Active;
+    return !!reconciliation && ReconciliationBankHelper.isDisconnected(reconciliation);
   }
 
   @Selector([ReconciliationState.isDeactivated, ReconciliationState.isDisconnected])
@@ -68,8 +66,9 @@ export class ReconciliationState {
 
   @Action(FetchReconciliation, { cancelUncompleted: true })
   fetch({ getState, setState }: Context, { id }: FetchReconciliation): Observable<Reconciliation> {
-    if (Number(getState().reconciliation?.id) !== Number(id)) setState(none);
-    return this.reconciliationApi.getItem(id, reconciliationItemQuery, withoutNotice()).pipe(
+    const isOpen = Number(getState().reconciliation?.id) === Number(id);
+    if (!isOpen) setState(none);
+    return this.reconciliationApi.getItem(id, reconciliationItemQuery, isOpen ? inBackground() : withoutNotice()).pipe(
       takeUntil(this.actions$.pipe(ofActionDispatched(SetReconciliation, DeleteReconciliation))),
       tap((reconciliation) => setState({ reconciliation, isLoading: false })),
     );

@@ -16,6 +16,8 @@ interface Lane<R extends ApiRecord = AnyRecord> {
   title: string;
   /** How many rows it has. */
   total: number;
+  /** What its heading counts, where that isn't all of them. */
+  counted?: number;
   /** Finds them in the list. */
   filter: FiltersOf<R>;
 }
@@ -34,8 +36,8 @@ export interface LaneOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
   by: LaneSource;
   /** What is counted in a lane. */
   noun: PluralForms;
-  /** Under it the browser keeps whether the user wants lanes: a `Swimlane`. */
-  key: string;
+  /** Under it the browser keeps whether the user wants lanes: a `Swimlane`. Without it, rows always stand in them. */
+  key?: string;
   /** The `id` of a row's lane: so the first rows come together with the lanes, and not after them. */
   laneOf?(row: Row): number | string | undefined;
   /** Phones have the choice too, and while all rows belong to no lane, they stand without. */
@@ -69,8 +71,8 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   private readonly swimlaneService = inject(SwimlaneService);
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly isAllowed = inject(PermissionService).hasPermission(this.options.by.right.section, this.options.by.right.action);
-  private readonly choice = signal(this.swimlaneService.get(this.options.key));
-  private readonly hasChoice = computed(() => !!this.options.isOptional || !this.isMobile());
+  private readonly choice = signal(!this.options.key || this.swimlaneService.get(this.options.key));
+  private readonly hasChoice = computed(() => !!this.options.key && (!!this.options.isOptional || !this.isMobile()));
   readonly isOn = computed(() => this.isAllowed && (!this.hasChoice() || this.choice()));
   /** Those who want lanes get them, unless they filter by what belongs to none. */
   readonly isUsed = computed(() => this.isOn() && this.isPossible(this.filter()));
@@ -88,9 +90,10 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   ) {}
 
   toggle(): void {
+    const { key } = this.options;
     this.choice.update((isOn) => !isOn);
     // Without room in the browser's storage, the choice holds for this visit.
-    void this.swimlaneService.set(this.options.key, this.choice()).catch(() => undefined);
+    if (key) void this.swimlaneService.set(key, this.choice()).catch(() => undefined);
   }
 
   /** Nothing while the rows stand in no lanes. */
@@ -114,11 +117,11 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
     this.queries = new Map(lanes.map(({ id, filter }) => [id, { ...query, filter }]));
     this.lists = new Map(lanes.map(({ id }) => [id, before.get(id) ?? this.startList(id)]));
     before.forEach((list, id) => this.lists.has(id) && list.reload());
-    return lanes.map(({ id, title, total }) => ({
+    return lanes.map(({ id, title, total, counted = total }) => ({
       id,
       title,
       total,
-      subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`,
+      subtitle: `( ${counted} ${pluralForm(counted, this.options.noun)} )`,
       count: Math.min(total, TAKE),
       list: this.lists.get(id)!,
     }));

@@ -1,0 +1,7 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+import type { ReconciliationRecord } from '../api/reconciliation';
+
+export const reconciliationListFilter = new ListFilter<ReconciliationRecord>({
+  account_id: { label: $localize`Entity & Bank Account`, dependentKeys: ['source_id'] },
+  source_id: {},
+});
