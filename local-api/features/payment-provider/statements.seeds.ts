@@ -44,8 +44,8 @@ const checks = Array.from({ length: 11 }, (_, index): Line => [-1 - index * 4, i
 
 const rents = Array.from({ length: 250 }, (_, index): Line => {
   const day = -1 - Math.floor(index / 10);
-  if (index % 9 === 4) return [day, -(35 + ((index * 53) % 400) + 0.4), `Check ${2100 + index}`];
-  return [day, 640 + ((index * 71) % 1400), `Mobile deposit ${4000 + index}`];
+  if (index % 3 === 1) return [day, -(150 + ((index * 53) % 600) + 0.4), `Check ${2100 + index}`];
+  return [day, 40 + ((index * 71) % 700), `Mobile deposit ${4000 + index}`];
 });
 
 const trust = Array.from({ length: 20 }, (_, index): Line => [

@@ -1,4 +1,5 @@
 import { toCents } from '@app/core/model/money';
+import { FcaStatus } from '@app/features/payments/api/fca';
 import type { ReconciliationBankAccountRecord } from '@app/features/reconciliation/api/reconciliation-bank-account';
 import { movementOf } from '@app/features/reconciliation/api/payment-movement';
 import { invalid } from '../../core/errors';
@@ -8,7 +9,7 @@ import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
 import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
 import { type AccountBankRow, sourceOfBank } from '../merchant-accounts/bank-rows';
-import { isReadable } from '../payment-provider/provider-statements';
+import { connectionTo, isReadable } from '../payment-provider/provider-statements';
 import { type BankSourceRow, customerSources } from '../payments/customer-sources';
 import { type BankRow, bankTable } from './rows';
 
@@ -42,15 +43,20 @@ export const renamedBanks = beforeLanding(({ store }) => {
 export const sourceOf = ({ customer_source_id }: BankRow, store: Rows): BankSourceRow | undefined =>
   store.find(customerSources, customer_source_id) as BankSourceRow | undefined;
 
-/** Without its bank a report can be read, and removed. */
-export function demandConnected(bank: BankRow, store: Rows, field?: string): void {
-  const source = sourceOf(bank, store);
-  if (source && isReadable(source.method, store)) return;
+/** Why nothing of a bank's report can be changed. It can be read, and removed. */
+function closedReason(bank: BankRow, store: Rows): string | undefined {
   const name = `${bank.name} •••• ${bank.last4}`;
-  const reason = source
+  const source = sourceOf(bank, store);
+  if (!source) return `${name} was deleted. Its report can be read, but not changed.`;
+  if (isReadable(source.method, store)) return undefined;
+  return connectionTo(source.method, store)?.status === FcaStatus.Disconnected
     ? `The connection to ${name} has ended. Nothing can be changed until it is connected again.`
-    : `${name} was deleted. Its report can be read, but not changed.`;
-  throw invalid(field ? { [field]: reason } : {}, reason);
+    : `${name} gives no access to its statement yet. Please connect it first.`;
+}
+
+export function demandConnected(bank: BankRow, store: Rows, field?: string): void {
+  const reason = closedReason(bank, store);
+  if (reason) throw invalid(field ? { [field]: reason } : {}, reason);
 }
 
 /** In cents, as the bank counts it. */
