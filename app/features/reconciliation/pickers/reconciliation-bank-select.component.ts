@@ -7,7 +7,7 @@ import { firstValueFrom } from 'rxjs';
 import type { ReconciliationBankAccount } from '../api/reconciliation-bank-account';
 import { ReconciliationBankAccountApi } from '../api/reconciliation-bank-account.api';
 
-/** One of the bank accounts whose statements are compared with the ledger. */
+/** One of the bank accounts whose statements are compared with the ledger. A filter names their currency. */
 @Component({
   selector: 'reconciliation-bank-select',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -17,8 +17,6 @@ import { ReconciliationBankAccountApi } from '../api/reconciliation-bank-account
 export class ReconciliationBankSelectComponent extends ListPicker<ReconciliationBankAccount> {
   override readonly name = input('bank_account_id');
   override readonly label = input($localize`Bank account`);
-  /** Those of one currency: `{ currency: 'USD' }`. */
-  override readonly filter = input<{ currency: string }>();
   override readonly test = 'reconciliation-bank';
 
   private readonly bankAccountApi = inject(ReconciliationBankAccountApi);

@@ -25,6 +25,8 @@ export interface CellPlace {
 export interface CellIcon {
   icon: string;
   title: string;
+  /** It can be pressed, such as a note that opens. */
+  run?(): unknown;
 }
 
 interface ColumnFrame<Row> {
