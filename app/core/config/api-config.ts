@@ -35,7 +35,11 @@ export interface ApiConfig {
     types?: Record<string, readonly string[]>;
     dir?: Record<string, string>;
   };
-  payments?: { allowed_currencies?: string[] };
+  payments?: {
+    allowed_currencies?: string[];
+    /** What a bounced bank payment costs, in US dollars. */
+    nsf_fee?: number;
+  };
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;
   /** In US dollars, by `ScreeningPackageType`. */

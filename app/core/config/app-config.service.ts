@@ -14,6 +14,7 @@ export class AppConfigService {
   readonly affiliate = this.APP_CONFIG.affiliate;
   readonly files = this.APP_CONFIG.files;
   readonly paymentsAllowedCurrencies = this.APP_CONFIG.payments?.allowed_currencies;
+  readonly nsfFee = this.APP_CONFIG.payments?.nsf_fee;
   readonly recaptcha = this.APP_CONFIG.recaptcha;
   readonly webhooksCategoryCreateEnabled = this.APP_CONFIG.webhooks?.category?.create_enabled;
   readonly insuranceEnable = this.APP_CONFIG.insurance_enable;

@@ -1,10 +1,14 @@
 import type { AccountingSettings } from '@app/core/user/user';
+import { BlockedPaymentGroup } from '@app/features/payments/api/blocked-payment-method.helper';
 import { routes } from '../../core/feature';
-import { optional, record, whole, yesNo } from '../../core/fields';
+import { choice, optional, record, whole, yesNo } from '../../core/fields';
 import { tellTeam, users } from '../accounts/users';
 import { lateFeeSettings } from '../leases/lease-fields';
+import { tellPaymentsJob } from '../merchant-accounts/accounts';
+import { blockedByRole, changeDefaults } from '../payments/blocked-payments';
 
-const partialPayments = {
+const ofPayments = {
+  blocked_payments: optional(blockedByRole),
   partial_payments: optional(yesNo),
   no_partial_payments_for_late_fees: optional(yesNo),
   no_partial_payments_after_grace_period: optional(yesNo),
@@ -15,17 +19,23 @@ const accounting = record({
   late_fee_settings: optional(lateFeeSettings),
   late_fee_grace_period: optional(whole(0, 28)),
   hide_late_fee_transaction_from_owner: optional(yesNo),
-  ...partialPayments,
+  ...ofPayments,
 });
 
 /** Those of the account owner, whoever of the team changes them. */
 export const accountingSettings = routes((api) =>
   api.patch('/landlord/settings/accounting', (call) => {
-    const sent: AccountingSettings = call.body({ accounting }, { accounting: {} }).accounting;
-    for (const key of Object.keys(sent)) call.demand(Object.hasOwn(partialPayments, key) ? 'payments' : 'accounting_settings', 'edit');
+    const { accounting: sent, group = BlockedPaymentGroup.Unset } = call.body(
+      { accounting, group: optional(choice(Object.values(BlockedPaymentGroup))) },
+      { accounting: {} },
+    );
+    for (const key of Object.keys(sent)) call.demand(Object.hasOwn(ofPayments, key) ? 'payments' : 'accounting_settings', 'edit');
     const { id, settings } = call.store.find(users, call.me.accountId)!;
-    const changed = { ...settings, accounting: { ...(settings['accounting'] as AccountingSettings), ...sent } };
+    const blocked_payments = sent.blocked_payments && changeDefaults(id, sent.blocked_payments, group, call.store);
+    const accountingNow = { ...(settings['accounting'] as AccountingSettings), ...sent, ...(blocked_payments && { blocked_payments }) };
+    const changed = { ...settings, accounting: accountingNow };
     call.store.change(users, id, { settings: changed });
+    if (blocked_payments) call.later(tellPaymentsJob, 0, id);
     tellTeam(call, id);
     return changed;
   }),

@@ -1,10 +1,17 @@
+import { FraudStatus } from '@app/core/user/fraud-status';
 import type { GatewayPayments, UserPayments } from '@app/core/user/user';
+import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
+import { FasterPaymentCode, FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
 import { StripeConnectAccountStatus, isActiveAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
+import type { StripeMerchant } from '@app/features/payments/api/stripe-merchant';
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
+import { userTable } from '../../core/user';
+import { twoSteps } from './two-step';
+import type { Account } from './users';
 
 /** By which an account takes payments online. */
 export interface MerchantRow extends Row {
@@ -13,6 +20,10 @@ export interface MerchantRow extends Row {
   status: PaymentGatewayStatus | StripeConnectAccountStatus;
   currencies: readonly string[];
   fees: FeeSettings;
+  /** Whether bank payments are paid out before they have arrived. */
+  faster?: FasterPaymentStatus;
+  /** Of an account of the landlord's own: who bears the fees stands with them. */
+  config?: Omit<StripeMerchant['config'], 'fee_payer'>;
 }
 
 export const merchants = table<MerchantRow>('merchant_account');
@@ -33,33 +44,63 @@ export const usualFees: FeeSettings = {
 
 export const isTaking = ({ status }: MerchantRow): boolean => status === PaymentGatewayStatus.Active || isActiveAccountStatus(status);
 
+export const merchantOf = (userId: number, gateway: PaymentGateway, store: Rows): MerchantRow | undefined =>
+  store.by(merchants, 'userId', userId).find((row) => row.gateway === gateway);
+
+/** Some are paid by an account of their own at the provider, and never by the service's. */
+export const isConnectAllowed = (userId: number, store: Rows): boolean =>
+  merchantOf(userId, PaymentGateway.StripeConnect, store)?.status !== PaymentGatewayStatus.NotAllowed;
+
 /** Whoever takes none may pay all the same. */
-const notConnected = {
-  gateway: PaymentGateway.StripeConnect,
+const notSetUp = (gateway: PaymentGateway) => ({
+  gateway,
   enabled: false,
   is_allowed: true,
   is_active: false,
   allow_pay_application: false,
   status: PaymentGatewayStatus.NotActive,
   currencies: ['USD', 'CAD', 'GBP'],
-};
+});
 
-const entryOf = (row: MerchantRow) => ({
+const entryOf = (row: MerchantRow, store: Rows) => ({
   gateway: row.gateway,
-  enabled: row.status !== StripeConnectAccountStatus.Unverified,
-  is_allowed: true,
+  enabled: ![StripeConnectAccountStatus.Unverified, PaymentGatewayStatus.NotAllowed].includes(row.status),
+  is_allowed: row.status !== PaymentGatewayStatus.NotAllowed,
   is_active: isTaking(row),
   allow_pay_application: isTaking(row),
   status: row.status,
   currencies: [...row.currencies],
+  ...(row.faster && { ndp_settings: fasterPaymentOf(row.userId, row.gateway, store) }),
 });
 
 /** As the account itself knows it. */
 export function paymentsOf(userId: number, store: Rows): UserPayments & { is_enabled: boolean } {
-  const entries = store.by(merchants, 'userId', userId).map((row) => [row.gateway, entryOf(row)] as const);
+  const entries = store.by(merchants, 'userId', userId).map((row) => [row.gateway, entryOf(row, store)] as const);
+  const open = isConnectAllowed(userId, store) ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
   return {
     is_enabled: entries.some(([, { is_active }]) => is_active),
-    gateway: { [PaymentGateway.StripeConnect]: notConnected, ...Object.fromEntries(entries) },
+    gateway: { [open]: notSetUp(open), ...Object.fromEntries(entries) },
+  };
+}
+
+/** Where somebody stands with faster payments, and what is in the way. */
+export function fasterPaymentOf(userId: number, gateway: PaymentGateway, store: Rows): FasterPayment {
+  const row = merchantOf(userId, gateway, store);
+  const { is_suspended, fraud_status } = store.find(userTable, userId) as Account;
+  const status = row?.faster ?? FasterPaymentStatus.Disabled;
+  const policy =
+    (is_suspended && FasterPaymentCode.UserSuspended) ||
+    (gateway !== PaymentGateway.StripeConnect && FasterPaymentCode.NotImplemented) ||
+    (!(row && isTaking(row)) && FasterPaymentCode.NoActivePayments) ||
+    null;
+  const code =
+    policy ??
+    ((fraud_status !== FraudStatus.Safe && FasterPaymentCode.UserNotSafe) ||
+      (!store.by(twoSteps, 'userId', userId).length && FasterPaymentCode.UserWithout2fa) ||
+      null);
+  return {
+    status,
+    meta: { rules: { enable: { allowed: status === FasterPaymentStatus.Pending && !code, code }, request: { code: policy } } },
   };
 }
 

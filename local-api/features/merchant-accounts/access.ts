@@ -9,3 +9,6 @@ export const access = {
 
 /** Photographs of them are large. */
 export const withDocuments = { ...access, megabytes: 100 };
+
+/** What landlords alone decide. */
+export const landlordAccess = { ...access, roles: [UserRole.Landlord, UserRole.LandlordAdmin] } as const;

@@ -79,7 +79,9 @@ export function accountIn({ me, store, asked }: Call): AccountRow {
   return account;
 }
 
-/** The main account decides whether its owner can be paid online. Whoever has deactivated it stays so. */
+const DECIDED: readonly string[] = [PaymentGatewayStatus.Deactivated, PaymentGatewayStatus.NotAllowed];
+
+/** The main account decides whether its owner can be paid online. What somebody has decided stays so. */
 export function followMain(work: Work, accountId: number): void {
   const { store } = work;
   const [main] = accountsOf(accountId, store);
@@ -90,7 +92,7 @@ export function followMain(work: Work, accountId: number): void {
     else if (!known) {
       const row = { userId: accountId, gateway: PaymentGateway.StripeConnect, status, currencies: ['USD'], fees: usualFees };
       store.add<MerchantRow>(merchants, row);
-    } else if (known.status !== PaymentGatewayStatus.Deactivated) store.change(merchants, known.id, { status });
+    } else if (!DECIDED.includes(known.status)) store.change(merchants, known.id, { status });
   }
   work.later(tellPaymentsJob, 0, accountId);
 }

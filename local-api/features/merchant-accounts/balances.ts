@@ -3,6 +3,7 @@ import { SortDirection } from '@app/core/model/sort-direction';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserRole } from '@app/core/user/user-role';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, numbersOf, optional, receive, record } from '../../core/fields';
@@ -39,6 +40,7 @@ function listBalances(call: Call) {
   const isRising = order?.order === SortDirection.ASC;
   const found = call.store
     .all(merchants)
+    .filter((row) => row.status !== PaymentGatewayStatus.NotAllowed)
     .filter((row) => kind === BalanceType.All || isTaking(row) === (kind === BalanceType.Active))
     .map((row) => balanceOf(row, call))
     .filter(({ user }) => judged === BalanceFraudStatus.All || (user.fraud_status ?? FraudStatus.NoStatus) === judged);

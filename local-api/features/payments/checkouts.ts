@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { sum, toCents } from '@app/core/model/money';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
-import { BlockedPaymentMethodHelper, type BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
+import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checkout';
 import type { CardSource } from '@app/features/payments/api/customer-source';
 import { type FeeSettings, calculateFee } from '@app/features/payments/api/payment-fee';
@@ -24,10 +24,10 @@ import { isManagementFee, onlineRules, sidesOf } from '../accounting/online-rule
 import { addPayment } from '../accounting/payments';
 import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
-import { type MerchantRow, isTaking, merchants } from '../accounts/merchants';
-import { type ClientRow, clients } from '../contacts/clients';
+import { type MerchantRow, isTaking, merchantOf, merchants } from '../accounts/merchants';
 import { nameOf } from '../contacts/name-of';
 import { todayOf } from '../leases/lease-status';
+import { blockedOf, contactOf } from './blocked-payments';
 import { keepCard } from './customer-sources';
 import { newToken, publishableKey } from '../payment-provider/provider';
 import { type ProviderPayment, capturePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
@@ -76,21 +76,6 @@ export function merchantFor(receiverId: number, currency: string, store: Rows): 
   const active = store.by(merchants, 'userId', receiverId).filter((row) => isTaking(row) && row.currencies.includes(currency));
   return PRIORITY.flatMap((gateway) => active.find((row) => row.gateway === gateway) ?? [])[0];
 }
-
-/** The payer in the receiver's address book. */
-const contactOf = (payerId: number, receiverId: number, store: Rows): ClientRow | undefined =>
-  store.by(clients, 'relation_id', payerId).find(({ accountId }) => accountId === receiverId);
-
-export interface BlockedRow extends Row {
-  clientId: number;
-  blocked: BlockedPayments;
-}
-
-/** With what a contact may not pay. */
-export const blockedPayments = table<BlockedRow>('blocked_payments');
-
-export const blockedOf = (payerId: number, receiverId: number, store: Rows): BlockedPayments | null =>
-  store.by(blockedPayments, 'clientId', contactOf(payerId, receiverId, store)?.id)[0]?.blocked ?? null;
 
 const refuse = (message: string) => invalid({}, message);
 const OFFLINE = "Receiver doesn't accept online payments.";
@@ -181,7 +166,9 @@ export const openCheckouts = (call: Call, asked: readonly Item[]): CheckoutRow[]
 
 /** An account that the service has opened takes payments through the service's own. */
 export const keyOf = ({ gateway, receiverId }: CheckoutRow, store: Rows): string =>
-  publishableKey(gateway === PaymentGateway.Stripe ? `merchant_${receiverId}` : store.find(userTable, receiverId)!.organization);
+  gateway === PaymentGateway.Stripe
+    ? (merchantOf(receiverId, gateway, store)?.config?.pk ?? '')
+    : publishableKey(store.find(userTable, receiverId)!.organization);
 
 export function checkoutOf(call: Call): CheckoutRow {
   const { token, gateway } = call.asked.params;

@@ -3,7 +3,7 @@ import { toldPaymentsOf } from '../accounts/merchants';
 import { fullName, userTable } from '../../core/user';
 import { applications } from '../applications/applications';
 import { clients } from '../contacts/clients';
-import { blockedOf } from './checkouts';
+import { blockedOf } from './blocked-payments';
 
 /** The landlords with whom somebody is connected or to whom they apply, and how they can be paid. */
 export const payerContacts = authData(({ me, store }) => {

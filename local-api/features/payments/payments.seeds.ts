@@ -18,7 +18,8 @@ import { merchants, usualFees } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { clientOf } from '../contacts/seeded-client';
 import { leases } from '../leases/leases';
-import { blockedPayments } from './checkouts';
+import { publishableKey } from '../payment-provider/provider';
+import { blockedPayments } from './blocked-payments';
 
 const PM = 2;
 const PRO = 6;
@@ -31,7 +32,15 @@ export const merchantSeeds = seeds(merchants, () =>
   [
     { id: 1, userId: PM, fees: usualFees, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
     { id: 2, userId: PRO, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
-    { id: 3, userId: MERCHANT, fees: usualFees, gateway: PaymentGateway.Stripe, status: PaymentGatewayStatus.Active },
+    {
+      id: 3,
+      userId: MERCHANT,
+      fees: usualFees,
+      gateway: PaymentGateway.Stripe,
+      status: PaymentGatewayStatus.Active,
+      config: { country: 'US', pk: `${publishableKey('merchant')}_of_rafael_costa`, sk: 'sk_local_merchant_of_rafael_costa' },
+    },
+    { id: 4, userId: MERCHANT, fees: usualFees, gateway: PaymentGateway.StripeConnect, status: PaymentGatewayStatus.NotAllowed },
   ].map((row) => ({ ...row, currencies: ['USD'] })),
 );
 

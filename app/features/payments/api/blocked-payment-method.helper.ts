@@ -1,3 +1,4 @@
+import type { UserClientRole } from '@app/core/user/user-role';
 import { PaymentGateway } from './payment-gateway';
 import type { PaymentSourceType } from './payment-source-type';
 
@@ -6,6 +7,25 @@ export interface BlockedPayments {
   [PaymentGateway.StripeConnect]?: Partial<Record<PaymentSourceType, boolean>> | null;
   [PaymentGateway.Stripe]?: unknown;
   [PaymentGateway.StripeProduct]?: unknown;
+}
+
+/** The payers of these roles have defaults. */
+export type PayerRole = UserClientRole.Tenant | UserClientRole.Owner;
+
+export type BlockedByRole = Partial<Record<PayerRole, BlockedPayments>>;
+
+declare module '@app/core/user/user' {
+  interface AccountingSettings {
+    /** With what payers may not pay who have no settings of their own. */
+    blocked_payments?: BlockedByRole;
+  }
+}
+
+/** Whom a change of the defaults reaches. */
+export enum BlockedPaymentGroup {
+  All = 'all',
+  /** Those without settings of their own, and new ones. */
+  Unset = 'unset',
 }
 
 type Blocked = BlockedPayments | null | undefined;

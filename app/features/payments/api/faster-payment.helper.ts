@@ -18,6 +18,9 @@ export class FasterPaymentHelper {
   static readonly isAchAvailable = (payment: Payment) => payment?.status !== FasterPaymentStatus.Disabled;
   static readonly isAchRequested = (payment: Payment) => payment?.status === FasterPaymentStatus.Requested;
   static readonly isAchEnabled = (payment: Payment) => payment?.status === FasterPaymentStatus.Enabled;
+  /** Who was declined can ask again. */
+  static readonly mayRequest = (payment: Payment) =>
+    payment?.status === FasterPaymentStatus.Disabled || payment?.status === FasterPaymentStatus.Declined;
 
   /** The request was approved: the user is told that the terms can be accepted. */
   static readonly isShowAchNotification = (payment: Payment) =>

@@ -3,6 +3,7 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserMetaRecord } from '@app/core/user/user';
 import type { UserClientRole } from '@app/core/user/user-role';
+import type { BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import type { LeaseExpiresIn, LeaseRecord, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { VerificationStatus } from '@app/features/verification/api/verification-status';
@@ -38,6 +39,8 @@ export interface ContactMeta {
   has_not_draft_lease: boolean;
   has_insurances: boolean;
   has_transactions_with_balance?: boolean;
+  /** They could pay online by bank account. */
+  has_active_bank?: boolean;
 }
 
 export interface ContactTotal {
@@ -114,6 +117,8 @@ export interface UserClientRecord {
       statistics?: ContactStatistics | null;
       /** The same of owners. */
       owner_statistics?: OwnerStatistics | null;
+      /** With what they may not pay online. Nothing where the defaults of their role hold. */
+      blocked_payments?: BlockedPayments | null;
     };
   relations: {
     avatar: AvatarRecord | null;

@@ -1,0 +1,70 @@
+import { toCents } from '@app/core/model/money';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { isRefusal } from '../../core/errors';
+import { beforeLanding } from '../../core/feature';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { hasFailed } from '../accounting/figures';
+import { type PaymentRow, paymentTable } from '../accounting/rows';
+import { merchantOf } from '../accounts/merchants';
+import { publishableKey } from '../payment-provider/provider';
+import { authorizePayment, capturePayment, minutesUntil } from '../payment-provider/provider-payments';
+import { checkouts } from '../payments/checkouts';
+import { customerSources, isCard } from '../payments/customer-sources';
+import { accountBanks } from './bank-rows';
+import { type PayoutRow, payoutOf, payouts } from './payout-rows';
+import { REFUSING, arrivalJob, begin } from './payouts';
+
+const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
+
+/** Whoever has faster payments gets bank payments before they have arrived, and gives back what bounces. */
+export const earlyPayouts = beforeLanding((work) => {
+  for (const payment of work.changed(paymentTable)) {
+    const payout = payoutOf(payment.id, work.store);
+    if (!payout && isEarly(work, payment)) begin(work, payment);
+    if (payout && payout.amount > 0 && hasFailed(payment)) takeBack(work, payout);
+  }
+});
+
+function isEarly({ store }: Work, { method, online }: PaymentRow): boolean {
+  if (method !== PaymentMethod.PaymentsACH || online?.status !== PaymentStatus.Pending) return false;
+  const checkout = store.all(checkouts).find(({ payment }) => payment?.token === online.token);
+  // Between own banks nothing is paid out.
+  if (!checkout || checkout.destination_id) return false;
+  return merchantOf(checkout.receiverId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
+}
+
+/** From the bank that had it, else from the landlord's card. What neither gives is kept as failed, for the service's staff. */
+function takeBack(work: Work, payout: PayoutRow): void {
+  const { store } = work;
+  if (![InTransit, Paid].includes(payout.status)) {
+    store.change(payouts, payout.id, { status: Canceled });
+    return;
+  }
+  const { id: _, ...same } = payout;
+  const debit = { ...same, amount: -payout.amount, created_at: work.now };
+  if (store.find(accountBanks, payout.bank_id) && payout.source?.last4 !== REFUSING) {
+    work.later(arrivalJob, minutesUntil(work.time, 1), store.add(payouts, { ...debit, status: InTransit }).id);
+  } else {
+    store.add(payouts, { ...debit, bank_id: null, source: null, status: chargeCard(work, payout) ? Paid : Failed });
+  }
+}
+
+function chargeCard(work: Work, { accountId, amount, currency }: PayoutRow): boolean {
+  const cards = work.store.by(customerSources, 'userId', accountId).filter(isCard);
+  const card = cards.find(({ is_default }) => is_default) ?? cards[0];
+  if (!card) return false;
+  const key = publishableKey(work.store.find(userTable, accountId)!.organization);
+  const asked = { key, customer: accountId, method: card.method, amount: toCents(amount), currency };
+  try {
+    capturePayment(work, authorizePayment(work, asked).token);
+    return true;
+  } catch (error) {
+    if (!isRefusal(error)) throw error;
+    return false;
+  }
+}

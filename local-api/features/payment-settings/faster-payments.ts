@@ -1,0 +1,70 @@
+import { FasterPaymentHelper } from '@app/features/payments/api/faster-payment.helper';
+import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { choice, yesNo } from '../../core/fields';
+import { fullName, userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { type MerchantRow, fasterPaymentOf, merchantOf, merchants } from '../accounts/merchants';
+import { landlordAccess } from '../merchant-accounts/access';
+import { tellPaymentsJob } from '../merchant-accounts/accounts';
+import { providerBook } from '../payment-provider/provider-book.part';
+
+const { Declined, Disabled, Enabled, Pending, Requested } = FasterPaymentStatus;
+
+const gatewayIn = ({ asked }: Call): PaymentGateway => {
+  const gateway = Object.values(PaymentGateway).find((each) => each === asked.params['gateway']);
+  if (!gateway) throw notFound();
+  return gateway;
+};
+
+const recordOf = (call: Call) => fasterPaymentOf(call.me.accountId, gatewayIn(call), call.store);
+
+function move(work: Work, merchant: MerchantRow, faster: FasterPaymentStatus): void {
+  work.store.change(merchants, merchant.id, { faster });
+  work.later(tellPaymentsJob, 0, merchant.userId);
+}
+
+/** A step that the record allows: anything else was decided meanwhile, in another tab or by the service. */
+function step(call: Call, to: FasterPaymentStatus, isOpen: (record: ReturnType<typeof recordOf>) => boolean) {
+  const merchant = merchantOf(call.me.accountId, gatewayIn(call), call.store);
+  if (!merchant || !isOpen(recordOf(call))) throw invalid({}, 'This can’t be done any more. Please load the page again.');
+  move(call, merchant, to);
+  return recordOf(call);
+}
+
+export const fasterPaymentRoutes = routes((api) => {
+  const path = '/payments/:gateway/next_day_ach';
+  api.get(path, landlordAccess, recordOf);
+  api.post(`${path}/request`, landlordAccess, (call) =>
+    step(call, Requested, (record) => FasterPaymentHelper.mayRequest(record) && !record.meta?.rules?.request?.code),
+  );
+  api.delete(`${path}/request`, landlordAccess, (call) => step(call, Disabled, FasterPaymentHelper.isAchRequested));
+  api.post(path, landlordAccess, (call) => {
+    const agreements = call.body({ terms: yesNo, auto_draft: yesNo, charge_credit_card: yesNo });
+    const missing = Object.entries(agreements).filter(([, isAccepted]) => !isAccepted);
+    if (missing.length) throw invalid(Object.fromEntries(missing.map(([key]) => [key, 'Must be accepted'])));
+    return step(call, Enabled, FasterPaymentHelper.isAllowedEnroll);
+  });
+  api.delete(path, landlordAccess, (call) => step(call, Disabled, FasterPaymentHelper.isAchEnabled));
+
+  /** By whoever plays the service's staff. */
+  api.post('/dev/payments/faster/:id', { open: true }, (call) => {
+    const merchant = call.store.find(merchants, call.id);
+    const { status } = call.body({ status: choice([Pending, Declined]) });
+    if (merchant?.faster !== Requested) throw notFound();
+    move(call, merchant, status);
+  });
+});
+
+export const fasterPaymentsBook = providerBook('Faster payments', ({ store }) =>
+  store.all(merchants).flatMap(({ id, userId, faster }) => {
+    if (!faster) return [];
+    const user = store.find(userTable, userId)!;
+    const button = (label: string, status: FasterPaymentStatus) => ({ label, path: `/dev/payments/faster/${id}`, body: { status } });
+    const buttons = faster === Requested ? [button('Approve', Pending), button('Decline', Declined)] : [];
+    return { title: `${fullName(user)}: ${faster}`, text: user.email, buttons };
+  }),
+);

@@ -1,0 +1,60 @@
+import { CompanyId } from '@frontend/global/company/company';
+import type { ConnectAccountSettings } from '@app/features/payments/api/connect-account-settings';
+import type { FeeSettings } from '@app/features/payments/api/payment-fee';
+import { BlockedPaymentMethodPolicy, isEditForbidden } from '@app/features/payments/api/blocked-payment-policy';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { choice, optional } from '../../core/fields';
+import { type MerchantRow, merchantOf, merchants } from '../accounts/merchants';
+import { users } from '../accounts/users';
+import { configuration } from '../configuration/configuration.part';
+import { landlordAccess } from '../merchant-accounts/access';
+import { adjustedContacts } from '../payments/blocked-payments';
+
+const POLICIES: Readonly<Record<string, BlockedPaymentMethodPolicy>> = {
+  [CompanyId.Keystead]: BlockedPaymentMethodPolicy.Allowed,
+  [CompanyId.Dormly]: BlockedPaymentMethodPolicy.AllowedForSafe,
+};
+
+export const policyConfiguration = configuration(() => ({
+  organizations: Object.fromEntries(
+    Object.entries(POLICIES).map(([key, blocked_payment_method]) => [key, { services: { online_payments: { blocked_payment_method } } }]),
+  ),
+}));
+
+function merchantIn({ me, store }: Call): MerchantRow {
+  const merchant = merchantOf(me.accountId, PaymentGateway.StripeConnect, store);
+  if (!merchant) throw notFound();
+  return merchant;
+}
+
+function isLocked({ me, store }: Call): boolean {
+  const { organization, fraud_status } = store.find(users, me.accountId)!;
+  return isEditForbidden(POLICIES[organization], fraud_status);
+}
+
+function tell(call: Call): ConnectAccountSettings {
+  const isForbidden = isLocked(call);
+  return {
+    fee_settings: merchantIn(call).fees,
+    forbidden_edit_settings: { card: isForbidden, ach: isForbidden },
+    adjusted_roles: [...new Set(adjustedContacts(call.me.accountId, call.store).map(({ role }) => role))],
+  };
+}
+
+const responsible = optional(choice(['payer', 'receiver']));
+
+/** Who bears the fees of online payments. Checkouts that are open keep those that their payer has seen. */
+export const feeSettingRoutes = routes((api) => {
+  const path = '/payments/stripe_connect/settings';
+  api.get(path, landlordAccess, tell);
+  api.patch(path, landlordAccess, (call) => {
+    const { id, fees } = merchantIn(call);
+    const sent: Partial<FeeSettings> = call.body({ charge_responsible: responsible, ach_responsible: responsible }, fees);
+    if (isLocked(call)) throw invalid({}, 'Your account can’t change who bears the fees. Please contact our support.');
+    call.store.change(merchants, id, { fees: { ...fees, ...sent } });
+    return tell(call);
+  });
+});

@@ -1,0 +1,70 @@
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { type StripeMerchant, merchantCurrencies } from '@app/features/payments/api/stripe-merchant';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { anything, choice, optional, record, text, yesNo } from '../../core/fields';
+import { secretKey } from '../../core/secret';
+import { type MerchantRow, isConnectAllowed, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
+import { landlordAccess } from '../merchant-accounts/access';
+import { tellPaymentsJob } from '../merchant-accounts/accounts';
+
+const key = text(255, 32);
+const fields = {
+  gateway: choice([PaymentGateway.Stripe]),
+  enabled: yesNo,
+  // It follows from the rest.
+  status: anything,
+  config: record({ country: choice(Object.keys(merchantCurrencies)), pk: key, sk: key, fee_payer: optional(yesNo) }),
+};
+
+const known = ({ me, store }: Call): MerchantRow | undefined => merchantOf(me.accountId, PaymentGateway.Stripe, store);
+
+/** Nothing while there is none. */
+function tell(row: MerchantRow | undefined): Partial<StripeMerchant> {
+  if (!row?.config) return {};
+  return {
+    gateway: PaymentGateway.Stripe,
+    enabled: isTaking(row),
+    status: row.status as PaymentGatewayStatus,
+    config: { ...row.config, sk: secretKey.masked(row.config.sk)!, fee_payer: row.fees.charge_responsible === 'payer' },
+  };
+}
+
+function save(call: Call): Partial<StripeMerchant> {
+  const { accountId } = call.me;
+  if (isConnectAllowed(accountId, call.store)) throw invalid({}, 'You are paid through the service’s own account at the payment provider.');
+  const row = known(call);
+  const { enabled, config } = call.body(fields, tell(row));
+  const { fee_payer = true, country, pk, sk } = config;
+  const secret = secretKey.kept(sk, row?.config?.sk);
+  if (!secret || secret === secretKey.masked(secret)) throw invalid({ 'config.sk': 'Please enter the secret key.' });
+  const borne = fee_payer ? 'payer' : 'receiver';
+  const changes = {
+    status: enabled ? PaymentGatewayStatus.Active : PaymentGatewayStatus.Deactivated,
+    currencies: [merchantCurrencies[country]!],
+    fees: { ...(row?.fees ?? usualFees), charge_responsible: borne, ach_responsible: borne } as const,
+    config: { country, pk, sk: secret },
+  };
+  call.later(tellPaymentsJob, 0, accountId);
+  return tell(
+    row
+      ? call.store.change(merchants, row.id, changes)
+      : call.store.add(merchants, { userId: accountId, gateway: PaymentGateway.Stripe, ...changes }),
+  );
+}
+
+/** An account of the landlord's own at the payment provider. */
+export const merchantRoutes = routes((api) => {
+  const path = '/payments/stripe/merchant';
+
+  api.get(path, landlordAccess, (call) => tell(known(call)));
+  api.put(path, landlordAccess, save);
+  api.delete(path, landlordAccess, (call) => {
+    const row = known(call);
+    if (row) call.store.remove(merchants, row.id);
+    call.later(tellPaymentsJob, 0, call.me.accountId);
+    return {};
+  });
+});

@@ -1,0 +1,203 @@
+import { testApi } from '../../testing/test-api';
+
+const features = ['merchant-accounts', 'payments', 'payment-provider', 'payment-settings', 'accounting', 'leases', 'properties'];
+const client = await testApi([...features, 'contacts', 'files', 'maintenance']);
+const RENT = 9800;
+const [SAVINGS, LAKESIDE] = ['6789', '1116'];
+const [ETHAN, NAOMI] = [211, 212];
+const DAY = 24 * 60;
+const SETTINGS = '/payments/stripe_connect/settings';
+const FASTER = '/payments/stripe_connect/next_day_ach';
+const NSF = '/payments/nsf_settings';
+const accepted = { terms: true, auto_draft: true, charge_credit_card: true };
+
+/** On a store of its own. */
+let stores = 0;
+async function open() {
+  const host = `api.t${++stores}.keystead.localhost`;
+  const [pm, tenant, roommate] = [client(host), client(host), client(host)];
+  const signIn = async () => {
+    await pm.signIn('pm');
+    await tenant.signIn('tenant');
+    await roommate.signIn('roommate');
+  };
+  await signIn();
+  const pass = async (days: number) => {
+    await pm.post('/dev/clock', { minutes: days * DAY });
+    await signIn();
+  };
+  /** Which ways are blocked for a payer. */
+  const blocked = async (payer: typeof pm) => {
+    const { contacts } = (await payer.get('/auth/user')).body.auth_data;
+    return contacts.find(({ user_id }: { user_id: number }) => user_id === 2).blocked_payments?.stripe_connect ?? {};
+  };
+  const payRent = async (last4: string) => {
+    const { list } = (await tenant.get('/payments/stripe_connect/sources')).body;
+    const source_id = list.find((source: { last4: string }) => source.last4 === last4).id;
+    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 100 }] })).body;
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  };
+  /** Amount, status and what is left to pay of all on an account. */
+  const booked = async (account: number, browser = pm) =>
+    (await browser.get(`/transactions?filter[account_id]=${account}`)).body.data.map(
+      ({ attributes }: { attributes: Record<string, unknown> }) => [attributes['amount'], attributes['balance']],
+    );
+  const payout = async () => {
+    const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=-id`)).body;
+    const { payout_history } = data[0].attributes;
+    return payout_history && [payout_history.status, payout_history.amount];
+  };
+  return { pm, tenant, roommate, pass, blocked, payRent, booked, payout };
+}
+
+it('blocks a way to pay for a role, and leaves out whoever has settings of their own unless all are meant', async () => {
+  const { pm, tenant, roommate, blocked } = await open();
+  const own = { blocked_payments: { stripe_connect: { card: false, bank_account: false } } };
+  expect((await pm.put(`/landlord/contacts/${NAOMI}/payment_settings`, own)).body).toEqual({});
+  expect((await pm.get(SETTINGS)).body.adjusted_roles).toEqual(['tenant']);
+  const block = (stripe_connect: object, group: string) =>
+    pm.patch('/landlord/settings/accounting', { accounting: { blocked_payments: { tenant: { stripe_connect } } }, group });
+  await block({ card: true }, 'unset');
+  expect([await blocked(tenant), await blocked(roommate)]).toEqual([{ card: true }, { card: false, bank_account: false }]);
+  await block({ bank_account: true }, 'all');
+  expect([await blocked(tenant), await blocked(roommate)]).toEqual([
+    { card: true, bank_account: true },
+    { card: false, bank_account: true },
+  ]);
+  const { body } = await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 100 }] });
+  const refused = await tenant.post(`/payments/stripe_connect/checkout/${body[0].token}/authorize`, { source_id: 1 });
+  expect(refused.body.message).toBe('The receiver takes no payments by card.');
+  expect((await tenant.put(`/landlord/contacts/${NAOMI}/payment_settings`, own)).status).toBe(403);
+});
+
+it('lets the brand decide who may change the bearer of fees', async () => {
+  const { pm } = await open();
+  expect((await pm.patch(SETTINGS, { charge_responsible: 'receiver' })).body).toMatchObject({
+    fee_settings: { charge_responsible: 'receiver', ach_responsible: 'payer' },
+    forbidden_edit_settings: { card: false, ach: false },
+  });
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', organization: 'dormly', fraud_status: 1 });
+  const dormly = await client(pm.host.replace('keystead', 'dormly')).signIn('pm');
+  expect((await dormly.get(SETTINGS)).body.forbidden_edit_settings).toEqual({ card: true, ach: true });
+  expect((await dormly.patch(SETTINGS, { charge_responsible: 'payer' })).status).toBe(422);
+});
+
+it('charges nobody for a bounced payment until the landlord has said who bears the fee', async () => {
+  const { pass, payRent, booked } = await open();
+  await payRent(LAKESIDE);
+  await pass(10);
+  expect([await booked(3766), await booked(3767)]).toEqual([[], []]);
+});
+
+it.each([
+  [
+    'the landlord, by card',
+    { responsible: 'admin', create_invoice_for_tenant: true, tenant_invoice_amount: 25 },
+    '4242',
+    [15, 0],
+    [25, 25],
+  ],
+  ['the landlord, whose card refuses', { responsible: 'admin', create_invoice_for_tenant: false }, '0341', [15, 15], undefined],
+  ['the tenant', { responsible: 'tenant' }, undefined, [15, 15], [15, 15]],
+])('books the fee of a bounced payment once, borne by %s', async (_who, settings, last4, expense, invoice) => {
+  const { pm, tenant, pass, payRent, booked } = await open();
+  const card_id = last4 ? await saveCard(pm, last4) : null;
+  expect((await pm.put(NSF, { ...settings, card_id })).status).toBe(200);
+  await payRent(LAKESIDE);
+  await pass(10);
+  expect([await booked(3766), await booked(3767), await booked(3767, tenant)]).toEqual([
+    [expense],
+    invoice ? [invoice] : [],
+    invoice ? [invoice] : [],
+  ]);
+});
+
+async function saveCard(pm: Awaited<ReturnType<typeof open>>['pm'], last4: string): Promise<string> {
+  const key = 'pk_local_keystead';
+  const method = (await pm.post('/dev/payments/methods', { key, name: '', last4, exp_month: 12, exp_year: 2090 })).body.id;
+  const setup = (await pm.post('/payments/stripe_connect/setup_intents', { payment_method: method })).body;
+  const addons = [{ addon_id: setup.id, addon_type: 'setup_intent' }];
+  const details = { owner: { first_name: 'Marcus', last_name: 'Reed' } };
+  await pm.post('/payments/stripe_connect/sources', { type: 'card', is_default: true, addons, details });
+  return method;
+}
+
+/** As far as the record allows, with the service's own decision. */
+async function enroll({ pm }: Awaited<ReturnType<typeof open>>) {
+  await pm.post(`${FASTER}/request`, {});
+  await pm.post('/dev/payments/faster/1', { status: 'pending' });
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: true });
+  await pm.post(FASTER, accepted);
+  // Signing in again would ask for a code.
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: false });
+}
+
+it('turns faster payments on step by step, and refuses every other step', async () => {
+  const { pm } = await open();
+  const status = async () => (await pm.get(FASTER)).body.status;
+  expect([await status(), (await pm.post(FASTER, accepted)).status, (await pm.delete(`${FASTER}/request`)).status]).toEqual([
+    'disabled',
+    422,
+    422,
+  ]);
+  expect((await pm.post(`${FASTER}/request`, {})).body.status).toBe('requested');
+  expect((await pm.post(`${FASTER}/request`, {})).status).toBe(422);
+  expect((await pm.delete(`${FASTER}/request`)).body.status).toBe('disabled');
+  await pm.post(`${FASTER}/request`, {});
+  await pm.post('/dev/payments/faster/1', { status: 'declined' });
+  await pm.post(`${FASTER}/request`, {});
+  await pm.post('/dev/payments/faster/1', { status: 'pending' });
+  expect((await pm.get(FASTER)).body.meta.rules.enable).toEqual({ allowed: false, code: 'user::user_without_2fa' });
+  expect((await pm.post(FASTER, accepted)).status).toBe(422);
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: true });
+  expect((await pm.post(FASTER, { ...accepted, terms: false })).body.errors).toEqual({ terms: ['Must be accepted'] });
+  expect((await pm.post(FASTER, accepted)).body.status).toBe('enabled');
+  expect((await pm.delete(FASTER)).body.status).toBe('disabled');
+});
+
+it('pays bank payments out before they have arrived, and takes back what bounces', async () => {
+  const [good, bad, cancelled] = [await open(), await open(), await open()];
+  for (const each of [good, bad, cancelled]) await enroll(each);
+  await good.payRent(SAVINGS);
+  await good.pass(0);
+  expect(await good.payout()).toEqual(['in_transit', 100]);
+  await good.pass(4);
+  expect(await good.payout()).toEqual(['paid', 100]);
+  await good.pass(10);
+  expect(await good.payout()).toEqual(['paid', 100]);
+
+  await bad.payRent(LAKESIDE);
+  await bad.pass(10);
+  expect(await bad.payout()).toEqual(['paid', -100]);
+
+  await cancelled.payRent(SAVINGS);
+  const { data } = (await cancelled.tenant.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body;
+  await cancelled.tenant.delete(`/common/transactions/payments/online/${data[0].attributes.online.token}`);
+  await cancelled.pass(4);
+  expect(await cancelled.payout()).toEqual(['canceled', 100]);
+});
+
+it('keeps the secret key of a merchant account to itself', async () => {
+  const host = `api.t${++stores}.keystead.localhost`;
+  const merchant = await client(host).signIn('merchant');
+  const PATH = '/payments/stripe/merchant';
+  const { body } = await merchant.get(PATH);
+  expect([body.enabled, body.config.sk]).toEqual([true, '*'.repeat(32)]);
+  const pay = async () => {
+    const tenant = await client(host).signIn('tenant');
+    return (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9900, amount: 45 }] })).body;
+  };
+  expect((await merchant.put(PATH, { ...body, config: { ...body.config, fee_payer: false } })).body.config).toEqual({
+    ...body.config,
+    fee_payer: false,
+  });
+  expect((await pay())[0].meta.calculated_fee.stripe.sender_card_fee).toBe(0);
+  await merchant.put(PATH, { ...body, enabled: false });
+  expect((await pay()).message).toBe("Receiver doesn't accept online payments.");
+  expect([(await merchant.delete(PATH)).body, (await merchant.get(PATH)).body]).toEqual([{}, {}]);
+  // A mask is no key.
+  expect((await merchant.put(PATH, body)).body.errors).toEqual({ 'config.sk': ['Please enter the secret key.'] });
+  expect((await merchant.post('/payments/stripe_connect/account', { business_type: 'individual' })).status).toBe(403);
+  expect((await (await client(host).signIn('pm')).put(PATH, body)).status).toBe(422);
+});
