@@ -1,36 +1,34 @@
 import { type GlobalSearchItem, GlobalSearchType, type GlobalSearchTypeConfig } from '@app/shell/search/global-search';
 import { GlobalSearchReportType } from './global-search-report-type';
-import { ReportRoute } from './report-route';
+import { reportPage } from './report-route';
 import { ReportType } from './report-type';
 
-const { GenerateReport } = ReportRoute;
-
-const urls: Record<GlobalSearchReportType, string> = {
-  [GlobalSearchReportType.PropertyMarketing]: ReportRoute.PropertyMarket,
-  [GlobalSearchReportType.TenantScreening]: GenerateReport(ReportType.Screening),
-  [GlobalSearchReportType.TenantStatement]: GenerateReport(ReportType.TenantStatement),
-  [GlobalSearchReportType.RentRoll]: GenerateReport(ReportType.RentRoll),
-  [GlobalSearchReportType.ContactsInformation]: GenerateReport(ReportType.Contacts),
-  [GlobalSearchReportType.MaintenanceRequests]: GenerateReport(ReportType.Maintenance),
-  [GlobalSearchReportType.OperatingStatement]: GenerateReport(ReportType.OperatingStatement),
-  [GlobalSearchReportType.OnlinePayments]: GenerateReport(ReportType.OnlinePayments),
-  [GlobalSearchReportType.PropertyExpenses]: GenerateReport(ReportType.PropertyExpense),
-  [GlobalSearchReportType.ProviderStatement]: GenerateReport(ReportType.ProviderStatement),
-  [GlobalSearchReportType.LeaseStatements]: GenerateReport(ReportType.LeaseStatement),
-  [GlobalSearchReportType.TaxPreparation]: GenerateReport(ReportType.TaxPreparer),
-  [GlobalSearchReportType.ProfitAndLoss]: GenerateReport(ReportType.ProfitLossStatement),
-  [GlobalSearchReportType.GeneralIncome]: GenerateReport(ReportType.GeneralIncome),
-  [GlobalSearchReportType.GeneralExpenses]: GenerateReport(ReportType.GeneralExpense),
-  [GlobalSearchReportType.PropertyStatement]: GenerateReport(ReportType.MonthlyProperty),
-  [GlobalSearchReportType.PropertyOwnerStatement]: GenerateReport(ReportType.PropertyOwnerStatement),
-  [GlobalSearchReportType.DepositsSummary]: GenerateReport(ReportType.DepositDetails),
-  [GlobalSearchReportType.AmortizationTracker]: ReportRoute.Amortization,
-  [GlobalSearchReportType.DeprecationTracker]: ReportRoute.Depreciation,
-  [GlobalSearchReportType.TaxForm]: ReportRoute.TaxForm,
+const types: Record<GlobalSearchReportType, ReportType> = {
+  [GlobalSearchReportType.PropertyMarketing]: ReportType.PropertyMarket,
+  [GlobalSearchReportType.TenantScreening]: ReportType.Screening,
+  [GlobalSearchReportType.TenantStatement]: ReportType.TenantStatement,
+  [GlobalSearchReportType.RentRoll]: ReportType.RentRoll,
+  [GlobalSearchReportType.ContactsInformation]: ReportType.Contacts,
+  [GlobalSearchReportType.MaintenanceRequests]: ReportType.Maintenance,
+  [GlobalSearchReportType.OperatingStatement]: ReportType.OperatingStatement,
+  [GlobalSearchReportType.OnlinePayments]: ReportType.OnlinePayments,
+  [GlobalSearchReportType.PropertyExpenses]: ReportType.PropertyExpense,
+  [GlobalSearchReportType.ProviderStatement]: ReportType.ProviderStatement,
+  [GlobalSearchReportType.LeaseStatements]: ReportType.LeaseStatement,
+  [GlobalSearchReportType.TaxPreparation]: ReportType.TaxPreparer,
+  [GlobalSearchReportType.ProfitAndLoss]: ReportType.ProfitLossStatement,
+  [GlobalSearchReportType.GeneralIncome]: ReportType.GeneralIncome,
+  [GlobalSearchReportType.GeneralExpenses]: ReportType.GeneralExpense,
+  [GlobalSearchReportType.PropertyStatement]: ReportType.MonthlyProperty,
+  [GlobalSearchReportType.PropertyOwnerStatement]: ReportType.PropertyOwnerStatement,
+  [GlobalSearchReportType.DepositsSummary]: ReportType.DepositDetails,
+  [GlobalSearchReportType.AmortizationTracker]: ReportType.Amortization,
+  [GlobalSearchReportType.DeprecationTracker]: ReportType.Depreciation,
+  [GlobalSearchReportType.TaxForm]: ReportType.TaxForm,
 };
 
 function getReportUrl({ system_type }: GlobalSearchItem): string {
-  if (Object.hasOwn(urls, system_type)) return urls[system_type as GlobalSearchReportType];
+  if (Object.hasOwn(types, system_type)) return reportPage(types[system_type as GlobalSearchReportType]);
   console.error(`There is no report "${system_type}" subtype logic defined for GS. Please check Report Global Search config for more info`);
   return '';
 }

@@ -1,0 +1,25 @@
+import { ReportType } from './report-type';
+
+export const reportTypeI18n: Record<ReportType, string> = {
+  [ReportType.Amortization]: $localize`Amortization tracker`,
+  [ReportType.Depreciation]: $localize`Depreciation tracker`,
+  [ReportType.Contacts]: $localize`Contacts information`,
+  [ReportType.DepositDetails]: $localize`Deposits summary`,
+  [ReportType.GeneralExpense]: $localize`General expenses`,
+  [ReportType.GeneralIncome]: $localize`General income`,
+  [ReportType.LeaseStatement]: $localize`Lease statements`,
+  [ReportType.Maintenance]: $localize`Maintenance requests`,
+  [ReportType.MonthlyProperty]: $localize`Property statement`,
+  [ReportType.OnlinePayments]: $localize`Online payments`,
+  [ReportType.OperatingStatement]: $localize`Operating statement`,
+  [ReportType.ProfitLossStatement]: $localize`Profit & Loss statement`,
+  [ReportType.PropertyExpense]: $localize`Property expenses`,
+  [ReportType.PropertyOwnerStatement]: $localize`Property owner statement`,
+  [ReportType.ProviderStatement]: $localize`Provider statement`,
+  [ReportType.RentRoll]: $localize`Rent roll`,
+  [ReportType.Screening]: $localize`Tenant screening`,
+  [ReportType.TaxPreparer]: $localize`Tax preparation`,
+  [ReportType.TenantStatement]: $localize`Tenant statement`,
+  [ReportType.PropertyMarket]: $localize`Rentability`,
+  [ReportType.TaxForm]: $localize`1099 Tax form`,
+};

@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
+
+/** A figure of a tracker's summary. */
+@Component({
+  selector: 'report-calculator-summary-block',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [WidgetStatisticModule],
+  template: `
+    <widget-stats>
+      <widget-stats-title>{{ title() }}</widget-stats-title>
+      <widget-stats-description>{{ value() || '&nbsp;' }}</widget-stats-description>
+    </widget-stats>
+  `,
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    widget-stats {
+      justify-content: space-between;
+    }
+  `,
+})
+export class ReportCalculatorSummaryBlockComponent {
+  readonly title = input('');
+  readonly value = input('');
+}
