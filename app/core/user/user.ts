@@ -127,6 +127,8 @@ export interface GatewayPayments {
 
 /** With what somebody may be paid online by this user. */
 export interface PayableContact {
+  /** As this user stands in their address book; nothing for applicants. */
+  id: number | null;
   user_id: number;
   user: { id: number; name: string };
   payments: UserPayments | null;

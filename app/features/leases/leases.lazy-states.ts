@@ -8,7 +8,7 @@ export const feature: Feature = {
       lazyStates('notice', '/notice', () => import('./notices/notice-send.states')),
     ],
     tenant: [
-      lazyStates('rentals', '/rentals', () => import('./signing/agreement-signing.states')),
+      lazyStates('rental_agreement', '/rentals/{id:[0-9]+}/agreement', () => import('./signing/agreement-signing.states')),
       lazyStates('notice', '/notice', () => import('./notices/sign/notice-sign.states')),
     ],
   },

@@ -6,16 +6,15 @@ import { Refusal, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, record, text, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { writeByHand } from '../documents/handwriting';
 import { fillOwn, filledElements } from '../documents/sent-documents';
 import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
-import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+import { type LeaseRow, leases } from '../leases/leases';
 import { postRenewalFee } from '../leases/posting';
-import { properties } from '../properties/properties';
+import { sharedLeases } from '../leases/shared-with';
 import { agreementFields, printAgreement } from './agreement-pdf';
 import {
   type AgreementRow,
@@ -29,25 +28,19 @@ import {
 } from './agreements';
 import { keepPapers, tellSigned } from './signed-papers';
 
-function isShared(lease: LeaseRow, call: Call): boolean {
-  const contact = ownContact(lease, call);
-  return call.store.by(leaseRoommates, 'lease_id', lease.id).some((each) => each.contact_id === contact?.id && each.is_shared);
-}
-
 /** Of the tenant who is signed in, as far as the landlord shares it. */
 function rentalOf(call: Call): LeaseRow {
-  const lease = call.store.find(leases, call.id);
-  if (!lease || !isShared(lease, call)) throw notFound();
+  const lease = sharedLeases(call).find(({ id }) => id === call.id);
+  if (!lease) throw notFound();
   return lease;
 }
 
 /** Those whose agreements wait for the signature of the tenant who is signed in. */
 const rentalsToSign = (call: Call): LeaseRow[] =>
-  call.store
-    .by(clients, 'relation_id', call.me.id)
-    .flatMap(({ id }) => call.store.by(signers, 'contact_id', id))
-    .flatMap(({ lease_id, signed_at }) => (!signed_at && call.store.find(leases, lease_id)) || [])
-    .filter((lease) => isShared(lease, call));
+  sharedLeases(call).filter((lease) => {
+    const own = ownContact(lease, call);
+    return call.store.by(signers, 'lease_id', lease.id).some(({ contact_id, signed_at }) => contact_id === own?.id && !signed_at);
+  });
 
 function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
   const { store } = call;
@@ -61,9 +54,7 @@ function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
     return { signature: made('signature'), initials: made('initials'), signed_at: signer?.signed_at ?? null, ...stored };
   };
   return {
-    id: lease.id,
-    name: lease.name,
-    property: { name: store.find(properties, lease.property_id)!.name },
+    ...(call.record(leases, lease, ['landlord', 'property', 'unit']) as Omit<TenantRental, 'userLandlord' | 'roommates'>),
     userLandlord: { name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord, ...signed(null) },
     roommates: tenantsOnLease(lease, store).map((tenant) => ({
       id: tenant.id,

@@ -42,7 +42,7 @@ export const plannedTasks = planned(EntityType.UserTodo, {
 
 /** The days on which a changed rent begins. */
 export const plannedRentChanges = planned(EntityType.PropertyUnitLease, {
-  rows: (call) => call.rows(leases),
+  rows: (call) => call.rowsBy(leases, 'accountId', call.me.accountId),
   when: ({ increase_rent }) => increase_rent?.start_date,
   tell: (lease, { store }) => ({
     event_type:

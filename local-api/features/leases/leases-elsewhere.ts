@@ -3,10 +3,10 @@ import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { setupStep } from '../account-setup/setup-step.part';
-import { clients } from '../contacts/clients';
 import { fullAddress, properties, units } from '../properties/properties';
 import { isCurrent } from './lease-status';
-import { type LeaseRow, leaseRoommates, leases } from './leases';
+import { type LeaseRow, leases } from './leases';
+import { sharedLeases } from './shared-with';
 
 export const leaseStep = setupStep(OnBoardingStatisticEntryName.Leases, ({ me, store }) =>
   store.by(leases, 'accountId', me.accountId).some(({ activated_on }) => activated_on),
@@ -14,11 +14,7 @@ export const leaseStep = setupStep(OnBoardingStatisticEntryName.Leases, ({ me, s
 
 /** Where somebody lives, or is about to, as far as the landlord shares it. The last one who moves in counts. */
 function rentalOf(call: Call): LeaseRow | undefined {
-  const { me, store } = call;
-  return store
-    .by(clients, 'relation_id', me.id)
-    .flatMap(({ id }) => store.by(leaseRoommates, 'contact_id', id))
-    .flatMap(({ is_shared, lease_id }) => (is_shared && store.find(leases, lease_id)) || [])
+  return sharedLeases(call)
     .filter((lease) => isCurrent(lease, call))
     .sort((one, other) => other.rent_from.localeCompare(one.rent_from))[0];
 }

@@ -24,6 +24,19 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
   expect((await (await at.signIn('landlord')).get(path)).status).toBe(404);
 });
 
+it('tells tenants of their lease, and nothing that the landlord keeps to himself', async () => {
+  const tenant = await client('api.shared.keystead.localhost').signIn('tenant');
+  const { body } = await tenant.get('/leases/10101?include=landlord,property,unit,roommates.contact.avatar,files,files_private,agreements');
+  const names = (type: string) =>
+    Object.keys(body.included.find((each: { type: string }) => each.type === type).attributes).sort((a, b) => a.localeCompare(b));
+  expect(body.data.attributes).toMatchObject({ name: '1101', management_fee_settings: null, increase_rent: null });
+  expect(body.data.relationships).toMatchObject({ files: { data: [{ id: '8100' }] }, files_private: { data: [] } });
+  expect(names('userClient')).toEqual(['email', 'name', 'phone', 'relation_id']);
+  expect(names('units')).toEqual(['bedrooms', 'name', 'type']);
+  expect((await tenant.get('/leases')).body.data.map(({ id }: { id: string }) => id)).not.toContain('10202');
+  expect((await tenant.get('/landlord/leases/10101')).status).toBe(403);
+});
+
 it.each([
   ['leases alone', ['leases'], [null, null, 'Hidden contact', null]],
   ['properties and contacts too', ['leases', 'properties', 'contacts'], ['Oak House', '1', 'Ethan Brooks', 'tenant@demo.test']],

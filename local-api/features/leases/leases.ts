@@ -5,17 +5,30 @@ import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Fee } from '@app/features/properties/api/ownership';
 import type { StoredFile } from '@app/core/model/stored-file';
+import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
+import type { ClientRow } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { rowFiles } from '../files/row-files';
 import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
 import { type Clock, isRunning, statusOf } from './lease-status';
+import {
+  closedAgreement,
+  closedHome,
+  closedRooms,
+  closedTenant,
+  forLandlord,
+  isFirstOfContact,
+  isOfTenant,
+  landlordOf,
+} from './shared-with';
 
 type Derived = 'lease_status' | 'is_signature_required' | 'is_insurance_required';
 
@@ -48,7 +61,7 @@ export interface RoommateRow extends Row {
 
 const section = 'leases';
 /** `clients`, which need leases themselves. */
-const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
+const contacts: Table<ClientRow> = { type: 'userClient' };
 
 /** By name, since inspections read leases. */
 const inspectionItems: Table<Row & { lease_id: number }> = { type: 'inspection_item' };
@@ -67,11 +80,21 @@ const isWithRealUser = ({ is_shared, contact_id, lease_id }: RoommateRow, { stor
 export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
   type: 'lease_roommate',
   section: 'contacts',
-  visible: (roommate, { me }) => roommate.accountId === me.accountId,
+  visible: ({ accountId, lease_id }, call) => accountId === call.me.accountId || isOfTenant(lease_id, call),
   hidden: { lease_id: true, contact_id: true },
-  attributes: { is_signature_required: (roommate, { store }) => !!signerOf(roommate, store) },
+  attributes: {
+    is_signature_required: (roommate, { store }) => !!signerOf(roommate, store),
+    tenant_id: ({ contact_id }, { store }) => store.find(contacts, contact_id)?.relation_id ?? null,
+    name: ({ contact_id }, { store }) => nameOf(store.find(contacts, contact_id) ?? {}),
+  },
   relations: {
-    contact: { of: 'userClient', one: 'contact_id' },
+    contact: {
+      of: 'userClient',
+      one: 'contact_id',
+      closed: closedTenant,
+      // Of the landlord's address book.
+      further: { avatar: { of: 'avatar', made: () => null }, thread: { of: 'thread', made: () => null } },
+    },
     meta: {
       of: 'lease_roommate_meta',
       attributes: {
@@ -80,6 +103,9 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
         is_shared_with_real_user: onDemand(LeaseWithMeta.RoommatesIsSharedWithRealUser, isWithRealUser),
       },
     },
+  },
+  filters: {
+    only_unique_contact_id: isFirstOfContact,
   },
 });
 
@@ -112,7 +138,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   type: 'leases',
   section,
   property: 'property_id',
-  visible: (lease, { me }) => lease.accountId === me.accountId,
+  visible: (lease, call) => lease.accountId === call.me.accountId || isOfTenant(lease.id, call),
   hidden: {
     application_id: true,
     step_info: true,
@@ -124,6 +150,8 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     later_late_fees: true,
   },
   attributes: {
+    management_fee_settings: forLandlord(({ management_fee_settings: settings }) => settings),
+    increase_rent: forLandlord(({ increase_rent: change }) => change),
     lease_status: statusOf,
     insurance_details: (lease, { store }) => insuranceOf(lease, store),
     is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),
@@ -136,15 +164,26 @@ export const leases = resource<LeaseRow, LeaseRecord>({
         has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, (lease, { store }) => hasPendingAgreements(lease, store)),
       },
     },
-    property: { of: 'property', one: 'property_id' },
-    unit: { of: 'units', one: 'unit_id' },
+    landlord: { of: 'user', made: landlordOf },
+    property: { of: 'property', one: 'property_id', closed: closedHome },
+    unit: { of: 'units', one: 'unit_id', closed: closedRooms },
     roommates: { of: 'lease_roommate', by: 'lease_id' },
-    rules: { of: 'lease_rules', attributes: { renew: renewalRule } },
+    rules: {
+      of: 'lease_rules',
+      attributes: { renew: (lease, call) => (lease.accountId === call.me.accountId ? renewalRule(lease, call) : ActionRule.hide()) },
+    },
     files: { of: 'file', made: sharedFiles },
-    files_private: leaseFiles.many('files_private'),
+    files_private: {
+      of: 'file',
+      made: (lease, call) => (lease.accountId === call.me.accountId ? leaseFiles.many('files_private').made(lease, call) : []),
+    },
     previous_lease: { of: 'leases', one: 'previous_id' },
     inspection: { of: 'inspection', found: ({ id }, { store }) => store.by(inspectionItems, 'lease_id', id)[0] },
-    agreements: { of: 'lease_agreement', by: 'lease_id' },
+    agreements: {
+      of: 'lease_agreement',
+      found: ({ id }, { store }) => store.by(agreements, 'lease_id', id),
+      closed: closedAgreement,
+    },
   },
   filters: {
     contact_id: ({ id }, asked, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.contact_id === Number(asked)),
@@ -164,4 +203,7 @@ export const isLet = ({ id }: Row, clock: Clock): boolean => clock.store.by(leas
 export const leasesOfContact = (id: number, store: Rows): readonly LeaseRow[] =>
   store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => store.find(leases, lease_id) ?? []);
 
-export const leaseRoutes = routes((api) => api.resource('/leases', leases));
+export const leaseRoutes = routes((api) => {
+  api.resource('/leases', leases);
+  api.resource('/leases/roommates', leaseRoommates, {}, { roles: [UserRole.Tenant] });
+});

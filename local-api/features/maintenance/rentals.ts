@@ -1,21 +1,20 @@
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { clients } from '../contacts/clients';
 import { isRunning } from '../leases/lease-status';
-import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+import type { LeaseRow } from '../leases/leases';
+import { sharedLeases } from '../leases/shared-with';
 import { properties, units } from '../properties/properties';
 import { addressOf } from './requests';
 
 /** Where a tenant lives by leases that are shared with them: each home once. */
-export function rentalsOf({ me, store, time }: Call): LeaseRow[] {
-  const running = store
-    .by(clients, 'relation_id', me.accountId)
-    .flatMap(({ id }) => store.by(leaseRoommates, 'contact_id', id))
-    .flatMap(({ is_shared, lease_id }) => (is_shared && store.find(leases, lease_id)) || [])
-    .filter((lease) => isRunning(lease, { store, time }));
-  return [...new Map(running.map((lease) => [lease.unit_id, lease])).values()];
-}
+export const rentalsOf = (call: Call): LeaseRow[] => [
+  ...new Map(
+    sharedLeases(call)
+      .filter((lease) => isRunning(lease, call))
+      .map((lease) => [lease.unit_id, lease]),
+  ).values(),
+];
 
 /** For fields that choose one. */
 export const rentalOptions = routes((api) =>

@@ -5,6 +5,7 @@ import type { UserLandlordMode } from '@app/core/user/user-role';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
+import type { LeaseRecord } from './lease';
 
 /** Of a document that was sent. */
 export enum SignatureStatus {
@@ -70,11 +71,9 @@ export interface AgreementSigner extends SignerState {
   is_signature_required: boolean;
 }
 
-/** A lease as its tenants see it. */
-export interface TenantRental {
-  id: number;
-  name: string;
-  property: { name: string };
+/** A lease as its tenants see it, with what signing needs. */
+export interface TenantRental extends Omit<Model<LeaseRecord, number>, 'roommates' | 'property'> {
+  property: NonNullable<Model<LeaseRecord, number>['property']>;
   userLandlord: SignerState & { name: string; mode: UserLandlordMode };
   roommates: AgreementSigner[];
 }

@@ -1,5 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserAttributes } from '@app/core/user/user';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import type { InspectionRecord } from '@app/features/inspections/api/inspection';
@@ -79,8 +80,12 @@ export interface LeaseRoommateRecord {
     is_shared: boolean;
     is_signature_required: boolean;
     is_insurance_required: boolean;
+    /** The tenant's account, if there is one. */
+    tenant_id: number | null;
+    name: string;
   };
   relations: { contact: UserClientRecord; meta: LeaseRoommateMetaRecord };
+  filters: { only_unique_contact_id: boolean };
 }
 
 /** By the number of the utility. Forms write "null" for what doesn't apply. */
@@ -156,6 +161,7 @@ export interface LeaseRecord {
   };
   relations: {
     meta: LeaseMetaRecord;
+    landlord: { type: 'user'; attributes: Pick<UserAttributes, 'name' | 'role'> };
     property: PropertyRecord | null;
     unit: UnitRecord | null;
     roommates: LeaseRoommateRecord[];

@@ -1,13 +1,17 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import { JsonApiQuery } from '@app/core/http/json-api-query';
+import { JsonApiService } from '@app/core/http/json-api.service';
 import { NOT_FOUND_REDIRECT, inBackground } from '@app/core/http/request-context';
 import { HomeRoute } from '@app/core/links/home-route';
-import type { Observable } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { LeaseRoommate, LeaseRoommateRecord } from './lease';
 import type { SignedAgreements, TenantAgreement, TenantRental } from './lease-agreement';
 import type { Rental, RentalBalance } from './rental';
 
 export class RentalApiConfig {
+  static readonly ROOMMATES = '/leases/roommates';
   static readonly LIST = '/tenant/rentals';
   static readonly BALANCE = '/tenant/rentals/balance';
   static readonly TO_SIGN = '/tenant/rentals/to_sign';
@@ -20,9 +24,20 @@ export class RentalApiConfig {
 @Injectable({ providedIn: 'root' })
 export class RentalApi {
   private readonly apiService = inject(ApiService);
+  private readonly jsonApiService = inject(JsonApiService);
 
   getRentals(): Observable<Rental[]> {
     return this.apiService.get<Rental[]>(RentalApiConfig.LIST, { context: inBackground() });
+  }
+
+  /** Everybody who stands on the tenant's leases, each once. */
+  async getRoommates(): Promise<LeaseRoommate[]> {
+    const params = new JsonApiQuery<LeaseRoommateRecord>({
+      include: ['contact', 'contact.avatar'],
+      filter: { only_unique_contact_id: true },
+    });
+    const { data } = await firstValueFrom(this.jsonApiService.get<LeaseRoommate[]>(RentalApiConfig.ROOMMATES, { params }));
+    return data;
   }
 
   getBalance(): Observable<RentalBalance> {
