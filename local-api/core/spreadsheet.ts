@@ -30,23 +30,41 @@ CFB.utils.use_zlib({
   },
 });
 
-export type Cell = string | number | null;
+/** A day, "yyyy-MM-dd", and an amount of money are shown as what they are. */
+export type Cell = string | number | null | { readonly day: string } | { readonly amount: number };
 
 export type SheetFormat = 'csv' | 'xlsx';
 
 /** Text stays text, whatever it begins with: a spreadsheet program would run some as a formula. */
 export function writeSheet(rows: readonly (readonly Cell[])[], format: SheetFormat): Buffer {
-  const written = format === 'csv' ? rows.map((row) => row.map(asText)) : rows;
-  const sheet = utils.aoa_to_sheet(written as Cell[][]);
-  sheet['!cols'] = rows[0]?.map((_title, column) => ({ wch: widthOf(rows, column) }));
+  const sheet = utils.aoa_to_sheet(rows.map((row) => row.map(format === 'csv' ? asText : asCell)));
+  const columns = Math.max(...rows.slice(0, 100).map((row) => row.length));
+  sheet['!cols'] = Array.from({ length: columns }, (_, column) => ({ wch: widthOf(rows, column) }));
   return write(utils.book_new(sheet, 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
 }
 
+const plain = (cell: Cell | undefined): string | number | null => {
+  if (!cell || typeof cell !== 'object') return cell ?? null;
+  return 'day' in cell ? cell.day.replace(/^(\d+)-(\d+)-(\d+)$/, '$2/$3/$1') : cell.amount;
+};
+
 /** A csv file can't say what is text. The apostrophe in front does. */
-const asText = (cell: Cell): Cell => (typeof cell === 'string' && /^[=+\-@\t\r]/.test(cell) ? `'${cell}` : cell);
+function asText(cell: Cell): string | number | null {
+  const value = plain(cell);
+  return typeof value === 'string' && /^[=+\-@\t\r]/.test(value) ? `'${value}` : value;
+}
+
+/** The first day that all spreadsheet programs count alike. */
+const FIRST_DAY = '1900-03-01';
+
+function asCell(cell: Cell): CellObject | string | number | null {
+  if (!cell || typeof cell !== 'object') return cell;
+  if ('amount' in cell) return { t: 'n', v: cell.amount, z: '#,##0.00' };
+  return cell.day < FIRST_DAY ? plain(cell) : { t: 'n', v: Date.parse(cell.day) / 86_400_000 + 25_569, z: 'mm/dd/yyyy' };
+}
 
 const widthOf = (rows: readonly (readonly Cell[])[], column: number): number =>
-  Math.min(50, 2 + Math.max(...rows.slice(0, 100).map((row) => String(row[column] ?? '').length)));
+  Math.min(50, 2 + Math.max(...rows.slice(0, 100).map((row) => String(plain(row[column]) ?? '').length)));
 
 type Texts = readonly (string | null)[];
 

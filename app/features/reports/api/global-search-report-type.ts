@@ -1,3 +1,5 @@
+import { ReportType } from './report-type';
+
 /** The search has keys of its own for them. */
 export enum GlobalSearchReportType {
   PropertyMarketing = 'property_marketing',
@@ -22,3 +24,27 @@ export enum GlobalSearchReportType {
   DeprecationTracker = 'deprecation_tracker',
   TaxForm = 'tax_form',
 }
+
+export const searchedReports: Record<GlobalSearchReportType, ReportType> = {
+  [GlobalSearchReportType.PropertyMarketing]: ReportType.PropertyMarket,
+  [GlobalSearchReportType.TenantScreening]: ReportType.Screening,
+  [GlobalSearchReportType.TenantStatement]: ReportType.TenantStatement,
+  [GlobalSearchReportType.RentRoll]: ReportType.RentRoll,
+  [GlobalSearchReportType.ContactsInformation]: ReportType.Contacts,
+  [GlobalSearchReportType.MaintenanceRequests]: ReportType.Maintenance,
+  [GlobalSearchReportType.OperatingStatement]: ReportType.OperatingStatement,
+  [GlobalSearchReportType.OnlinePayments]: ReportType.OnlinePayments,
+  [GlobalSearchReportType.PropertyExpenses]: ReportType.PropertyExpense,
+  [GlobalSearchReportType.ProviderStatement]: ReportType.ProviderStatement,
+  [GlobalSearchReportType.LeaseStatements]: ReportType.LeaseStatement,
+  [GlobalSearchReportType.TaxPreparation]: ReportType.TaxPreparer,
+  [GlobalSearchReportType.ProfitAndLoss]: ReportType.ProfitLossStatement,
+  [GlobalSearchReportType.GeneralIncome]: ReportType.GeneralIncome,
+  [GlobalSearchReportType.GeneralExpenses]: ReportType.GeneralExpense,
+  [GlobalSearchReportType.PropertyStatement]: ReportType.MonthlyProperty,
+  [GlobalSearchReportType.PropertyOwnerStatement]: ReportType.PropertyOwnerStatement,
+  [GlobalSearchReportType.DepositsSummary]: ReportType.DepositDetails,
+  [GlobalSearchReportType.AmortizationTracker]: ReportType.Amortization,
+  [GlobalSearchReportType.DeprecationTracker]: ReportType.Depreciation,
+  [GlobalSearchReportType.TaxForm]: ReportType.TaxForm,
+};

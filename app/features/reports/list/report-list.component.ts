@@ -36,7 +36,9 @@ const scenarios = [
 })
 export class ReportListComponent {
   private readonly navigationService = inject(NavigationService);
-  protected readonly open = computed(() => scenarios.filter(({ link, flag }) => !flag || this.navigationService.isOpen({ route: link, flag })));
+  protected readonly open = computed(() =>
+    scenarios.filter(({ link, flag }) => !flag || this.navigationService.isOpen({ route: link, flag })),
+  );
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Reports`);

@@ -1,0 +1,45 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { ownerReports } from '@app/features/contacts/owner/api/owner-reports-permission';
+import { searchedReports } from '@app/features/reports/api/global-search-report-type';
+import type { ReportInfo } from '@app/features/reports/api/report-info';
+import { reportTypeI18n } from '@app/features/reports/api/report-labels';
+import { ReportType } from '@app/features/reports/api/report-type';
+import { GlobalSearchType } from '@app/shell/search/global-search';
+import type { Call } from '../../core/call';
+import { type RowOf, resource, seeds } from '../../core/feature';
+import { featureFlags } from '../accounts/users';
+import { searched } from '../search/searched.part';
+
+export const section = 'reports';
+
+interface ReportKindRecord {
+  type: 'report_kind';
+  section: typeof section;
+  attributes: {
+    key: ReportType;
+    /** Of the article on the help site. */
+    faq_id: number;
+  };
+}
+
+/** The same for all accounts. */
+export const reportKinds = resource<RowOf<ReportKindRecord>, ReportKindRecord>({ type: 'report_kind', section, visible: () => true });
+
+export const reportKindSeeds = seeds(reportKinds, () =>
+  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, faq_id: 301 + index })),
+);
+
+export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({
+  faq_id: store.by(reportKinds, 'key', type)[0]!.faq_id,
+  can_be_shared: ownerReports.some((shared) => shared === type),
+});
+
+/** Those that have a page so far. */
+const found: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.TaxForm];
+
+export const reportSearch = searched(reportKinds, GlobalSearchType.Reports, ({ key }, { store }) => {
+  const flag = store.all(featureFlags).find(({ type }) => type === FeatureFlagKey.ReportTaxForm);
+  if (!found.includes(key) || (key === ReportType.TaxForm && !flag?.is_active)) return undefined;
+  const [system_type] = Object.entries(searchedReports).find(([, type]) => type === key)!;
+  return { system_type, title: reportTypeI18n[key] };
+});

@@ -1,0 +1,27 @@
+import { sum } from '@app/core/model/money';
+import { type Cell, writeSheet } from '../../core/spreadsheet';
+import type { Report, ReportCell, ReportColumn } from './report.part';
+
+function toCell(value: ReportCell, { kind }: ReportColumn): Cell {
+  if (value === null) return null;
+  if (kind === 'day') return { day: String(value) };
+  return kind === 'money' ? { amount: Number(value) } : value;
+}
+
+/** What stands below the rows, if anything is added up there. */
+export function totalsOf(columns: readonly ReportColumn[], rows: Report['tables'][number]['rows']): ReportCell[] | undefined {
+  if (!columns.some(({ isSummed }) => isSummed)) return undefined;
+  return columns.map(({ isSummed }, column) => (isSummed ? sum(rows.map((row) => row[column])) : column ? null : 'Total'));
+}
+
+/** The report as a spreadsheet, whose dates and amounts are real ones. */
+export function reportSheet({ columns, facts, tables, title }: Report): Buffer {
+  const lines = tables.flatMap(({ currency, heading, rows }): Cell[][] => [
+    [],
+    ...(heading ? [[heading]] : []),
+    columns.map((column) => (column.kind === 'money' ? `${column.title}, ${currency}` : column.title)),
+    ...rows.map((row) => row.map((value, index) => toCell(value, columns[index]!))),
+    (totalsOf(columns, rows) ?? []).map((value, index) => (columns[index]!.isSummed ? toCell(value, columns[index]!) : value)),
+  ]);
+  return writeSheet([[title], ...facts.map((fact) => [...fact]), ...lines], 'xlsx');
+}
