@@ -1,4 +1,5 @@
 import { toCents } from '@app/core/model/money';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { FcaStatus } from '@app/features/payments/api/fca';
 import type { ReconciliationBankAccountRecord } from '@app/features/reconciliation/api/reconciliation-bank-account';
 import { movementOf } from '@app/features/reconciliation/api/payment-movement';
@@ -7,7 +8,7 @@ import { beforeLanding, resource } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
-import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
+import { type PaymentRow, transactionTable } from '../accounting/rows';
 import { type AccountBankRow, sourceOfBank } from '../merchant-accounts/bank-rows';
 import { connectionTo, isReadable } from '../payment-provider/provider-statements';
 import { type BankSourceRow, customerSources } from '../payments/customer-sources';
@@ -59,9 +60,15 @@ export function demandConnected(bank: BankRow, store: Rows, field?: string): voi
   if (reason) throw invalid(field ? { [field]: reason } : {}, reason);
 }
 
+const categoryOf = ({ transaction_id }: PaymentRow, store: Rows): TransactionCategory =>
+  store.find(transactionTable, transaction_id)!.category;
+
+/** No bank sees what has failed, nor held money that settles an invoice: that has come in before. */
+export const isMoved = (payment: PaymentRow, store: Rows): boolean =>
+  !hasFailed(payment) && (!payment.debited_from || categoryOf(payment, store) === TransactionCategory.Refund);
+
 /** In cents, as the bank counts it. */
-export const centsOf = (payment: PaymentRow, store: Rows): number =>
-  hasFailed(payment) ? 0 : toCents(movementOf(payment, store.find(transactionTable, payment.transaction_id)!.category));
+export const centsOf = (payment: PaymentRow, store: Rows): number => toCents(movementOf(payment, categoryOf(payment, store)));
 
 /** For a payment that is recorded by hand. */
 export function demandBankFor(bankId: number | null | undefined, currency: string, store: Rows, field: string): void {
@@ -78,7 +85,5 @@ const isForeign = (payment: PaymentRow, bank: BankRow, store: Rows): boolean =>
 export function linkRefusal(payment: PaymentRow, bank: BankRow, store: Rows): string | undefined {
   if (payment.bank_account_id && payment.bank_account_id !== bank.id) return 'One of these payments is linked to another bank account.';
   if (isForeign(payment, bank, store)) return `One of these payments was not made in ${bank.currency}.`;
-  return hasFailed(payment) ? 'One of these payments has failed: no money has come by it.' : undefined;
+  return isMoved(payment, store) ? undefined : 'No money has come or gone by one of these payments.';
 }
-
-export const paymentsAt = ({ id }: BankRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'bank_account_id', id);

@@ -1,32 +1,27 @@
 import { toCents } from '@app/core/model/money';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { hasFailed } from '../accounting/figures';
+import { readRange } from '../../core/query';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
-import { centsOf, paymentsAt } from './banks';
-import { type LineRow, bankTable, lineTable, reportTable } from './rows';
+import { bookedAt } from './figures';
+import { lineTable, reportTable } from './rows';
 
 /** What may stand behind a line of a statement: first what has exactly its amount, then the newest. */
-function candidatesFor(line: LineRow, { store }: Call): readonly PaymentRow[] {
-  const report = store.find(reportTable, line.reconciliation_id)!;
+function candidatesFor(lineId: number, { filter, me, store }: Call): readonly PaymentRow[] {
+  const line = store.find(lineTable, lineId);
+  if (line?.accountId !== me.accountId) throw notFound();
   const cents = toCents(line.amount);
-  return paymentsAt(store.find(bankTable, report.bank_id)!, store)
-    .filter((payment) => !payment.is_reconciled && payment.date >= report.date_start && !hasFailed(payment))
-    .map((payment) => ({ payment, isSame: centsOf(payment, store) === cents }))
-    .sort(
-      (one, other) =>
-        Number(other.isSame) - Number(one.isSame) ||
-        (one.payment.date === other.payment.date ? other.payment.id - one.payment.id : one.payment.date < other.payment.date ? 1 : -1),
-    )
-    .map(({ payment }) => payment);
+  const { from = '', to = '9' } = readRange('date', filter['date']);
+  const free = bookedAt(store.find(reportTable, line.reconciliation_id)!, store).filter(
+    ({ payment }) => !payment.is_reconciled && payment.date >= from && payment.date <= to,
+  );
+  const [same, others] = [true, false].map((isSame) => free.filter((each) => (each.cents === cents) === isSame));
+  return [...same!, ...others!].map(({ payment }) => payment);
 }
 
 /** Where a list of payments looks, so that nobody goes through those of other banks. */
 export function paymentsAskedFor(call: Call): readonly PaymentRow[] {
-  const { me, filter, store } = call;
-  const { statement_record_id: lineId, bank_account_id: bankId } = filter;
-  if (lineId === undefined) return bankId ? store.by(paymentTable, 'bank_account_id', Number(bankId)) : store.all(paymentTable);
-  const line = store.find(lineTable, Number(lineId));
-  if (line?.accountId !== me.accountId) throw notFound();
-  return candidatesFor(line, call);
+  const { statement_record_id: lineId, bank_account_id: bankId } = call.filter;
+  if (lineId !== undefined) return candidatesFor(Number(lineId), call);
+  return bankId ? call.store.by(paymentTable, 'bank_account_id', Number(bankId)) : call.store.all(paymentTable);
 }

@@ -1,19 +1,21 @@
 import { fromCents, toCents } from '@app/core/model/money';
 import { type StatementRecord, StatementRecordStatus } from '@app/features/reconciliation/api/statement-record';
 import type { Call } from '../../core/call';
-import { itemDocument, listDocument } from '../../core/document';
+import { itemDocument, listDocument, wholeListDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { beforeLanding, resource, routes } from '../../core/feature';
-import { list, nullable, text, whole } from '../../core/fields';
+import { choice, list, nullable, optional, receive, text, whole } from '../../core/fields';
 import { oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
 import { payments } from '../accounting/payments';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { edit, offered, view } from './access';
 import { centsOf, demandConnected } from './banks';
-import { linesOf } from './figures';
+import { linesByAmount, linesOf } from './figures';
 import { bankOf, reports } from './reports';
 import { type BankRow, type LineRow, bankTable, lineTable, reportTable } from './rows';
+
+const ALL = 'all';
 
 const statusOf = ({ is_skipped, payments: matched }: LineRow): StatementRecordStatus =>
   is_skipped ? StatementRecordStatus.Ignored : matched.length ? StatementRecordStatus.Matched : StatementRecordStatus.ToReview;
@@ -35,14 +37,24 @@ export const lines = resource<LineRow, StatementRecord>({
   filters: {
     ids: oneOf(({ id }) => id),
     reconciliation_id: oneOf(({ reconciliation_id }) => reconciliation_id),
-    match_status: (line, asked) => asked === 'all' || statusOf(line) === asked,
+    match_status: (line, asked) => asked === ALL || statusOf(line) === asked,
   },
   sorts: { date: ({ date }) => Date.parse(date), amount: ({ amount }) => amount },
 });
 
+const SORTS = ['date', '-date', 'amount', '-amount'] as const;
+
+/** A long statement is not gone through again for each of its pages. */
 function listLines(call: Call) {
-  const { reconciliation_id: id } = call.filter;
-  return listDocument(call, lines, id === undefined ? undefined : linesOf(call.row(reports, Number(id)), call.store));
+  const { filter, query, store } = call;
+  const { reconciliation_id: id, match_status: status = ALL, ...others } = filter;
+  if (id === undefined || Object.keys(others).length) return listDocument(call, lines);
+  const report = call.row(reports, Number(id));
+  const { sort = '-date' } = receive(call, { sort: optional(choice(SORTS)) }, { sort: query['sort'] });
+  const sorted = sort.endsWith('date') ? linesOf(report, store) : linesByAmount(report, store);
+  const found = sorted.filter((line) => status === ALL || statusOf(line) === status);
+  const { list: page, pagination } = call.page(sort.startsWith('-') ? found : found.reverse());
+  return { ...wholeListDocument(call, lines, page), meta: { pagination } };
 }
 
 /** Of a report that can be changed. */

@@ -4,20 +4,19 @@ import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { extend, routes } from '../../core/feature';
 import { list, whole } from '../../core/fields';
-import { hasFailed } from '../accounting/figures';
 import { payments } from '../accounting/payments';
 import type { PaymentRow } from '../accounting/rows';
 import { edit, offered, view } from './access';
-import { banks, demandConnected, linkRefusal } from './banks';
+import { banks, demandConnected, isMoved, linkRefusal } from './banks';
 import { reportOf } from './rows';
 
 /** Those by which whoever reconciles finds them. What stands behind a line is found by `candidatesIn`. */
 export const bankFilters = extend(payments, {
   filters: {
     reconciliation_status: ({ is_reconciled }, asked) => (asked === ReconciliationStatus.Reconciled) === is_reconciled,
-    // An empty text stands for no bank. What has failed belongs to none.
-    bank_account_id: (payment, asked) =>
-      asked === '' ? !payment.bank_account_id && !hasFailed(payment) : payment.bank_account_id === Number(asked),
+    // An empty text finds what could be linked to one.
+    bank_account_id: (payment, asked, { store }) =>
+      asked === '' ? !payment.bank_account_id && isMoved(payment, store) : payment.bank_account_id === Number(asked),
     statement_record_id: () => true,
   },
 });
