@@ -81,6 +81,10 @@ export class Call extends Work {
     return this.user;
   }
 
+  protected override get actor(): number | null {
+    return this.user?.id ?? null;
+  }
+
   /** The same work, with the eyes of somebody else. */
   seenBy(userId: number): Call {
     return Object.assign(Object.create(Call.prototype), this, {

@@ -1,3 +1,4 @@
+import type { FeedType } from '@app/features/feed/api/feed-type';
 import { table } from './feature';
 import type { Row } from './store';
 
@@ -13,6 +14,25 @@ export interface Mail extends Row {
 }
 
 export const mailTable = table<Mail>('mail');
+
+/** An item of the feed. */
+export interface FeedRow extends Row {
+  accountId: number;
+  /** One person of it, or everybody who may see the section and the property. */
+  user_id: number | null;
+  section: string | null;
+  property_id: number | null;
+  type: FeedType;
+  name: string | null;
+  details: Readonly<Record<string, unknown>>;
+  created_at: string;
+  /** Whoever has caused it knows of it. */
+  caused_by: number | null;
+  /** What must not be told twice. */
+  once: string | null;
+}
+
+export const feedTable = table<FeedRow>('feed');
 
 export interface WaitingJob extends Row {
   name: string;

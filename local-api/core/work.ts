@@ -1,10 +1,28 @@
+import type { PermissionSection } from '@app/core/permissions/permission-section';
+import { itemsFor, portalOf } from '@app/core/portals/portal';
+import { feedKinds } from '@app/features/feed/api/feed-kinds';
+import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
 import { type Job, beforeLanding, dependents } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
-import { type Mail, jobTable, mailTable } from './tables';
+import { type FeedRow, type Mail, feedTable, jobTable, mailTable } from './tables';
 import { toServerTime } from './time';
+import { userTable } from './user';
+
+/** Of a feed that a team reads. */
+export interface Audience {
+  readonly accountId: number;
+  readonly section?: `${PermissionSection}`;
+  readonly property_id?: number | null;
+}
+
+interface FeedExtras {
+  /** For the title. */
+  readonly name?: string | null;
+  readonly once?: string | null;
+}
 
 /** One piece of work on a store: nothing of it is seen by others, and no event or e-mail leaves, before all of it has succeeded. */
 export class Work {
@@ -12,6 +30,11 @@ export class Work {
   private readonly events: { channel: string; event: string; payload: unknown }[] = [];
 
   private readonly mails: string[] = [];
+
+  /** Who does it, if somebody does. */
+  protected get actor(): number | null {
+    return null;
+  }
 
   constructor(
     readonly registry: Registry,
@@ -43,6 +66,20 @@ export class Work {
   mail(mail: Omit<Mail, 'id' | 'sent_at'>): void {
     this.store.add(mailTable, { ...mail, sent_at: this.now });
     this.mails.push(`E-mail to ${mail.to}: ${mail.subject}. ${mail.text}`);
+  }
+
+  /**
+   * Into somebody's feed: of one person, or of the team that may see the section and the property. Ids, amounts and names stand in
+   * `details`, as finished text. What a job could tell again has a word for it in `once`.
+   */
+  notify(whom: number | Audience, type: FeedType, details: FeedRow['details'] = {}, { name = null, once = null }: FeedExtras = {}): void {
+    const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: whom } : whom;
+    const user = this.store.find(userTable, accountId);
+    if (!user || !itemsFor(portalOf(user.role), feedKinds).includes(type)) return;
+    const isKnown = once && this.store.by(feedTable, 'once', once).some((item) => item.accountId === user.accountId && item.type === type);
+    if (isKnown) return;
+    const reader = { accountId: user.accountId, user_id: typeof whom === 'number' ? user.id : null, section, property_id };
+    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by: this.actor, created_at: this.now });
   }
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {

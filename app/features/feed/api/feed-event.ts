@@ -1,0 +1,3 @@
+export enum FeedEvent {
+  Created = 'Modules\\Feed\\Events\\FeedCreated',
+}
