@@ -4,6 +4,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { reconciliationListFilter } from './list/reconciliation-list.filter';
+import { matchFilter } from './match/match.filter';
 import { reconciliationAccess } from './reconciliation-access';
 import { associateFilter } from './wizard/reconciliation-wizard-associate.filter';
 
@@ -30,6 +31,13 @@ export const states: NgHybridStateDeclaration[] = [
     url: `/wizard_associate${associateFilter.url}&id&redirectUrl`,
     params: associateFilter.params,
     loadComponent: () => import('./wizard/reconciliation-wizard-link.component').then((file) => file.ReconciliationWizardLinkComponent),
+    ...wizard,
+  },
+  {
+    name: 'reconciliation.match',
+    url: `/{reconciliationId:[0-9]+}/match/{id:[0-9]+}${matchFilter.url}`,
+    params: matchFilter.params,
+    loadComponent: () => import('./match/reconciliation-match-wizard.component').then((file) => file.ReconciliationMatchWizardComponent),
     ...wizard,
   },
 ];

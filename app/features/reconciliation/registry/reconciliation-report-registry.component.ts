@@ -49,6 +49,18 @@ import { registryTable } from './registry-table';
   ],
   templateUrl: './reconciliation-report-registry.component.html',
   styles: `
+    .filters {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2) var(--space-4);
+      align-items: start;
+      margin-top: var(--space-3);
+    }
+
+    filter {
+      flex: 1 1 400px;
+    }
+
     .ticked {
       display: flex;
       flex-wrap: wrap;

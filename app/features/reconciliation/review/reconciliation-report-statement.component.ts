@@ -21,7 +21,7 @@ import { statementFilter } from './statement.filter';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ListRowsComponent, TabActionDirective, TabsComponent],
   template: `
-    <tabs aria-label="Statement" i18n-aria-label (tabChange)="list.form.patchValue({ match_status: $event })">
+    <tabs listTabs aria-label="Statement" i18n-aria-label (tabChange)="list.form.patchValue({ match_status: $event })">
       @for (tab of tabs; track tab.key) {
         <button tabAction type="button" [attr.data-test]="tab.test" [isActive]="tab.key === active()" [key]="tab.key">
           {{ tab.label }}
@@ -29,6 +29,14 @@ import { statementFilter } from './statement.filter';
       }
     </tabs>
     <list-rows [list]="list" [texts]="texts" (changed)="report.reload()" />
+  `,
+  styles: `
+    tabs {
+      display: block;
+      width: fit-content;
+      max-width: 100%;
+      margin-block: var(--space-3);
+    }
   `,
 })
 export class ReconciliationReportStatementComponent {

@@ -17,19 +17,12 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
-import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import type { UserClientItem } from '@app/features/contacts/contact/api/user-client';
 import { UserClientSelectCreateDirective } from '@app/features/contacts/pickers/user-client-select-create.directive';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
-import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
 import { MaintenanceCategoryAssociationDirective } from '@app/features/maintenance/pickers/maintenance-category-association.directive';
-import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
-import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
-import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
-import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
-import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { reconciliationTarget } from '@app/features/reconciliation/api/reconciliation-target';
 import { ReconciliationBankSelectComponent } from '@app/features/reconciliation/pickers/reconciliation-bank-select.component';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
@@ -55,14 +48,10 @@ import { PaymentActionService } from '../payments/payment-action.service';
 import { PaymentMethodFieldsComponent } from '../payments/payment-method-fields.component';
 import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
 import { InvoiceFormModel } from './invoice-form.model';
+import { InvoicePlaceComponent } from './invoice-place.component';
 import type { InvoicePage } from './invoice-form.states';
 import type { InvoiceField, InvoiceSource } from './invoice-variant';
-import {
-  TransactionAccountPublicChangeDirective,
-  TransactionLeaseCurrencyChangeDirective,
-  TransactionPropertyAssociationChangeDirective,
-  TransactionPropertyCurrencyChangeDirective,
-} from './transaction-change.directives';
+import { TransactionAccountPublicChangeDirective, TransactionPropertyAssociationChangeDirective } from './transaction-change.directives';
 
 /** Writes an invoice, or another one like that of the address. */
 @Component({
@@ -70,24 +59,17 @@ import {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     FormPageModule,
-    LeaseSelectComponent,
+    InvoicePlaceComponent,
     MaintenanceCategoryAssociationDirective,
     NgTemplateOutlet,
     PaymentMethodFieldsComponent,
     PicklineInputStubComponent,
-    PropertyGroupComponent,
-    PropertyGroupMultiDirective,
-    PropertySelectComponent,
     PropertyNamePipe,
-    PropertySelectCreateDirective,
     ReconciliationBankSelectComponent,
     RecurringExplanationComponent,
     TransactionAccountPublicChangeDirective,
     TransactionAccountSelectComponent,
-    TransactionLeaseCurrencyChangeDirective,
     TransactionPropertyAssociationChangeDirective,
-    TransactionPropertyCurrencyChangeDirective,
-    UnitSelectComponent,
     UploadFilesComponent,
     UserClientSelectComponent,
     UserClientSelectCreateDirective,
@@ -160,12 +142,6 @@ export class InvoiceFormComponent {
   protected readonly suggestFor = computed(() => (this.isClone || !this.variant().payers.length ? undefined : this.request()?.category_id));
   /** People of the request come first. */
   protected readonly contacts = computed(() => ({ roles: this.variant().payers, maintenance_request_id: this.request()?.id }));
-  protected readonly isTenant = computed(() => this.payer()?.role === UserClientRole.Tenant);
-  /** Owners pay and get paid for what is theirs. */
-  protected readonly homes = computed(() => {
-    const payer = this.payer();
-    return payer?.role === UserClientRole.Owner ? { owner: Number(payer.id) } : undefined;
-  });
   protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
 
   /** The money stands on a statement that is compared with the ledger. */

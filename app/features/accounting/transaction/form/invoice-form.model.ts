@@ -93,15 +93,7 @@ export class InvoiceFormModel extends FormModel {
       item_category,
       transactions: [{ account_id, details, amount, date, is_public, currency, ...(!payments && { files }) }],
       // Its receipts are those of the payment.
-      ...(payments && {
-        payments: payments.map(({ bank_account_id, ...payment }) => ({
-          ...payment,
-          date,
-          details,
-          files,
-          ...(bank_account_id && { bank_account_id }),
-        })),
-      }),
+      ...(payments && { payments: payments.map((payment) => ({ ...payment, date, details, files })) }),
     };
   }
 }
