@@ -23,6 +23,8 @@ import { blockedPayments } from './blocked-payments';
 
 const PM = 2;
 const PRO = 6;
+/** Grace Whitfield. Henry Lowell, to whom the same home belongs, takes nothing online. */
+const OWNER = 5;
 /** Takes payments by an account of his own at the provider. */
 const MERCHANT = 12;
 
@@ -32,6 +34,7 @@ export const merchantSeeds = seeds(merchants, () =>
   [
     { id: 1, userId: PM, fees: usualFees, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
     { id: 2, userId: PRO, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
+    { id: 5, userId: OWNER, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
     {
       id: 3,
       userId: MERCHANT,

@@ -51,6 +51,8 @@ export class OwnerInvoiceRoute extends BaseRoute {
   static readonly Contribution = BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'contribution');
   static readonly Distribution = BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'distribution');
   static readonly Clone = (id: Id) => BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'clone', id);
+  /** Those that are still to be paid. */
+  static readonly DistributionList = '/management_tools/owner_distributions';
 }
 
 export class ManagementFeeRoute extends BaseRoute {

@@ -131,7 +131,7 @@ export interface TransactionRecord {
     /** Of a lease. */
     item_id: number;
     item_category: EntityType;
-    recurring_id: number;
+    recurring_id: number | number[];
     /** General invoices belong to none. */
     has_property: boolean;
     /** Of due dates; with `op_type` "cash" of payments. */

@@ -13,7 +13,7 @@ export const bulkRights = {
 
 /** The address says whose invoices they are. */
 export const bulkPaymentFilter = new ListFilter({}, { searchKey: '', addressKeys: ['client_id', 'lease_id', 'property_id', 'section'] });
-export const managementFeeFilter = new ListFilter({}, { searchKey: '', addressKeys: ['client_id', 'property_id'] });
+export const managementToolFilter = new ListFilter({}, { searchKey: '', addressKeys: ['client_id', 'property_id', 'month'] });
 
 /** As long as nobody is chosen. */
 export const noInvoices = { list: [], pagination: { current_page: 1, per_page: 20, count: 0, total: 0, total_pages: 1 } };

@@ -38,3 +38,15 @@ it('says how many were not deleted, and why', async () => {
   expect(await page.notices()).toEqual([expect.stringContaining('1 of 7 invoices were not deleted'), 'Changes have been saved']);
   expect((await page.texts('tbody tr')).length).toBe(1);
 });
+
+it('pays owners online who take it, and leaves the others in the list, each with what they got before', async () => {
+  const host = await localHost([...features, 'payments', 'payment-provider'], 'pm');
+  const page = await openScreen('/management_tools/owner_distributions', { feature, host });
+  expect((await page.texts('[data-test=previous]')).slice(0, 2)).toEqual([
+    expect.stringMatching(/^\w+ \d{4} · \$1,920\.00\s*\w+ \d{4} · \$1,920\.00$/),
+    expect.stringMatching(/^\w+ \d{4} · \$1,280\.00\s*\w+ \d{4} · \$1,280\.00$/),
+  ]);
+  await tick(page, /Select all/);
+  await page.click('Pay online');
+  expect(page.sent('POST /transactions/checkout/batch')).toMatchObject([{ payments: [{ amount: 1920 }, { amount: 900 }] }]);
+});

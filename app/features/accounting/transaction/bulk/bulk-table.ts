@@ -1,5 +1,5 @@
 import { FormControl } from '@angular/forms';
-import { type RowTable, drawnBy } from '@app/ui/patterns/table/column';
+import { type Column, type RowTable, drawnBy } from '@app/ui/patterns/table/column';
 import { AmountFieldComponent } from '../../shared/amounts/amount-field.component';
 import type { Transaction } from '../api/transaction';
 import { extendedTransactionEStatus } from '../api/transaction-labels';
@@ -11,7 +11,7 @@ import type { BulkInvoices } from './bulk-invoices';
 const messages = { max: $localize`More than is left to pay` };
 
 /** Open invoices, each with the amount that is paid of it. Those of several contacts say whose they are. */
-export function bulkTable(amounts: () => BulkInvoices['amounts'], isOfAll = false): RowTable<Transaction> {
+export function bulkTable(amounts: () => BulkInvoices['amounts'], isOfAll = false, further?: Column<Transaction>): RowTable<Transaction> {
   const untouched = new WeakMap<Transaction, FormControl<number | null>>();
   /** Of a row that isn't ticked. */
   const whole = (invoice: Transaction) => {
@@ -21,7 +21,7 @@ export function bulkTable(amounts: () => BulkInvoices['amounts'], isOfAll = fals
   };
   return {
     columns: [
-      { title: $localize`ID`, text: ({ id }) => id, width: '90px', card: 'none' },
+      { title: $localize`ID`, text: ({ id }) => id, width: '90px', card: 'none', isShown: !further },
       {
         title: $localize`Status`,
         status: ({ meta, status }) => TransactionExtendedStatusHelper.getExtendedStatus(status, meta),
@@ -37,6 +37,7 @@ export function bulkTable(amounts: () => BulkInvoices['amounts'], isOfAll = fals
         card: 'title',
       },
       { title: $localize`Property`, text: homeOf, card: 'note' },
+      ...(further ? [further] : []),
       { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), card: 'note' },
       {
         title: $localize`Amount`,

@@ -3,9 +3,15 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { managementFeeFilter } from '../bulk/bulk-filters';
+import { managementToolFilter } from '../bulk/bulk-filters';
 import { invoiceStates } from '../form/invoice-form.states';
 import { managementFees } from '../form/owner-invoice-variants';
+import { managementFeeTool, ownerDistributionTool } from './management-tools';
+
+const page = {
+  params: managementToolFilter.params,
+  loadComponent: () => import('./management-tool-list.component').then((file) => file.ManagementToolListComponent),
+};
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -18,9 +24,15 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'management_tools.list',
-    url: managementFeeFilter.url,
-    params: managementFeeFilter.params,
-    loadComponent: () => import('./management-fee-list.component').then((file) => file.ManagementFeeListComponent),
+    ...page,
+    url: managementToolFilter.url,
+    data: { tool: managementFeeTool },
+  },
+  {
+    name: 'management_tools.distributions',
+    ...page,
+    url: `/owner_distributions${managementToolFilter.url}`,
+    data: { tool: ownerDistributionTool },
   },
   ...invoiceStates('management_tools.fee', managementFees, { expense: '/add', clone: '/clone' }),
 ];
