@@ -142,7 +142,11 @@ class MessagesListController {
       void this.router.navigateByUrl(PropertyRoute.View(property));
     } else if (file) this.openPicture(event, Number(file));
     else if (target.closest('[data-notice]')) this.zone.run(() => void this.actions.readNotice(row.noticeId));
-    else if (button) this.$scope.$apply(() => this.openMenu(button, row.message));
+    else if (button) {
+      this.$scope.$apply(() => this.openMenu(button, row.message));
+      // It is drawn by now.
+      this.$element[0]!.querySelector<HTMLElement>('.menu-content button')?.focus();
+    }
   }
 
   /** Pictures open in front of the page, one after the other. */
@@ -193,7 +197,6 @@ class MessagesListController {
     const height = entries.length * 36 + 12;
     // Above the button, where there is no room below it.
     this.menu = { entries, top: Math.max(0, (bottom + height > frame.bottom ? top - height : bottom) - frame.top) };
-    this.$scope.$applyAsync(() => this.$element[0]!.querySelector<HTMLElement>('.menu-content button')?.focus());
   }
 
   /** Phones show one pane at a time: the list comes back for the choice. */

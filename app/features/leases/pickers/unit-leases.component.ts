@@ -8,6 +8,7 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { type Lease, LeaseStatus, LeaseStatusHelper } from '../api/lease';
 import { LeaseApi } from '../api/lease.api';
@@ -41,6 +42,7 @@ import { LeaseApi } from '../api/lease.api';
 export class UnitLeasesComponent {
   readonly unitId = input.required<number | string>();
 
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
   private readonly maySee = permissionSignal({ section: PermissionSection.Leases, action: PermissionAction.View });
@@ -52,18 +54,23 @@ export class UnitLeasesComponent {
   protected readonly shown = computed(() =>
     this.leases()
       .filter(({ lease_status: status }) => LeaseStatusHelper.isRunning(status) || status === LeaseStatus.Future)
-      .map(({ id, name, roommates }) => ({
+      .map(({ id, lease_status: status, name, rent_from, roommates }) => ({
         id,
         name,
-        tenants: roommates.map(({ contact }) => contact.name).join(', '),
+        tenants: this.tell(roommates.map(({ contact }) => contact.name).join(', '), status === LeaseStatus.Future && rent_from),
         link: roommates[0] ? TenantRoute.LeaseView(roommates[0].contact.id, id) : '',
       }))
       .filter(({ link }) => link && this.navigationService.isOpen({ route: link })),
   );
 
+  /** Whoever is about to come has a day for it. */
+  private tell(people: string, from: string | false): string {
+    return from ? $localize`${people} from ${this.dateFormatService.format(from, 'date')}` : people;
+  }
+
   /** Without them the home's page is whole too. */
   private load(unit_id: number) {
-    const fields = { leases: ['name' as const, 'lease_status' as const], userClient: ['name' as const] };
+    const fields = { leases: ['name' as const, 'lease_status' as const, 'rent_from' as const], userClient: ['name' as const] };
     return this.leaseApi
       .getList({ fields, include: ['roommates.contact'], filter: { unit_id }, custom: { take: 100 } }, withoutNotice())
       .pipe(

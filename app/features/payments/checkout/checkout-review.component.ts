@@ -45,7 +45,12 @@ export class CheckoutReviewComponent implements OnInit {
     if (!this.isPartial()) return this.checkout();
     const amounts = this.form.getRawValue().payments;
     const payments = this.rows().map(({ id }, index) => ({ transaction_id: id, amount: Number(amounts[index]) }));
-    return this.checkoutApi.change(this.checkout().token, payments);
+    try {
+      return await this.checkoutApi.change(this.checkout().token, payments);
+    } catch (refusal) {
+      await this.leaveOutPaid().catch(() => undefined);
+      throw refusal;
+    }
   };
 
   ngOnInit(): void {
@@ -55,6 +60,13 @@ export class CheckoutReviewComponent implements OnInit {
       const rules = [Validators.required, Validators.min(0.01), Validators.max(balance)];
       this.form.controls.payments.push(new FormControl(checkout.amount, rules));
     }
+  }
+
+  /** By somebody else, or in another tab. The refusal says which: if nothing is left, it stays in sight. */
+  private async leaveOutPaid(): Promise<void> {
+    const { transactions } = await this.checkoutApi.read(this.checkout().token);
+    const paid = this.rows().filter((row) => transactions.some(({ id, balance }) => id === row.id && balance <= 0));
+    if (paid.length < this.rows().length) paid.forEach((row) => this.remove(this.rows().indexOf(row)));
   }
 
   protected remove(index: number): void {

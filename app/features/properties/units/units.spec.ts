@@ -40,6 +40,7 @@ const host = {
   'DELETE /units/10201': {},
   'PUT /units/10201': { id: 10201, name: '1A' },
   'POST /units': { id: 7, name: '5A' },
+  'GET /leases': documentOf([]),
   'GET /units/7': documentOf({ ...flat, id: 7, name: '5A' }),
 };
 const open = (path: string) => openScreen(path, { feature, answers: host });

@@ -127,7 +127,7 @@ it.each([
   ['Oak House', 101, /^Diego Moreno/, 'Tessa Quinn', /assigned to Tessa Quinn/],
   ['Maple Court', 102, /^Tessa Quinn/, 'Diego Moreno', /assigned to Diego Moreno, and shared/],
 ])('hands the requests of %s to somebody else', async (_home, id, before, name, outlook) => {
-  const host = await localHost(['properties', 'listings', 'contacts', 'files', 'maintenance', 'team'], 'pm');
+  const host = await localHost(['properties', 'listings', 'contacts', 'files', 'maintenance', 'team', 'leases'], 'pm');
   const screen = await openScreen(`/property/${id}/view/utilities`, { feature, user: 'pm', host });
   const card = async () => (await screen.texts('[data-test=default-assignee] unit-specs-card'))[0];
   await expect.poll(card).toMatch(before);

@@ -50,7 +50,8 @@ export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange>
 
   override writeValue(value: DateRange | null): void {
     const shown = value ?? (this.withDefault() ? DateRangeHelper.getDefaultDate() : null);
-    const key = value && DateRangeHelper.getDateRangeId(value, this.options());
+    const all = this.options().find(({ key }) => key === DateRangePreset.All)?.key ?? null;
+    const key = value ? DateRangeHelper.getDateRangeId(value, this.options()) : shown ? null : all;
     this.range.setValue(shown, { emitEvent: false });
     this.preset.setValue(key, { emitEvent: false });
     this.isCustom.set(key === DateRangePreset.CustomRange);

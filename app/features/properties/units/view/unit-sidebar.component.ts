@@ -8,13 +8,12 @@ import { OccupancyStatusOptions } from '../../api/occupancy-status.options';
 import { PropertyRoute } from '../../api/property-route';
 import type { Unit } from '../../api/unit';
 import { UnitTypeLabels } from '../../api/unit-labels';
-import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
 import { UnitSidebarImageComponent } from './unit-sidebar-image.component';
 
 @Component({
   selector: 'unit-sidebar',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EStatusComponent, LinkTextDirective, RouterLinkDirective, UnitLeasesComponent, UnitResidentsPipe, UnitSidebarImageComponent],
+  imports: [EStatusComponent, LinkTextDirective, RouterLinkDirective, UnitLeasesComponent, UnitSidebarImageComponent],
   templateUrl: './unit-sidebar.component.html',
 })
 export class UnitSidebarComponent {
