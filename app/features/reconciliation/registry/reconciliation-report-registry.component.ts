@@ -54,7 +54,7 @@ import { registryTable } from './registry-table';
       flex-wrap: wrap;
       gap: var(--space-2) var(--space-4);
       align-items: start;
-      margin-top: var(--space-3);
+      padding: var(--space-3) var(--space-4) 0;
     }
 
     filter {
@@ -67,6 +67,14 @@ import { registryTable } from './registry-table';
       gap: var(--space-2) var(--space-4);
       align-items: center;
       min-height: 52px;
+      padding-inline: var(--space-4);
+    }
+
+    @media (max-width: 767.98px) {
+      .filters,
+      .ticked {
+        padding-inline: 0;
+      }
     }
   `,
 })

@@ -32,6 +32,7 @@ export function registryTable({ isLinked, refusal, unlink }: RegistryOptions): R
       {
         title: $localize`Status`,
         key: 'status',
+        width: '166px',
         status: ({ is_reconciled }) => (is_reconciled ? ReconciliationStatus.Reconciled : ReconciliationStatus.NotReconciled),
         options: paymentReconciliationEStatus,
         card: 'line',

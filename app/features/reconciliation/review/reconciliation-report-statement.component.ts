@@ -35,7 +35,14 @@ import { statementFilter } from './statement.filter';
       display: block;
       width: fit-content;
       max-width: 100%;
-      margin-block: var(--space-3);
+      margin: var(--space-3) var(--space-4);
+    }
+
+    @media (max-width: 767.98px) {
+      tabs {
+        width: auto;
+        margin-inline: 0;
+      }
     }
   `,
 })
