@@ -12,6 +12,9 @@ export enum SocketEvent {
   UpdateSingleAuthData = 'App\\Events\\Auth\\UpdateSingleAuthData',
   FeatureFlagUpdatedEvent = 'Modules\\FeatureFlags\\Events\\FeatureFlagUpdatedEvent',
 
+  /** A notification, whose `type` says of what. */
+  BroadcastNotificationCreated = 'Modules\\Notifications\\Events\\BroadcastNotificationCreated',
+
   UpdateUserCounters = 'Modules\\Counters\\Events\\UpdateUserCounters',
   UpdateModeratorsCounters = 'Modules\\Counters\\Events\\UpdateModeratorsCounters',
 

@@ -4,6 +4,7 @@ import type { NextInvoice } from '@app/features/accounting/recurring/api/recurre
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import type { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { type RowOf, table } from '../../core/feature';
+import type { Row } from '../../core/store';
 
 /** Follow from payments and discounts, at each read. */
 type Figure = 'status' | 'paid' | 'balance';
@@ -126,3 +127,11 @@ export const transactionTable = table<TransactionRow>('transaction');
 export const recurringTable = table<RecurringRow>('transactions_recurring');
 export const paymentTable = table<PaymentRow>('transaction_payment');
 export const discountTable = table<DiscountRow>('transaction_discount');
+
+/** When an invoice was last sent to the accounting service. */
+export interface SentInvoice extends Row {
+  transaction_id: number;
+  updated_at: string;
+}
+
+export const sentInvoices = table<SentInvoice>('quickbooks_invoice');

@@ -23,7 +23,7 @@ import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
 import { onlineRules } from './online-rules';
-import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
+import { type DiscountRow, type PaymentRow, type TransactionRow, sentInvoices, transactionTable } from './rows';
 import { discountRules, transactionRules } from './transaction-rules';
 
 export const section = 'accounting';
@@ -198,7 +198,13 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     discounts: { of: 'transaction_discount', by: 'transaction_id' },
     files: transactionFiles.many('files'),
     recurring: { of: 'transactions_recurring', one: 'recurring_id' },
-    quickbooks: { of: 'quickbooks', made: () => null },
+    quickbooks: {
+      of: 'quickbooks',
+      made: ({ accountId, id }, { me, store }) =>
+        accountId === me.accountId
+          ? store.by(sentInvoices, 'transaction_id', id).map((sent) => ({ id, updated_at: sent.updated_at }))
+          : null,
+    },
   },
   filters: {
     search: containing(textsOf),
