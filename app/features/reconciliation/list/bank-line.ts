@@ -67,10 +67,10 @@ export function bankLines() {
     forkJoin([loadReports(filter, custom), loadBanks(filter)]).pipe(
       switchMap(([{ list, pagination }, banks]) =>
         (list.length ? forkJoin(list.map(toLine)) : of([])).pipe(
-          map((reports) => ({
-            list: [...reports, ...banks].slice(0, custom.take),
-            pagination: { ...pagination, total: pagination.total + banks.length },
-          })),
+          map((reports) => {
+            const lines = [...reports, ...banks].slice(0, custom.take);
+            return { list: lines, pagination: { ...pagination, count: lines.length, total: pagination.total + banks.length } };
+          }),
         ),
       ),
     );

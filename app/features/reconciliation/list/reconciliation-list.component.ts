@@ -77,6 +77,7 @@ export class ReconciliationListComponent {
           key: 'difference',
           amount: ({ report }) =>
             report?.meta && { amount: ReconciliationBalanceHelper.diffBalance(report), currency: report.bank.currency },
+          none: () => '',
           tone: ({ report }) => (report && ReconciliationBalanceHelper.diffBalance(report) ? 'bad' : null),
         },
         {
@@ -105,6 +106,8 @@ export class ReconciliationListComponent {
       title,
       key,
       amount: ({ report }: BankLine) => report?.meta && { amount: report.meta[name], currency: report.bank.currency },
+      // Without a report there is nothing to be told.
+      none: () => '',
     };
   }
 }

@@ -9,10 +9,12 @@ import type { Reconciliation } from '../api/reconciliation';
   template: `
     <progress-line i18n-label label="Matched" [percent]="percent()" />
     <span data-test="matched-count"
-      ><strong>{{ matched() }}</strong> <ng-container i18n>Matched</ng-container></span
+      ><strong>{{ matched() }}</strong
+      >&ngsp;<ng-container i18n>Matched</ng-container></span
     >
     <span data-test="not-matched-count"
-      ><strong>{{ notMatched() }}</strong> <ng-container i18n>Not matched</ng-container></span
+      ><strong>{{ notMatched() }}</strong
+      >&ngsp;<ng-container i18n>Not matched</ng-container></span
     >
   `,
   styles: `

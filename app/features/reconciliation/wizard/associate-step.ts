@@ -13,7 +13,7 @@ export function associateStep(payments: FormControl<number[]>, reconciliation: S
     id: ASSOCIATE,
     category: ASSOCIATE,
     title: () => $localize`Which payments went through •••• ${reconciliation()?.bank.last4}:last4:?`,
-    description: $localize`They make up the accounting balance. You can link further ones at any time.`,
+    description: $localize`They make up the accounting balance.`,
     control: payments,
     isNextHeld: true,
     nextText: $localize`Link payments`,

@@ -73,7 +73,18 @@ import { associateFilter } from './reconciliation-wizard-associate.filter';
       flex-wrap: wrap;
       gap: var(--space-2);
       align-items: start;
-      margin-bottom: var(--space-4);
+    }
+
+    /* From edge to edge of its panel. */
+    list-rows {
+      display: block;
+      margin: 0 calc(-1 * var(--space-5)) calc(-1 * var(--space-5));
+    }
+
+    @media (max-width: 767.98px) {
+      list-rows {
+        margin: 0;
+      }
     }
   `,
 })

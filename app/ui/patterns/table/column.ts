@@ -44,7 +44,7 @@ interface ColumnFrame<Row> {
   icon?(row: Row): CellIcon | CellIcon[] | null | undefined;
   /** Green for what comes in, red for what has gone wrong. */
   tone?(row: Row): 'good' | 'bad' | null;
-  /** In place of "—": "Hidden contact". */
+  /** In place of "—": "Hidden contact". With an empty text, cards leave it out. */
   none?(row: Row): Text;
   /** By which the host sorts. */
   sort?: string;
