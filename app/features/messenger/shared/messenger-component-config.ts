@@ -2,6 +2,7 @@ import { Injectable, type Type } from '@angular/core';
 import { MessageSystemType } from '../api/messenger-channel';
 import { MessengerListConnectedInfoComponent } from './list/messenger-list-connected-info.component';
 import { MessengerSystemJoinConversationComponent, MessengerSystemLeftConversationComponent } from './list/messenger-system-lines';
+import { MessengerSystemTaxformComponent } from './list/messenger-system-taxform.component';
 import { MessengerThreadItemComponent } from './threads/messenger-thread-item.component';
 
 /** What draws the pieces in which channels differ. A screen provides a class that extends this one. */
@@ -15,5 +16,6 @@ export class MessengerComponentConfig {
   readonly systemMessagesComponentMap: Partial<Record<MessageSystemType, Type<unknown>>> = {
     [MessageSystemType.JoinConversation]: MessengerSystemJoinConversationComponent,
     [MessageSystemType.LeftConversation]: MessengerSystemLeftConversationComponent,
+    [MessageSystemType.TaxForm]: MessengerSystemTaxformComponent,
   };
 }
