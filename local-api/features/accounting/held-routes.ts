@@ -17,10 +17,11 @@ import { filesSent } from '../files/row-files';
 import { publishableKey } from '../payment-provider/provider';
 import { returnPayments } from '../payment-provider/provider-payments';
 import { customerSources, isBank } from '../payments/customer-sources';
+import { demandBankFor } from '../reconciliation/banks';
 import { accounts, findAccount } from './accounts';
 import { figuresOf } from './figures';
 import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from './held';
-import { type PaymentValues, addPayment, invoiceOf, methodFields, payments } from './payments';
+import { type PaymentValues, addPayment, bankSent, invoiceOf, methodFields, payments } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { demandAllowed, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -215,7 +216,7 @@ const creditFields = {
   currency: choice(Intl.supportedValuesOf('currency')),
   item_category: optional(nullable(anything)),
   transactions: list(record({ account_id: idOf('transaction_account'), date, amount: money, details, currency: optional(anything) })),
-  payments: optional(list(record({ ...methodFields, date, details, files: filesSent }))),
+  payments: optional(list(record({ ...methodFields, date, details, files: filesSent, bank_account_id: bankSent }))),
 };
 
 /** Held at once, since a credit records what was received. */
@@ -239,9 +240,10 @@ function addCredits(call: Call) {
       lease_id: null,
       created_at: call.now,
     });
-    const { method, method_details = null, files } = paid[index] ?? {};
+    const { method, method_details = null, files, bank_account_id } = paid[index] ?? {};
     const { date: day, amount } = entry;
-    addPayment(call, made, { date: day, amount, method: method ?? PaymentMethod.Other, method_details, files });
+    demandBankFor(bank_account_id, currency, call.store, `payments.${index}.bank_account_id`);
+    addPayment(call, made, { date: day, amount, method: method ?? PaymentMethod.Other, method_details, files, bank_account_id });
     return call.record(transactions, made, ['meta', 'account', 'client']);
   });
 }

@@ -18,7 +18,7 @@ import { belongsTo, ownerships } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { findAccount } from './accounts';
 import { demandBankFor } from '../reconciliation/banks';
-import { addPayment, methodFields, withMethod } from './payments';
+import { addPayment, bankSent, methodFields, withMethod } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { section, transactionFiles, transactions } from './transactions';
 
@@ -110,7 +110,7 @@ export function demandAccount(call: Call, id: number, madeBy: Section, field: st
   if (!findAccount(call, id, madeBy)) throw invalid({ [field]: 'Choose one of the offered values.' });
 }
 
-const paymentFields = { ...methodFields, date, files: filesSent, bank_account_id: optional(nullable(idOf('bank_account'))) };
+const paymentFields = { ...methodFields, date, files: filesSent, bank_account_id: bankSent };
 
 type Entry = Sent<typeof entryFields>;
 type Common = Omit<TransactionRow, 'id' | 'created_at' | keyof typeof plainInvoice | keyof Entry> & Partial<TransactionRow>;

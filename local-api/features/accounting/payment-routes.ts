@@ -13,7 +13,7 @@ import { refundPayment } from '../payment-provider/provider-payments';
 import { demandBankFor } from '../reconciliation/banks';
 import { paymentsAskedFor } from '../reconciliation/candidates';
 import { creditedWith, figuresOf, leftOf, paidBy, paymentsOf } from './figures';
-import { addPayment, invoiceOf, methodFields, paymentFiles, payments, refundRefusal, withMethod } from './payments';
+import { addPayment, bankSent, invoiceOf, methodFields, paymentFiles, payments, refundRefusal, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
 import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -23,7 +23,7 @@ const fields = {
   ...changeable,
   transaction_id: idOf('transaction'),
   client_id: optional(nullable(idOf('userClient'))),
-  bank_account_id: optional(nullable(idOf('bank_account'))),
+  bank_account_id: bankSent,
   /** What the form has shown as left to pay: somebody else may have recorded the same payment meanwhile. */
   balance: optional(nullable(number(0, Infinity))),
 };

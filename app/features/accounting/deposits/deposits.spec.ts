@@ -107,7 +107,7 @@ it.each([
   ['another deposit like one', '/transactions/deposit/clone/40000', '$0.00'],
   ['a credit, which is held at once', '/transactions/credits/add?client_id=214', '$33.33'],
 ])('writes %s', async (_what, path, held) => {
-  const screen = await open(await localHost(features, 'pm'), path);
+  const screen = await open(await localHost([...features, 'reconciliation'], 'pm'), path);
   await type(screen, 'Amount', '33.33');
   await screen.click('Add');
   expect(screen.url).toMatch(/^\/transactions\/\d+\/details/);
