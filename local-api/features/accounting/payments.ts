@@ -14,6 +14,7 @@ import type { Rows } from '../../core/store';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
+import { isOpen } from '../reconciliation/banks';
 import { bankTable } from '../reconciliation/rows';
 import { accounts } from './accounts';
 import { creditedWith, leftOf, refundableOf, refundsOf, takenFrom } from './figures';
@@ -108,7 +109,7 @@ function bankOf({ accountId, bank_account_id }: PaymentRow, { me, store }: Call)
   const bank = accountId === me.accountId && store.find(bankTable, bank_account_id);
   if (!bank) return null;
   const { id, name, last4, currency, bank_name, source_id } = bank;
-  return { id, name, last4, currency, bank_name, source_id };
+  return { id, name, last4, currency, bank_name, source_id, is_open: isOpen(bank, store) };
 }
 
 export const payments = resource<PaymentRow, PaymentRecord>({

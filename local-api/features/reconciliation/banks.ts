@@ -19,6 +19,7 @@ export const banks = resource<BankRow, ReconciliationBankAccountRecord>({
   section: 'accounting',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
   hidden: { gateway_account_id: true, customer_source_id: true },
+  attributes: { is_open: (bank, { store }) => isOpen(bank, store) },
 });
 
 /** Made when a report or a payment first needs it. */
@@ -54,6 +55,8 @@ function closedReason(bank: BankRow, store: Rows): string | undefined {
     ? `The connection to ${name} has ended. Nothing can be changed until it is connected again.`
     : `${name} gives no access to its statement yet. Please connect it first.`;
 }
+
+export const isOpen = (bank: BankRow, store: Rows): boolean => !closedReason(bank, store);
 
 export function demandConnected(bank: BankRow, store: Rows, field?: string): void {
   const reason = closedReason(bank, store);

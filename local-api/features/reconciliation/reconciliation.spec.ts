@@ -156,6 +156,17 @@ it('finds the payment of a tenant behind its payout, and the fee beside it', asy
   expect((await report()).accounting_balance).toBeGreaterThan(before + 96);
 });
 
+it('has on the statement what the landlord pays online from that bank', async () => {
+  const { user, pass, lineOf } = await open();
+  const [{ token }] = (await user.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9890, amount: 80 }] })).body;
+  await user.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: OPERATING });
+  await user.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  await pass(7 * 24 * 60);
+  await user.post(`${FCA}/${OPERATING}/refresh_data`, { features: ['transactions'] });
+  await pass();
+  expect(await lineOf(1, -80)).toBeGreaterThan(0);
+});
+
 it('changes nothing of a report whose bank has left, until it is connected again', async () => {
   const { user, match, report } = await open();
   await user.post('/dev/payments/connections/1', { step: 'disconnect' });
@@ -198,6 +209,12 @@ it('links money that is recorded by hand to the bank that has it', async () => {
   const record = (bank_account_id: number) =>
     user.post('/landlord/transactions/general', { ...invoice, payments: [{ date: today, bank_account_id }] });
   expect((await record(2)).body.errors).toHaveProperty(['payments.0.bank_account_id']);
+  const banks: { id: string; attributes: { is_open: boolean } }[] = (await user.get(`${R}/bank_accounts`)).body.data;
+  expect(banks.map(({ id, attributes }) => [id, attributes.is_open])).toEqual([
+    ['1', true],
+    ['2', false],
+    ['3', false],
+  ]);
   expect((await record(1)).status).toBe(200);
   expect((await report()).accounting_balance).toBe(1700.5);
 });

@@ -5,7 +5,7 @@ import { type RowOf, table } from '../../core/feature';
 import type { Rows } from '../../core/store';
 
 /** What reports and payments know of a bank account, also when it is deleted. */
-export interface BankRow extends RowOf<ReconciliationBankAccountRecord> {
+export interface BankRow extends Omit<RowOf<ReconciliationBankAccountRecord>, 'is_open'> {
   accountId: number;
   /** The legal entity. */
   gateway_account_id: string;

@@ -18,6 +18,8 @@ export interface ReconciliationBankAccountRecord {
     bank_name: string;
     /** As the payment provider calls it. */
     source_id: string;
+    /** Payments can be linked to it: it is still connected. */
+    is_open: boolean;
   };
 }
 

@@ -7,7 +7,7 @@ import { firstValueFrom } from 'rxjs';
 import type { ReconciliationBankAccount } from '../api/reconciliation-bank-account';
 import { ReconciliationBankAccountApi } from '../api/reconciliation-bank-account.api';
 
-/** One of the bank accounts whose statements are compared with the ledger. A filter names their currency. */
+/** One of the bank accounts whose statements are compared with the ledger. For a payment, a filter names its currency. */
 @Component({
   selector: 'reconciliation-bank-select',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,7 +23,7 @@ export class ReconciliationBankSelectComponent extends ListPicker<Reconciliation
 
   protected async load({ take, currency }: { take: number; currency?: string }): Promise<ReconciliationBankAccount[]> {
     const { list } = await firstValueFrom(this.bankAccountApi.getList({ custom: { take } }, inBackground()));
-    return list.filter((bank) => !currency || bank.currency === currency);
+    return list.filter((bank) => !currency || (bank.is_open && bank.currency === currency));
   }
 
   protected toOptions(banks: readonly ReconciliationBankAccount[]): SelectOption[] {
