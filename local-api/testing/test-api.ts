@@ -41,9 +41,12 @@ export class TestClient {
     const headers: Record<string, string> = { host: this.host, 'content-type': type, ...more };
     if (this.token) headers['authorization'] = `Bearer ${this.token}`;
     if (this.cookies.size) headers['cookie'] = [...this.cookies].map((cookie) => cookie.join('=')).join('; ');
+    const whole = form ? Buffer.from(await form.arrayBuffer()) : body;
+    const content = typeof whole === 'string' || whole === undefined || Buffer.isBuffer(whole) ? whole : JSON.stringify(whole);
+    // Node leaves it out of a DELETE, whose body then is none.
+    if (content) headers['content-length'] = String(Buffer.byteLength(content));
     const sent = request({ port: this.port, method, path, headers, agent: false });
-    if (form) sent.end(Buffer.from(await form.arrayBuffer()));
-    else sent.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body));
+    sent.end(content);
     const answer = await new Promise<IncomingMessage>((resolve, reject) => sent.on('response', resolve).on('error', reject));
     const text = await answer
       .setEncoding('utf8')

@@ -68,10 +68,9 @@ export class ReconciliationMatchWizardComponent {
   private readonly wayBack = inject(WayBack);
   private readonly step = viewChild(ReconciliationWizardPaymentsComponent);
 
-  protected readonly abs = Math.abs;
   protected readonly right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
   protected readonly exitLink = ReconciliationRoute.ToStatement(this.reportId);
-  protected readonly payments = new FormControl<Payment[]>([], {
+  protected readonly payments: FormControl<Payment[]> = new FormControl<Payment[]>([], {
     nonNullable: true,
     validators: ({ value }) => (value.length && !missingOf(this.amount(), value) ? null : { missing: true }),
   });
@@ -96,18 +95,32 @@ export class ReconciliationMatchWizardComponent {
           },
         ],
         finishText: $localize`Match`,
-        send: () =>
-          this.statementRecordApi.match(
-            record.id,
-            this.payments.value.map(({ id }) => Number(id)),
-          ),
+        send: () => this.match(record),
         sent: () => this.wayBack.go(this.exitLink),
       }),
   });
   private readonly amount = computed(() => this.page.record()?.record.amount ?? 0);
   protected readonly missing = computed(() => missingOf(this.amount(), this.chosen()));
-  /** Further payments would make it worse. */
-  protected readonly isTooMuch = computed(() => Math.sign(this.missing()) !== Math.sign(this.amount()));
+  protected readonly sum = computed(() => {
+    const [amount, missing] = [this.amount(), this.missing()];
+    if (!missing) return { label: $localize`Adds up`, amount };
+    // Further payments would make it worse.
+    const isTooMuch = missing > 0 !== amount > 0;
+    return { label: isTooMuch ? $localize`Too much` : $localize`Still missing`, amount: Math.abs(missing) };
+  });
+
+  private async match({ id }: StatementLine): Promise<unknown> {
+    try {
+      return await this.statementRecordApi.match(
+        id,
+        this.payments.value.map((payment) => Number(payment.id)),
+      );
+    } catch (error) {
+      // Another window may have taken some of them.
+      this.step()?.reload();
+      throw error;
+    }
+  }
 
   /** The books may lack what the bank has. */
   protected async create(): Promise<void> {

@@ -79,6 +79,10 @@ export class ReconciliationWizardPaymentsComponent {
     effect(() => this.find(this.wanted()));
   }
 
+  reload(): void {
+    this.list.reload();
+  }
+
   /** One that was just added. */
   choose(id: string): void {
     this.wanted.set(id);
