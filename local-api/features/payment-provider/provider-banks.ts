@@ -43,7 +43,7 @@ interface TypedBank {
 export function takeBank(work: Work, key: string, secret: string, { last4, routing_number, is_instant }: TypedBank): ProviderSetup {
   const setup = setupBy(work, key, secret);
   if (setup.status !== RequiresPaymentMethod) return setup;
-  if (setup.only) return reconnect(work, key, setup, setup.only, last4);
+  if (setup.only && is_instant) return reconnect(work, key, setup, setup.only, last4);
   const known = testBankOf(last4);
   if (!known) throw refuse(`Only test accounts are taken here, such as ${TEST_BANKS[0]!.number}.`);
   const { token } = work.store.add(providerMethods, {
