@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
+import type { AdminSectionAccess } from '@app/core/permissions/admin-section-access';
 import { UserRole } from '@app/core/user/user-role';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from './call';
@@ -32,6 +33,8 @@ export interface Access {
   readonly evenLocked?: boolean;
   /** For staff alone, who see the rows of every account. */
   readonly backOffice?: boolean;
+  /** Which of them: to view reads, all else manages. The entry of their sidebar names the same class. */
+  readonly staff?: Pick<typeof AdminSectionAccess, 'view' | 'manage'>;
   /** Whatever holds for every organization is changed under the product's own alone. */
   readonly isCommon?: boolean;
   /** The most that a body may hold. Without it one, which is more than any form has. */
@@ -202,7 +205,7 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, access:
 
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';
 
-function allow(call: Call, { roles, section, action = 'view', evenLocked, backOffice, isCommon }: Access): void {
+function allow(call: Call, { roles, section, action = 'view', evenLocked, backOffice, staff, isCommon }: Access): void {
   const { me, store, asked } = call;
   if (!isStaff(me) && me.organization !== readHost(asked.host).organization) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
@@ -213,6 +216,7 @@ function allow(call: Call, { roles, section, action = 'view', evenLocked, backOf
     if (!organization?.is_enabled && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
   }
   if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();
+  if (staff && !staff[action === 'view' ? 'view' : 'manage'](me.role)) throw forbidden();
   if (isCommon && action !== 'view' && readHost(asked.host).organization !== CompanyId.Keystead) throw forbidden();
   if (section) call.demand(section, action);
 }

@@ -1,8 +1,9 @@
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
-import { UserRole } from '@app/core/user/user-role';
+import { StaffGroup } from '@app/core/portals/navigation';
+import { LegalPermission } from '../shell/api/staff-permissions';
 
-const role = [UserRole.Super, UserRole.Legal];
+const shared = { group: StaffGroup.Documents, access: LegalPermission };
 
 export const feature: Feature = {
   states: {
@@ -13,8 +14,8 @@ export const feature: Feature = {
   },
   navigation: {
     staff: [
-      { place: 6, icon: 'ri-file-text-line', label: $localize`Agreements`, route: '/group/agreement/list', role },
-      { place: 7, icon: 'ri-file-warning-line', label: $localize`Notices`, route: '/group/notice/list', role },
+      { ...shared, place: 1, label: $localize`Agreements`, route: '/group/agreement/list', otherRoute: ['/group', '/document'] },
+      { ...shared, place: 2, label: $localize`Notices`, route: '/group/notice/list' },
     ],
   },
 };

@@ -1,15 +1,13 @@
-import { guardHook } from '@app/core/guards/guard-hook';
-import { TicketPermissionGuard } from '@app/core/permissions/guards/ticket-permission.guard';
 import type { Feature } from '@app/core/portals/feature';
+import { StaffGroup } from '@app/core/portals/navigation';
 import { plainPage } from '@app/shell/plain/plain-page';
+import { TicketPermission } from '../shell/api/ticket-permission';
 
-const tickets = { place: 4, icon: 'ri-customer-service-2-line', label: $localize`Ticket desk`, route: '/ticket' };
+const tickets = { group: StaffGroup.Support, place: 1, label: $localize`Tickets board`, route: '/ticket', access: TicketPermission };
 
 export const feature: Feature = {
   states: {
-    staff: [
-      plainPage({ name: 'tickets', url: tickets.route, data: { title: tickets.label }, onEnter: guardHook([TicketPermissionGuard]) }),
-    ],
+    staff: [plainPage({ name: 'tickets', url: tickets.route, data: { title: tickets.label } })],
   },
   navigation: { staff: [tickets] },
 };

@@ -2,6 +2,7 @@ import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-ke
 import type { Country } from '@app/core/model/country';
 import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { CounterType } from '../counters/counter-type';
+import type { AdminSectionAccess } from '../permissions/admin-section-access';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';
 import type { UserRole } from '../user/user-role';
@@ -14,6 +15,22 @@ export enum NavigationMainGroup {
   Accounting = 'accounting',
   Maintenance = 'maintenance',
   Calendar = 'calendar',
+  Documents = 'documents',
+}
+
+/** Those of the back office, in the order of its sidebar. */
+export enum StaffGroup {
+  Metrics = 'metrics',
+  Partners = 'partners',
+  Growth = 'growth',
+  Features = 'features',
+  Users = 'users',
+  Security = 'security',
+  Support = 'support',
+  Content = 'content',
+  Notifications = 'notifications',
+  System = 'system',
+  Guideline = 'guideline',
   Documents = 'documents',
 }
 
@@ -34,10 +51,16 @@ export interface NavigationTarget {
   isForPM?: true;
   /** Where not all of a portal may go there, as the landlord's team. */
   role?: UserRole | UserRole[];
+  /** Of the back office: which staff may see it. The address is closed to all others, and routes of the host name the same class. */
+  access?: Pick<typeof AdminSectionAccess, 'view' | 'manage'>;
+  /** Only while staff work on the product's own organization. */
+  isMainOnly?: true;
 }
 
 interface LabelledTarget extends NavigationTarget {
   label: string;
+  /** What the page shows first. */
+  queryParams?: Record<string, string | number>;
   /** Among its neighbours: the lowest comes first. */
   place: number;
   counter?: CounterType;
@@ -54,7 +77,11 @@ export interface GroupedEntry extends LabelledTarget {
   group: NavigationMainGroup;
 }
 
-export type NavigationEntry = NavigationLink | GroupedEntry;
+export interface StaffEntry extends LabelledTarget {
+  group: StaffGroup;
+}
+
+export type NavigationEntry = NavigationLink | GroupedEntry | StaffEntry;
 
 /** A subject of the page "/settings". Its title leads to the first of its pages that the user may open; without one it is left out. */
 export interface SettingsItem {

@@ -1,14 +1,14 @@
 import { downgradeComponent } from '@angular/upgrade/static';
 import type { StateRegistry } from '@uirouter/core';
 import angular, { type auto } from 'angular';
-import { PlainDashboardComponent } from '../plain/plain-dashboard.component';
+import { AdminDashboardComponent } from '@app/back-office/shell/shared/admin-dashboard.component';
 import { rootState } from './root-state';
 
 /** The legacy generation has no shell for staff: their portal gives the router a frame of its own. */
 export function registerStaffShell($injector: auto.IInjectorService): void {
   const dashboardModule = angular
     .module('GEN2StaffDashboardModule', [])
-    .directive('gen2StaffDashboard', downgradeComponent({ component: PlainDashboardComponent, propagateDigest: false }));
+    .directive('gen2StaffDashboard', downgradeComponent({ component: AdminDashboardComponent, propagateDigest: false }));
   $injector.loadNewModules([dashboardModule.name]);
 
   const states = $injector.get<StateRegistry>('$stateRegistry');

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
+import { COMPANY_FILTER } from '@app/core/http/company-filter';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { FEATURES } from '@app/core/portals/feature';
 import type { NavigationEntry, NavigationLink, NavigationTarget, SettingsItem } from '@app/core/portals/navigation';
@@ -7,6 +8,7 @@ import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import type { Country } from '@app/core/model/country';
 import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
+import { Company } from '@frontend/global/company/company';
 import { UIRouter } from '@uirouter/core';
 
 /** What leads to the pages of the signed-in role. Entries that lead nowhere are kept away. */
@@ -18,6 +20,7 @@ export class NavigationService {
   private readonly urlService = inject(UIRouter).urlService;
   private readonly userService = inject(UserService);
   private readonly user = this.userService.user;
+  private readonly companyFilter = inject(COMPANY_FILTER);
 
   /** In their order. In a `computed`, they follow the user's rights and features. */
   entries(): NavigationEntry[] {
@@ -44,16 +47,23 @@ export class NavigationService {
   }
 
   /** In a `computed`, the answer follows the user's rights and features. */
-  isOpen({ route, section, action, flag, countries, gateway, isForPM, role }: NavigationTarget): boolean {
+  isOpen(target: NavigationTarget): boolean {
+    if (!this.isAllowed(target)) return false;
+    const found = this.urlService.match({ path: target.route });
+    // Until the file of "/notes" is there, its stand-in answers to "/notes_archive" as well.
+    const { remainder = '' } = (found?.match ?? {}) as { remainder?: string };
+    return found?.rule.type === 'STATE' && /^($|\/)/.test(remainder);
+  }
+
+  /** Whether its page is for this user, once it is there. */
+  isAllowed({ section, action, flag, countries, gateway, isForPM, role, access, isMainOnly }: NavigationTarget): boolean {
     if (section && !this.permissionService.hasPermission(section, action)) return false;
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
     if (gateway && !PaymentGatewayHelper.isGatewayAllowed(this.userService.master().payments, gateway)) return false;
     if (isForPM && !this.userService.isPM()) return false;
     if (role && ![role].flat().includes(this.user().role!)) return false;
-    const found = this.urlService.match({ path: route });
-    // Until the file of "/notes" is there, its stand-in answers to "/notes_archive" as well.
-    const { remainder = '' } = (found?.match ?? {}) as { remainder?: string };
-    return found?.rule.type === 'STATE' && /^($|\/)/.test(remainder);
+    if (access && !access.view(this.user().role)) return false;
+    return !isMainOnly || Company.isKS(this.companyFilter());
   }
 }

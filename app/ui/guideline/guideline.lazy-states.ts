@@ -1,10 +1,14 @@
 import type { Feature } from '@app/core/portals/feature';
+import { StaffGroup } from '@app/core/portals/navigation';
 import { lazyStates } from '@app/core/portals/lazy-states';
 
-const guideline = { group: 'home', place: 9, icon: 'ri-palette-line', label: $localize`Guideline`, route: '/guideline/welcome' } as const;
+const guideline = { place: 9, label: $localize`Guideline`, route: '/guideline/welcome' };
 
 /** For those who build the application. */
 export const feature: Feature = {
   states: { everyone: [lazyStates('guideline', '/guideline', () => import('./guideline.states'))] },
-  navigation: { [import.meta.env.DEV ? 'everyone' : 'staff']: [guideline] },
+  navigation: {
+    staff: [{ ...guideline, group: StaffGroup.Guideline }],
+    everyone: import.meta.env.DEV ? [{ ...guideline, group: 'home', icon: 'ri-palette-line' }] : [],
+  },
 };

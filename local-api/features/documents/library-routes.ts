@@ -1,4 +1,4 @@
-import { UserRole } from '@app/core/user/user-role';
+import { LegalPermission } from '@app/back-office/shell/api/staff-permissions';
 import { DocumentSettingsType } from '@app/features/documents/template/api/document-scope';
 import {
   DocumentGroupKind,
@@ -108,7 +108,7 @@ function changeScope(call: Call) {
 }
 
 /** The library is the same for all organizations. Those who know the law write it. */
-const access = { roles: [UserRole.Super, UserRole.Legal], isCommon: true, megabytes: 8 };
+const access = { staff: LegalPermission, isCommon: true, megabytes: 8 };
 
 export const libraryRoutes = routes((api) => {
   api.records(

@@ -1,7 +1,7 @@
+import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { BalanceFraudStatus, BalanceType, type PaymentBalance } from '@app/back-office/payments/api/payment-balance';
 import { SortDirection } from '@app/core/model/sort-direction';
 import { FraudStatus } from '@app/core/user/fraud-status';
-import { UserRole } from '@app/core/user/user-role';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
 import type { Call } from '../../core/call';
@@ -49,5 +49,5 @@ function listBalances(call: Call) {
 }
 
 export const balanceRoutes = routes((api) => {
-  api.get('/admin/payments/balances', { roles: [UserRole.Super, UserRole.Support, UserRole.Sale] }, listBalances);
+  api.get('/admin/payments/balances', { staff: SupportPermission }, listBalances);
 });
