@@ -32,10 +32,10 @@ const homeOf = ({ property_id, unit_id }: Pick<ApplicationRow, 'property_id' | '
 };
 
 /** Whoever is asked, or waits for an answer, hears of it. */
-function tellApplicant(call: Call, application: ApplicationRow, subject: string, words: string): void {
+function tellApplicant(call: Call, application: ApplicationRow, subject: string, words: string, section = ''): void {
   const applicant = call.store.find(userTable, application.user_id);
   if (!applicant) return;
-  const link = pageLink(call, `/applications/${application.id}/details`);
+  const link = pageLink(call, `/applications/${application.id}/details${section && `#${section}`}`);
   call.mail({ to: applicant.email, subject: `${subject}: ${homeOf(application, call)}`, text: words, link });
 }
 
@@ -152,7 +152,7 @@ function requestInformation(call: Call): void {
     return `${applicationSectionI18n[type]}${of}: ${details}`;
   });
   const words = [`${landlordOf(call, application)} asks for more information about your application:`, ...asked].join('\n');
-  tellApplicant(call, application, 'More information is requested', words);
+  tellApplicant(call, application, 'More information is requested', words, sections[0]!.type);
 }
 
 const fieldOf: Readonly<Record<string, string>> = {

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, afterNextRender, computed, inject, input, output } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -10,6 +10,7 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
+import { keepInSight } from '@app/ui/patterns/view/keep-in-sight';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
@@ -125,6 +126,15 @@ export class ApplicationViewBodyComponent {
   });
 
   protected readonly waiting = $localize`Information requested`;
+
+  constructor() {
+    const [destroyRef, zone] = [inject(DestroyRef), inject(NgZone)];
+    // Links of e-mails name the section about which the landlord asks.
+    afterNextRender(() => {
+      const section = document.getElementById(location.hash.slice(1));
+      if (section) destroyRef.onDestroy(zone.runOutsideAngular(() => keepInSight(section)));
+    });
+  }
 
   /** For renters: the landlord knows what they have asked. */
   protected asked(section: string): string | undefined {

@@ -52,6 +52,7 @@ export const listingSections = {
   features: {
     title: $localize`Property features`,
     question: $localize`What makes this home special?`,
+    description: $localize`Choose one feature at least.`,
     form: featuresForm,
     component: ListingPropertyFeaturesFormComponent,
   },
