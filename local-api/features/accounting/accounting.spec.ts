@@ -6,6 +6,8 @@ const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const [TENANT, ROOMMATE, PRO, LEASE] = [211, 212, 205, 10101];
 /** The payment of the tenant's deposit. */
 const DEPOSIT = 20420;
+/** What the same tenant has paid for another home. */
+const CEDAR_ROW_DEPOSIT = 9740;
 const entry = { account_id: 98, date: '01/15/2030', amount: 100, is_public: true, files: [] };
 
 /** Of a tenant, with the lease; or of a service pro, for a house. */
@@ -216,7 +218,7 @@ it('goes with its house and its contact, and stays with the other one of two', a
   const pm = await at('gone').signIn('pm');
   const rents = async (id: number) => (await list(pm, `&filter[client_id]=${id}&filter[schedule]=recurring`)).data.length;
   const before = await rents(ROOMMATE);
-  await pm.delete(`/landlord/transactions/payments/${DEPOSIT}`);
+  for (const id of [DEPOSIT, CEDAR_ROW_DEPOSIT]) await pm.delete(`/landlord/transactions/payments/${id}`);
   await pm.delete(`/landlord/tenants/${TENANT}`);
   expect([before > 0, await rents(TENANT), await rents(ROOMMATE)]).toEqual([true, 0, before]);
   await pm.delete('/property/101');
@@ -407,6 +409,9 @@ it('gives each owner their share of what was received and spent at a home', asyn
 it('offers the leases of a tenant, each with its home', async () => {
   const pm = await client().signIn('pm');
   const { list: found } = (await pm.get(`/landlord/leases/for_select?take=9999&tenant_id=${TENANT}`)).body;
-  expect(found).toMatchObject([{ id: LEASE, property_id: 101, unit_id: 10101, property: { name: 'Oak House', currency: 'USD' } }]);
+  expect(found).toHaveLength(3);
+  expect(found).toContainEqual(
+    expect.objectContaining({ id: LEASE, unit_id: 10101, property: expect.objectContaining({ name: 'Oak House', currency: 'USD' }) }),
+  );
   expect((await pm.get('/landlord/leases/for_select?take=9999&tenant_id=101')).body.list).toEqual([]);
 });

@@ -101,6 +101,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(10, undefined, 'new', '', '', { phone: '' }),
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord, subdomain: 'costa', ...site() }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
+    user(20, UserRole.Tenant, 'renter', 'Jonah', 'Pike'),
     user(14, UserRole.Professional, 'handyman', 'Theo', 'Marlowe', readyToBid),
     // Each waits at another step on the way to a domain of their own.
     ...(

@@ -77,6 +77,10 @@ const SIGNED = { accountId: 2, lease_id: 11_701 };
 const TENANT = tenancies.find(({ units }) => units.includes(SIGNED.lease_id))!.contact_id;
 const garden = asked('garden', Signature, TENANT);
 
+/** Station Loft, into which Ethan moves next month. */
+const MOVING = { accountId: 2, lease_id: 90_011 };
+const station = asked('station', Signature, ETHAN);
+
 export const agreementSeeds = seeds(agreements, (seeded) =>
   [
     { id: 1, name: 'House rules', source_type: DocumentSourceType.TextEditor, content, elements: Object.values(rules) },
@@ -89,6 +93,14 @@ export const agreementSeeds = seeds(agreements, (seeded) =>
       content: `<h2>Care of the garden</h2><p>The tenant waters the beds and mows the lawn from April to October.</p><p>${field(garden)}</p>`,
       elements: [garden],
       status: SignatureStatus.Signed,
+    },
+    {
+      ...MOVING,
+      id: 4,
+      name: 'Lease of Station Loft',
+      source_type: DocumentSourceType.TextEditor,
+      content: `<h2>Lease of Station Loft</h2><p>The tenant pays the rent on the first day of each month, and keeps a renters insurance.</p><p>${field(station)}</p>`,
+      elements: [station],
     },
   ].map((agreement): AgreementRow => ({
     ...LEASE,
@@ -105,6 +117,7 @@ export const agreementSeeds = seeds(agreements, (seeded) =>
 export const signerSeeds = seeds(signers, (seeded) => [
   ...[ETHAN, NAOMI].map((contact_id, index) => ({ ...LEASE, id: index + 1, contact_id, signed_at: null })),
   { ...SIGNED, id: 3, contact_id: TENANT, signed_at: seeded.time(-1) },
+  { ...MOVING, id: 4, contact_id: ETHAN, signed_at: null },
 ]);
 
 /** The paper that came of it, with the signature. */

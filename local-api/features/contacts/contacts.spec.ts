@@ -31,10 +31,10 @@ it.each([
   [
     'two flats of one house, and all of another',
     '&filter[lease][property_id][]=102&filter[lease][property_id][]=106&filter[lease][unit_id][]=10201&filter[lease][unit_id][]=10202',
-    5,
+    7,
   ],
   ['ends within 30 days', '&filter[tenant_contact_type]=moved_in&filter[lease][expires_in]=30_days', 10],
-  ['a future lease', '&filter[lease][status][]=1', 2],
+  ['a future lease', '&filter[lease][status][]=1', 3],
   ['connected', '&filter[statuses][]=2', 2],
   ['a name', '&filter[search]=brooks', 2],
   ['a home', '&filter[search]=Harbor+Tower,+Unit+1C', 1],

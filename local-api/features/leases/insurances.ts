@@ -23,10 +23,11 @@ export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   filters: { contact_id: oneOf(({ contact_id }) => contact_id), lease_id: oneOf(({ lease_id }) => lease_id) },
 });
 
-/** It holds until its last day is over. */
-export const hasPolicy = (contactId: number, clock: Clock): boolean =>
+/** It holds until its last day is over, and for one home. */
+export const hasPolicy = (tenant: { readonly contact_id: number; readonly lease_id: number }, clock: Clock): boolean =>
   clock.store
-    .by(insurances, 'contact_id', contactId)
+    .by(insurances, 'contact_id', tenant.contact_id)
+    .filter(({ lease_id }) => !lease_id || lease_id === tenant.lease_id)
     .some(({ accountId, expiration_date }) => !expiration_date || expiration_date >= todayOf(accountId, clock));
 
 export const insuranceRoutes = routes((api) => api.resource('/contacts/insurances', insurances));

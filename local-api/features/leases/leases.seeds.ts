@@ -2,7 +2,7 @@ import { FeeBasis } from '@app/core/model/fee-basis';
 import { PartySide } from '@app/core/model/party-side';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
-import { inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
 import { LeaseIncreaseRentMethod, LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
@@ -21,8 +21,14 @@ import { emptyLease, noSteps } from './new-lease';
 /** Days until the end, one home after the other. Without one, it goes on from month to month. */
 const ENDS = [210, 12, null, 150, 28, 45, 300, null, 74, 95];
 
-/** Beside those of everybody who lives somewhere: [contact, unit, first day, last day]. */
-const OTHERS: readonly (readonly [number, number, number, number])[] = [
+/** Rented by the month's end, each paying a share. */
+export const CEDAR_ROW = 10603;
+/** From next month on. */
+export const STATION_LOFT = 12801;
+const LINDEN_HOUSE = 101;
+
+/** Beside those of everybody who lives somewhere: [contacts, unit, first day, last day]. */
+const OTHERS: readonly (readonly [number | readonly number[], number, number, number])[] = [
   [107, 503, 20, 385],
   [104, 301, -800, -435],
   [251, 11201, 14, 379],
@@ -31,12 +37,15 @@ const OTHERS: readonly (readonly [number, number, number, number])[] = [
   [242, 12201, -900, -535],
   [249, 12501, -1200, -835],
   [232, 10702, 13, 378],
+  [101, LINDEN_HOUSE, -521, -156],
+  [[211, 212], CEDAR_ROW, -10, 354],
+  [211, STATION_LOFT, 0, 0],
 ];
 
 /** Soon. */
 const ENDING = [10203, 10205];
 const DRAFT = 11901;
-const ENDED = 10701;
+const ENDED = [10701, LINDEN_HOUSE];
 /** Its next lease is there already. */
 const RENEWED = 10702;
 /** Next month. */
@@ -87,15 +96,20 @@ const special: Readonly<Record<number, Partial<LeaseRow>>> = {
       from_going_rent: { activate: true, amount: 8, amount_type: FeeBasis.Rent },
     },
   },
+  [CEDAR_ROW]: { roommate_invoicing_type: LeaseInvoicingType.Separated },
   10704: { roommate_invoicing_type: LeaseInvoicingType.Separated, late_fee_settings: { ...none, ...daily }, late_fee_grace_period: 5 },
 };
-
-/** They need a policy. */
-const INSURED = [211, 212];
 
 interface SeededLease {
   lease: LeaseRow;
   contacts: number[];
+}
+
+/** From the next month on. */
+function nextYear(today: string): Pick<LeaseRow, 'rent_from' | 'rent_to'> {
+  const { Frequency1month, Frequency1year } = RecurrenceFrequency;
+  const rent_from = nextDate(inMonth(today, 1), 1, Frequency1month);
+  return { rent_from, rent_to: addDays(nextDate(rent_from, 1, Frequency1year), -1) };
 }
 
 function leasesFrom(seeded: SeededRows): SeededLease[] {
@@ -122,7 +136,10 @@ function leasesFrom(seeded: SeededRows): SeededLease[] {
         start_date: nextDate(inMonth(seeded.day(), 1), 1, RecurrenceFrequency.Frequency1month),
       },
     }),
-    ...(unit_id === ENDED && { move_out_date: seeded.day(to!) }),
+    ...(id !== unit_id && ENDED.includes(unit_id) && { move_out_date: seeded.day(to!) }),
+    // Ethan Brooks has two homes, whose leases he tells apart.
+    ...(id === LINDEN_HOUSE && { name: '2101' }),
+    ...(unit_id === STATION_LOFT && nextYear(seeded.day())),
     ...special[unit_id],
   });
   const homes = [...new Set(tenancies.flatMap(({ units }) => units))];
@@ -134,9 +151,10 @@ function leasesFrom(seeded: SeededRows): SeededLease[] {
       contacts: people.map(({ contact_id }) => contact_id),
     };
   });
-  const others = OTHERS.map(([contact, unit, from, to], index) => {
-    const { accountId } = tenancies.find(({ contact_id }) => contact_id === contact)!;
-    return { lease: lease(90_001 + index, accountId, unit, from, to), contacts: [contact] };
+  const others = OTHERS.map(([people, unit, from, to], index) => {
+    const contacts = [people].flat();
+    const { accountId } = tenancies.find(({ contact_id }) => contact_id === contacts[0])!;
+    return { lease: lease(90_001 + index, accountId, unit, from, to), contacts };
   });
   return [...running, ...others];
 }
@@ -144,15 +162,18 @@ function leasesFrom(seeded: SeededRows): SeededLease[] {
 /** The lease of a let unit has the unit's id. */
 export const leaseSeeds = seeds(leases, (seeded) => leasesFrom(seeded).map(({ lease }) => lease));
 
+/** Whoever lives there needs a policy. */
+const INSURED = [10101, STATION_LOFT];
+
 export const roommateSeeds = seeds(leaseRoommates, (seeded) =>
   leasesFrom(seeded)
-    .flatMap(({ lease: { id, accountId, activated_on }, contacts }) =>
+    .flatMap(({ lease: { id, accountId, unit_id, activated_on }, contacts }) =>
       contacts.map((contact_id) => ({
         accountId,
         lease_id: id,
         contact_id,
         is_shared: !!activated_on,
-        is_insurance_required: INSURED.includes(contact_id),
+        is_insurance_required: INSURED.includes(unit_id),
       })),
     )
     .map((roommate, index) => ({ id: index + 1, ...roommate })),

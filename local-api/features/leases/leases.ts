@@ -98,7 +98,7 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
     meta: {
       of: 'lease_roommate_meta',
       attributes: {
-        has_insurance: onDemand(LeaseWithMeta.RoommatesHasInsurance, ({ contact_id }, call) => hasPolicy(contact_id, call)),
+        has_insurance: onDemand(LeaseWithMeta.RoommatesHasInsurance, hasPolicy),
         was_signed: onDemand(LeaseWithMeta.RoommatesWasSigned, (roommate, { store }) => !!signerOf(roommate, store)?.signed_at),
         is_shared_with_real_user: onDemand(LeaseWithMeta.RoommatesIsSharedWithRealUser, isWithRealUser),
       },

@@ -12,6 +12,7 @@ import { transactions } from '../accounting/transactions';
 import { seededRents } from '../accounting/transactions.seeds';
 import { properties, units } from '../properties/properties';
 import { leaseRoommates, leases } from './leases';
+import { CEDAR_ROW } from './leases.seeds';
 
 /** What tenants paid in this month and the one before, where the books tell no story of their own. */
 function rentsFrom(seeded: SeededRows) {
@@ -19,7 +20,9 @@ function rentsFrom(seeded: SeededRows) {
   const months = [inMonth(addDays(month, -1), 1), month];
   return seeded
     .all(leases)
-    .filter(({ id, activated_on, rent_to }) => activated_on && !seededRents.has(id) && (!rent_to || rent_to > month))
+    .filter(({ id, unit_id, activated_on, rent_to }) =>
+      [activated_on, !seededRents.has(id), unit_id !== CEDAR_ROW, !rent_to || rent_to > month].every(Boolean),
+    )
     .flatMap((lease) => {
       const contacts = seeded.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => contact_id);
       const rent = seeded.find(units, lease.unit_id)!.price ?? 900;

@@ -12,7 +12,7 @@ import { checkoutFor, checkouts, release, tellCheckout } from './checkouts';
 import { offerOf, productInvoices } from './product-invoices';
 
 /** What they take off, in percent. */
-const COUPONS: Readonly<Record<string, number>> = { WELCOME20: 20 };
+const COUPONS: Readonly<Record<string, number>> = { WELCOME20: 20, RENT15: 15, RENT80: 80 };
 
 function open(call: Call, product: ProductReference): Checkout {
   const offer = offerOf(call, product);

@@ -19,10 +19,10 @@ const home = {
 const names = ({ body }: { body: { data: { attributes: { name: string } }[] } }) => body.data.map(({ attributes }) => attributes.name);
 
 it.each([
-  ['', 25],
+  ['', 26],
   ['?filter[display]=archived', 2],
-  ['?filter[display]=all', 27],
-  ['?filter[occupancy_status]=vacant', 7],
+  ['?filter[display]=all', 28],
+  ['?filter[occupancy_status]=vacant', 8],
   ['?filter[search]=maple', 1],
   ['?filter[type]=2&filter[search]=austin', 2],
   ['?filter[search]=27+Oak+Avenue,+Austin', 1],
@@ -109,9 +109,9 @@ it('finds the units of an archived property for whoever asks for that one, and n
 it('deletes a property with its units, and never the only unit alone', async () => {
   const pm = await signIn('pm');
   expect((await pm.delete('/units/10101')).status).toBe(422);
-  await pm.delete('/property/106');
-  expect((await pm.get('/units?filter[property]=106')).body.data).toEqual([]);
-  expect((await pm.get('/units/10601')).status).toBe(404);
+  await pm.delete('/property/110');
+  expect((await pm.get('/units?filter[property]=110')).body.data).toEqual([]);
+  expect((await pm.get('/units/11001')).status).toBe(404);
 });
 
 it.each([

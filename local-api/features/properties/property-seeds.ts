@@ -237,6 +237,13 @@ const managed: readonly SeededProperty[] = [
     units: [flat('1', 60, 1250, Two), flat('2', 60, 1250, Two)],
     archived_at: 'yes',
   },
+  {
+    id: 128,
+    name: 'Station Loft',
+    address1: '212 Station Street',
+    town: miami,
+    units: flat('1', 58, 1750, One, { laundry_type: LaundryType.InUnit }),
+  },
 ];
 
 const dormly: readonly SeededProperty[] = [
