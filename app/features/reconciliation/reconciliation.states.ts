@@ -28,7 +28,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'reconciliation.wizard_associate',
-    url: `/wizard_associate${associateFilter.url}&id&redirectUrl`,
+    url: `/wizard_associate${associateFilter.url}&id`,
     params: associateFilter.params,
     loadComponent: () => import('./wizard/reconciliation-wizard-link.component').then((file) => file.ReconciliationWizardLinkComponent),
     ...wizard,

@@ -104,7 +104,7 @@ export function bankLines() {
     },
   };
 
-  return { load, by };
+  return { load, by, maySeeBanks };
 }
 
 function textOf(item: ReconciliationListItem): string {

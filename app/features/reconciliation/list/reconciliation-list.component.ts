@@ -17,7 +17,7 @@ import { ReconciliationBankComponent } from '../shared/reconciliation-bank.compo
 import { type BankLine, bankLines } from './bank-line';
 import { ReconciliationBankFilterComponent } from './reconciliation-bank-filter.component';
 import { ReconciliationListCardFooterComponent } from './reconciliation-list-card-footer.component';
-import { reconciliationListFilter } from './reconciliation-list.filter';
+import { reconciliationListFilter, reportListFilter } from './reconciliation-list.filter';
 import { SetupOnlinePaymentsModalComponent } from './setup-online-payments-modal.component';
 
 type Balance = 'statement_balance' | 'accounting_balance';
@@ -57,7 +57,7 @@ export class ReconciliationListComponent {
   private readonly lines = bankLines();
 
   protected readonly list = new ListPage<BankLine, ReconciliationRecord>({
-    filter: reconciliationListFilter,
+    filter: this.lines.maySeeBanks ? reconciliationListFilter : reportListFilter,
     follows: ReconciliationEvent.StatementRecordsImported,
     load: this.lines.load,
     lanes: { by: this.lines.by, noun: { single: $localize`Report`, plural: $localize`Reports` } },

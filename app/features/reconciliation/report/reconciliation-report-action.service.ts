@@ -66,6 +66,7 @@ export class ReconciliationReportActionService {
   async remove(id: string): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`Attention!`,
+      subject: $localize`Report #${id}:id:`,
       description: $localize`Are you sure you want to do this?`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,

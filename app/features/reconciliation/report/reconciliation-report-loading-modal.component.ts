@@ -19,6 +19,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
   `,
   styles: `
     .wait {
+      margin-top: var(--space-4);
       color: var(--ink);
       font-weight: 600;
     }

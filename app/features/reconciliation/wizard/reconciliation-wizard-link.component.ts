@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
-import { safePath } from '@app/core/http/safe-address';
 import { withoutNotice } from '@app/core/http/request-context';
-import { HybridRouter } from '@app/core/router/hybrid-router';
+import { WayBack } from '@app/core/router/way-back';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
@@ -38,10 +37,9 @@ import { ReconciliationWizardAssociateComponent } from './reconciliation-wizard-
 })
 export class ReconciliationWizardLinkComponent {
   private readonly reconciliationApi = inject(ReconciliationApi);
-  private readonly router = inject(HybridRouter);
-  private readonly params = inject(UIRouter).globals.params;
+  private readonly wayBack = inject(WayBack);
 
-  protected readonly exitLink = safePath(this.params['redirectUrl']) ?? reconciliationList.link;
+  protected readonly exitLink = reconciliationList.link;
   protected readonly payments = new FormControl<number[]>([], { nonNullable: true, validators: Validators.required });
   protected readonly page = new WizardPage<Reconciliation>({
     list: reconciliationList,
@@ -50,7 +48,7 @@ export class ReconciliationWizardLinkComponent {
   });
 
   constructor() {
-    if (!this.params['id']) this.leave();
+    if (!inject(UIRouter).globals.params['id']) this.wayBack.goOn(this.wayBack.address() ?? this.exitLink);
   }
 
   private begin(): Wizard {
@@ -59,11 +57,7 @@ export class ReconciliationWizardLinkComponent {
       savedBy: 'step',
       steps: [associateStep(this.payments, this.page.record)],
       send: async () => true,
-      sent: () => this.leave(),
+      sent: () => this.wayBack.go(this.exitLink),
     });
-  }
-
-  private leave(): void {
-    void this.router.navigateByUrl(this.exitLink);
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { withoutNotice } from '@app/core/http/request-context';
-import { HybridRouter } from '@app/core/router/hybrid-router';
+import { WayBack } from '@app/core/router/way-back';
 import { UserService } from '@app/core/user/user.service';
 import type { StripeConnectAccountBank } from '@app/features/payments/api/stripe-connect-account-bank';
 import { StripeConnectAccountBankApi } from '@app/features/payments/api/stripe-connect-account-bank.api';
@@ -63,8 +63,8 @@ export class ReconciliationWizardComponent {
   private readonly reconciliationApi = inject(ReconciliationApi);
   private readonly reconciliationStorageService = inject(ReconciliationStorageService);
   private readonly reconciliationWizardActionService = inject(ReconciliationWizardActionService);
-  private readonly router = inject(HybridRouter);
   private readonly stripeConnectAccountBankApi = inject(StripeConnectAccountBankApi);
+  private readonly wayBack = inject(WayBack);
   private readonly params = inject(UIRouter).globals.params;
   private readonly userId = inject(UserService).user().id;
 
@@ -133,7 +133,7 @@ export class ReconciliationWizardComponent {
         associateStep(this.payments, this.reconciliation),
       ],
       send: () => this.remember(),
-      sent: () => this.router.navigateByUrl(ReconciliationRoute.ToStatement(this.reconciliation()!.id)),
+      sent: () => this.wayBack.goOn(ReconciliationRoute.ToStatement(this.reconciliation()!.id)),
     });
   }
 
