@@ -18,4 +18,16 @@ export const states: NgHybridStateDeclaration[] = [
     url: '',
     loadComponent: () => import('./list/report-list.component').then((file) => file.ReportListComponent),
   },
+  {
+    name: 'reports.amortization',
+    url: '/amortization?{property_id:int}&{loan_id:int}',
+    params: { property_id: { dynamic: true }, loan_id: { dynamic: true } },
+    loadComponent: () => import('./trackers/amortization-tracker.component').then((file) => file.AmortizationTrackerComponent),
+  },
+  {
+    name: 'reports.depreciation',
+    url: '/depreciation?{property_id:int}',
+    params: { property_id: { dynamic: true } },
+    loadComponent: () => import('./trackers/depreciation-tracker.component').then((file) => file.DepreciationTrackerComponent),
+  },
 ];

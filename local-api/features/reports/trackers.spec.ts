@@ -22,7 +22,13 @@ it.each([
   expect(list[1]!.paymentDate).toBe('2026-03-31');
 });
 
-const purchase = { price: 100_000, land_value: 20_000, depreciable_years_remaining: 10, date: '2020-07-04', end_of_fiscal_year: 12 } as const;
+const purchase = {
+  price: 100_000,
+  land_value: 20_000,
+  depreciable_years_remaining: 10,
+  date: '2020-07-04',
+  end_of_fiscal_year: 12,
+} as const;
 
 it.each([
   ['from the middle of a year', purchase, [3666.67, 8000, 4333.33], 11],
@@ -91,7 +97,8 @@ it('writes the schedule as a spreadsheet that adds up, and as a PDF', async () =
 
 it('is closed to members who may not see reports, and found by all others', async () => {
   const member = await client().signIn('member');
-  const search = async () => (await member.get('/landlord/search?q=tracker&limit=9')).body.list.map(({ title }: { title: string }) => title);
+  const search = async () =>
+    (await member.get('/landlord/search?q=tracker&limit=9')).body.list.map(({ title }: { title: string }) => title);
   const see = async (view: boolean) => {
     await member.patch('/dev/accounts', { email: 'member@demo.test', permissions: [{ section: 'reports', actions: { view } }] });
     return [(await member.get(`${path}/amortization`)).status, await search()];

@@ -63,6 +63,7 @@ const block = (key: keyof AmortizationSummary, kind: 'day' | 'money' | 'number' 
 export const amortizationTracker: Tracker<AmortizationSummary, AmortizationRow> = {
   type: ReportType.Amortization,
   tableId: 'amortizationTable',
+  heading: 'paymentYear',
   charts: {
     amortizationPaymentChart: { title: $localize`Amortization payments`, legend: parts },
     amortizationBalanceChart: {

@@ -53,4 +53,6 @@ export interface Tracker<Summary, Row> {
   charts: Record<string, TrackerChart>;
   summary: readonly TrackerValue<Summary>[];
   columns: readonly TrackerValue<Row>[];
+  /** Stands above the rows that share it. */
+  heading?: keyof Row & string;
 }

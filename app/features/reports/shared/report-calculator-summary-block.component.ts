@@ -20,6 +20,24 @@ import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statisti
     widget-stats {
       justify-content: space-between;
     }
+
+    widget-stats-description.widget-stats-description {
+      font-size: 22px;
+    }
+
+    @media (max-width: 767.98px) {
+      widget-stats {
+        flex-direction: row;
+        gap: var(--space-4);
+        align-items: center;
+        padding-block: var(--space-3);
+      }
+
+      widget-stats-description.widget-stats-description {
+        font-size: var(--text-lg);
+        text-align: end;
+      }
+    }
   `,
 })
 export class ReportCalculatorSummaryBlockComponent {

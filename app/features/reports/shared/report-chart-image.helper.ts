@@ -6,7 +6,7 @@ export class ReportChartImageHelper {
   static generateQualityChart(container: HTMLElement, ids: readonly string[]): HTMLElement {
     const isMobile = ClientDeviceService.isMobile();
     for (const id of ids) {
-      const element = container.querySelector(`#${CSS.escape(id)}`);
+      const element = container.querySelector(`[id=${JSON.stringify(id)}]`);
       const chart = element?.querySelector('svg');
       if (!chart) continue;
       const image = new Image();

@@ -5,6 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -39,6 +40,8 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
   readonly records = input.required<readonly Item[]>();
   readonly currency = input('');
   readonly isUnit = input(false, { transform: booleanAttribute });
+  /** Stand behind the details of each. */
+  readonly more = input<(item: Item) => Fact[]>(() => []);
   /** Is done once the page shows what has been saved. */
   readonly save = input.required<(changes: object) => Promise<unknown>>();
 
@@ -59,7 +62,7 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
       item,
       title: title(item, position),
       summary: summary(item, format),
-      details: details?.(item, format) ?? [],
+      details: [...(details?.(item, format) ?? []), ...this.more()(item)],
       files: (item as { files?: FileRecord[] }).files,
       test: test(item),
     }));

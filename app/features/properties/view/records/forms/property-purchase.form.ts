@@ -1,9 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { DepreciationRecoveryPeriod } from '@app/features/reports/api/depreciation';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import type { Purchase } from '../../../api/home-records';
-
-/** Over which homes are written off. */
-const RESIDENTIAL_YEARS = 27.5;
 
 export class PropertyPurchaseForm extends FormModel {
   override readonly formGroup;
@@ -15,7 +13,7 @@ export class PropertyPurchaseForm extends FormModel {
       price: new FormControl(data?.price, [Validators.required, notNegative]),
       date: new FormControl(data?.date, Validators.required),
       down_payment: new FormControl(data?.down_payment, notNegative),
-      depreciable_years_remaining: new FormControl(data?.depreciable_years_remaining ?? RESIDENTIAL_YEARS, {
+      depreciable_years_remaining: new FormControl(data?.depreciable_years_remaining ?? DepreciationRecoveryPeriod.TwentySevenAndHalf, {
         nonNullable: true,
         validators: [Validators.required, notNegative, Validators.max(100)],
       }),
