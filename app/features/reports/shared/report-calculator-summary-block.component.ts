@@ -21,7 +21,7 @@ import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statisti
       justify-content: space-between;
     }
 
-    widget-stats-description.widget-stats-description {
+    widget-stats widget-stats-description.widget-stats-description {
       font-size: 22px;
     }
 
@@ -33,7 +33,7 @@ import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statisti
         padding-block: var(--space-3);
       }
 
-      widget-stats-description.widget-stats-description {
+      widget-stats widget-stats-description.widget-stats-description {
         font-size: var(--text-lg);
         text-align: end;
       }
