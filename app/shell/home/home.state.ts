@@ -6,7 +6,9 @@ import { HomeComponent } from './home.component';
 /** Addresses without a state lead here as well. */
 export const homeState: NgHybridStateDeclaration = {
   name: 'home.main',
-  url: HomeRoute.Main,
+  // Of a page with sections.
+  url: `${HomeRoute.Main}?tab&page`,
+  params: { tab: { dynamic: true }, page: { dynamic: true } },
   component: HomeComponent,
   data: { pageSettings: new PageSettings({ isMobileNavigation: true, isIgnoreContainerOnMobile: false }) },
 };

@@ -30,6 +30,7 @@ import { SidebarDirective } from './sidebar.directive';
     <aside sidebar i18n-aria-label aria-label="Navigation" data-test="sidebar">
       <sidebar-logo />
       <sidebar-accordion>
+        <ng-content ngProjectAs="li" select="li" />
         @for (link of links(); track link.route) {
           <li sidebarAccordionItem>
             <a
