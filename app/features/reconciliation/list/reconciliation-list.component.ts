@@ -81,7 +81,7 @@ export class ReconciliationListComponent {
           tone: ({ report }) => (report && ReconciliationBalanceHelper.diffBalance(report) ? 'bad' : null),
         },
         {
-          title: '',
+          title: $localize`Report`,
           key: 'action',
           width: '140px',
           card: 'corner',

@@ -20,8 +20,7 @@ import { ReconciliationFaqUrlConfig } from '../api/reconciliation-faq-url-config
           <ng-container i18n
             >Connect all your bank accounts securely to reconcile the transactions and keep track of money coming in and out of your
             business.</ng-container
-          >
-          <a data-test="learn-more" i18n link-text [supportSiteUrl]="article">Learn more</a>
+          >&ngsp;<a data-test="learn-more" i18n link-text [supportSiteUrl]="article">Learn more</a>
         </p>
       </modal-body>
       <modal-footer>

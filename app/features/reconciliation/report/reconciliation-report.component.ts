@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, computed, effect, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -82,10 +82,11 @@ export class ReconciliationReportComponent {
       .subscribe(() => this.page.reload());
 
     void this.reconciliationStorageService.init(inject(UserService).user().id);
+    const zone = inject(NgZone);
     effect((onCleanup) => {
       if (!this.isImporting()) return;
       const modal = this.reconciliationReportActionService.loadingReportModal();
-      const timer = setInterval(() => this.page.reload(), PATIENCE);
+      const timer = zone.runOutsideAngular(() => setInterval(() => this.page.reload(), PATIENCE));
       onCleanup(() => {
         clearInterval(timer);
         void modal.then((opened) => opened.close());
