@@ -3,6 +3,7 @@ import { Company } from '@frontend/global/company/company';
 import { AppEnv } from '../config/api-config';
 import { APP_CONFIG } from '../config/app-config.token';
 import { UserService } from '../user/user.service';
+import { PublicPageLinkService } from './public-page-link.service';
 import { SiteUrlService } from './site-url.service';
 
 const organization = { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' };
@@ -25,6 +26,12 @@ it.each<[string, object, [string?, string?], string]>([
 ])('gives the public site of an owner with %s', (_what, owner, asked, address) => {
   window.company = new Company('keystead', { keystead: organization });
   expect(createService(owner).getPublicUrl(...asked)).toBe(address);
+});
+
+it('names the site of a single page by its id', () => {
+  window.company = new Company('keystead', { keystead: organization });
+  createService({ id: 1, subdomain: 'maple' });
+  expect(TestBed.inject(PublicPageLinkService).getLink(42)).toBe('https://tp42.keystead.test');
 });
 
 it('stays on the scheme and port of the page on this machine', () => {

@@ -36,7 +36,7 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
     }
 
     span {
-      color: var(--success);
+      color: var(--brand-word);
       font-size: var(--text-sm);
     }
   `,

@@ -16,6 +16,7 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
         data-test="recipient-amount"
         i18n-label
         label="Amount"
+        labelStyle="inline"
         placeholder="0.00"
         [formControl]="control()"
         [name]="name()"
@@ -25,7 +26,8 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
   `,
   styles: `
     pickline-amount {
-      width: 200px;
+      width: 260px;
+      margin: 0;
     }
   `,
 })

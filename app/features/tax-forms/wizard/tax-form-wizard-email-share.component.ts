@@ -33,6 +33,10 @@ import type { TaxFormRecipient } from '../api/tax-form';
       align-items: center;
     }
 
+    pickline-switch {
+      margin: 0;
+    }
+
     [data-test='recipient-full-name'] {
       flex: 1;
       min-width: 0;
