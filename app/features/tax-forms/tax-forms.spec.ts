@@ -84,6 +84,18 @@ it('leads from the choice of a year to forms for all who were paid', async () =>
   expect([screen.url, localStorage.length]).toEqual(['/reports', 0]);
 });
 
+it('finds type and year again after a reload, and asks anew for numbers', async () => {
+  localStorage.setItem('tax_form', JSON.stringify({ recipient_type: 'owner', year }));
+  const screen = await open();
+  expect(await (await screen.get(ChoiceGroupHarness)).chosen()).toEqual(['Owner: the rent of their properties']);
+  await screen.click('Continue');
+  expect(await (await screen.get(InputHarness.with({ label: 'Taxpayer ID (SSN)' }))).value()).toBe('');
+  await screen.click('Back');
+  await (await screen.get(ChoiceGroupHarness)).choose('Service Pro');
+  await screen.click('Continue');
+  expect(JSON.parse(localStorage.getItem('tax_form')!)).toEqual({ recipient_type: 'professional', year });
+});
+
 it.each([
   ['11/30', -1],
   ['12/01', 0],
