@@ -14,30 +14,47 @@ interface CounterRequest {
 
 /** Fetches badge counters once for all tabs. */
 export class CounterWorker extends TabWorker {
-  private readonly order = new AnswerOrder();
+  private readonly orders = new Map<string | undefined, AnswerOrder>();
+  /** On which the tabs work: those of staff may look at several. */
+  private readonly organizations = new Set<string | undefined>();
   private user?: User;
-  private organization?: string;
 
   constructor() {
     super();
-    this.channels.onmessage<{ user: User }>(AppChannel.User, ({ user }) => (this.user = user));
-    this.channels.onmessage<{ organization?: string }>(AppChannel.Organization, ({ organization }) => (this.organization = organization));
-    this.channels.onmessage<{ message: CounterRequest }>(AppChannel.Counter, ({ message }) => this.fetchCounters(message));
+    this.channels.onmessage<{ user: User }>(AppChannel.User, ({ user }) => {
+      if (this.user?.id !== user.id) this.organizations.clear();
+      this.user = user;
+    });
+    this.channels.onmessage<{ organization?: string }>(
+      AppChannel.Organization,
+      ({ organization }) => void this.organizations.add(organization),
+    );
+    this.channels.onmessage<{ message: CounterRequest }>(AppChannel.Counter, ({ message }) => {
+      // What has changed concerns whoever looks.
+      const organizations = message.organization || !this.organizations.size ? [message.organization] : this.organizations;
+      for (const organization of organizations) void this.fetchCounters({ ...message, organization });
+    });
+  }
+
+  private orderOf(organization: string | undefined): AnswerOrder {
+    const order = this.orders.get(organization) ?? new AnswerOrder();
+    this.orders.set(organization, order);
+    return order;
   }
 
   /** Without a list, all that the user's screens show. */
-  private async fetchCounters({ selected = countersOf(this.user?.role), organization = this.organization }: CounterRequest): Promise<void> {
+  private async fetchCounters({ selected = countersOf(this.user?.role), organization }: CounterRequest): Promise<void> {
     if (this.user?.has_active_on_boarding || !selected.length) return;
     const query = new URLSearchParams(selected.map((key) => ['selected[]', key]));
     if (organization) query.set('organization', organization);
     const path = `/counters?${query}`;
-    const isNewest = this.order.ask();
+    const isNewest = this.orderOf(organization).ask();
     try {
       const response = await this.http.fetchWithRetry(path);
       if (!response.ok) return this.fail(`fetchCounters: failed to fetch file "${path}"`);
       // An empty record arrives as an empty list, which has no entries either.
       const counters: Counters = await response.json();
-      this.tellAll({ message: Object.fromEntries(Object.entries(counters).filter(([key]) => isNewest(key))) });
+      this.tellAll({ organization, message: Object.fromEntries(Object.entries(counters).filter(([key]) => isNewest(key))) });
     } catch (error) {
       // The session has ended, as the page's own requests learn too.
       if (error instanceof RenewalError && error.status === 401) return;

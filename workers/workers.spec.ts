@@ -109,7 +109,8 @@ it('counters are asked for once, whoever is there, and not during the on-boardin
   await untilHeard();
   askCounters();
   askCounters('a', 'b');
-  await vi.waitFor(() => expect(tabs.map(({ told }) => told)).toEqual([[{ message: { a: 1, b: 2 } }], [{ message: { a: 1, b: 2 } }], []]));
+  const told = { message: { a: 1, b: 2 }, organization: 'dormly' };
+  await vi.waitFor(() => expect(tabs.map((tab) => tab.told)).toEqual([[told], [told], []]));
 
   page.postMessage(AppChannel.User, { user: { has_active_on_boarding: true } });
   await untilHeard();
@@ -130,9 +131,9 @@ it('an older answer about a counter never replaces a newer one', async () => {
   askCounters('b');
   await vi.waitFor(() => expect(answers).toHaveLength(2));
   answers[1]!({ b: 2 });
-  await vi.waitFor(() => expect(told).toEqual([{ message: { b: 2 } }]));
+  await vi.waitFor(() => expect(told).toMatchObject([{ message: { b: 2 } }]));
   answers[0]!({ a: 1, b: 1 });
-  await vi.waitFor(() => expect(told[1]).toEqual({ message: { a: 1 } }));
+  await vi.waitFor(() => expect(told[1]).toMatchObject({ message: { a: 1 } }));
   say(WorkerMessageType.Disconnect);
 });
 

@@ -32,7 +32,7 @@ export class CounterWorkerService extends SharedWorkerClient {
     });
   }
 
-  protected override handleMessage({ message }: WorkerMessage): void {
-    this.counters$.next(message as Counters);
+  protected override handleMessage({ message, organization }: WorkerMessage): void {
+    if (!organization || organization === this.companyFilter()) this.counters$.next(message as Counters);
   }
 }

@@ -2,6 +2,8 @@
 export interface WorkerMessage {
   type?: WorkerMessageType | TokenWorkerMessageType | SocketWorkerMessageType;
   message?: unknown;
+  /** Whose figures they are, for staff who look at one of several. */
+  organization?: string;
   /** With an error: the API host's answer, or 0 when none came. */
   status?: number;
 }
