@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, effect, inject, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { AccountingHeaderPageNavComponent } from '@app/features/accounting/shared/accounting-header-page-nav.component';
+import { SettingsPaymentRoute } from '@app/features/payments/api/settings-payment-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -38,7 +39,11 @@ type Balance = 'statement_balance' | 'accounting_balance';
     <list-page [heading]="heading" [list]="list" [texts]="texts">
       <accounting-header-page-nav listHeading [title]="heading" />
       <ng-template listActions>
-        <a *permissionTooltip="editRight" btn data-test="add-report" i18n icon="ri-add-line" [routerLink]="addLink">Add report</a>
+        @if (isNew()) {
+          <a btn data-test="set-up" i18n [routerLink]="setUpLink">Setup Online Payments</a>
+        } @else {
+          <a *permissionTooltip="editRight" btn data-test="add-report" i18n icon="ri-add-line" [routerLink]="addLink">Add report</a>
+        }
       </ng-template>
       <ng-template filterContent="account_id" let-form="form"><reconciliation-bank-filter [form]="form" /></ng-template>
     </list-page>
@@ -48,6 +53,7 @@ export class ReconciliationListComponent {
   protected readonly heading = $localize`Reconciliation`;
   protected readonly addLink = ReconciliationRoute.Wizard;
   protected readonly editRight = editRight;
+  protected readonly setUpLink = SettingsPaymentRoute.List;
   protected readonly texts = {
     icon: 'ri-scales-3-line',
     empty: $localize`No reconciliation`,
@@ -93,11 +99,13 @@ export class ReconciliationListComponent {
     },
   });
 
+  /** Without a legal entity there is no bank to begin with. */
+  protected readonly isNew = computed(() => this.list.lanes()?.length === 0 && !this.list.isFiltered());
+
   constructor() {
     const modalService = inject(ModalService);
     effect(() => {
-      const isNew = this.list.lanes()?.length === 0 && !this.list.isFiltered();
-      if (isNew) untracked(() => modalService.open(SetupOnlinePaymentsModalComponent, { id: 'setup-online-payments' }));
+      if (this.isNew()) untracked(() => modalService.open(SetupOnlinePaymentsModalComponent, { id: 'setup-online-payments' }));
     });
   }
 

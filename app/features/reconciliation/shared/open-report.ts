@@ -18,8 +18,8 @@ export class OpenReport {
   });
 
   constructor(list: () => { reload(): void }) {
-    // Another start brings other rows.
-    toObservable(computed(() => this.record()?.date_start))
+    // Another start brings other rows, and so does the statement that has come.
+    toObservable(computed(() => this.record() && `${this.record()!.date_start} ${this.record()!.meta.is_importing}`))
       .pipe(filter(Boolean), skip(1), takeUntilDestroyed())
       .subscribe(() => list().reload());
   }
