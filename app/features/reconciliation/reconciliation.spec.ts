@@ -67,6 +67,13 @@ it('begins the report of the bank that was pressed once, and waits for its state
   expect(screen.url).toBe('/reconciliation');
 });
 
+it('waits for no report that is gone', async () => {
+  await TestBed.inject(LocalStorageService).set('@2@reconciliation', [[999, 1]]);
+  TestBed.resetTestingModule();
+  const { screen } = await open('/reconciliation/report/999/statement');
+  expect([await screen.texts('modal-title'), await screen.texts('record-failure')]).toEqual([[], [expect.anything()]]);
+});
+
 it('goes on with a bank once it hands out its statement', async () => {
   const connectBank = vi.fn().mockResolvedValue({ id: 'seti_1' });
   const addons = [{ addon_type: 'fca', addon_id: 'fca_1', details: { status: 'active', permissions: ['transactions'] } }];

@@ -26,7 +26,7 @@ export interface BankLine {
 type Filter = FiltersOf<ReconciliationRecord>;
 
 /** Whoever may not see the legal entities has the reports alone. */
-const banksRight = { section: PermissionSection.Payments, action: PermissionAction.Edit };
+export const banksRight = { section: PermissionSection.Payments, action: PermissionAction.Edit };
 
 /** Legal entities of one page. A search looks through all of them. */
 const TAKE = 2;

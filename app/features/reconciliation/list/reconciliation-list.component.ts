@@ -15,7 +15,7 @@ import { ReconciliationEvent } from '../api/reconciliation-event';
 import { ReconciliationRoute } from '../api/reconciliation-route';
 import { editRight } from '../reconciliation-access';
 import { ReconciliationBankComponent } from '../shared/reconciliation-bank.component';
-import { type BankLine, bankLines } from './bank-line';
+import { type BankLine, bankLines, banksRight } from './bank-line';
 import { ReconciliationBankFilterComponent } from './reconciliation-bank-filter.component';
 import { ReconciliationListCardFooterComponent } from './reconciliation-list-card-footer.component';
 import { reconciliationListFilter, reportListFilter } from './reconciliation-list.filter';
@@ -42,7 +42,7 @@ type Balance = 'statement_balance' | 'accounting_balance';
         @if (isNew()) {
           <a btn data-test="set-up" i18n [routerLink]="setUpLink">Setup Online Payments</a>
         } @else {
-          <a *permissionTooltip="editRight" btn data-test="add-report" i18n icon="ri-add-line" [routerLink]="addLink">Add report</a>
+          <a *permissionTooltip="addRight" btn data-test="add-report" i18n icon="ri-add-line" [routerLink]="addLink">Add report</a>
         }
       </ng-template>
       <ng-template filterContent="account_id" let-form="form"><reconciliation-bank-filter [form]="form" /></ng-template>
@@ -52,7 +52,6 @@ type Balance = 'statement_balance' | 'accounting_balance';
 export class ReconciliationListComponent {
   protected readonly heading = $localize`Reconciliation`;
   protected readonly addLink = ReconciliationRoute.Wizard;
-  protected readonly editRight = editRight;
   protected readonly setUpLink = SettingsPaymentRoute.List;
   protected readonly texts = {
     icon: 'ri-scales-3-line',
@@ -61,6 +60,8 @@ export class ReconciliationListComponent {
     failed: $localize`The reports could not be loaded`,
   };
   private readonly lines = bankLines();
+  /** It begins with the choice of a bank. */
+  protected readonly addRight = this.lines.maySeeBanks ? editRight : banksRight;
 
   protected readonly list = new ListPage<BankLine, ReconciliationRecord>({
     filter: this.lines.maySeeBanks ? reconciliationListFilter : reportListFilter,

@@ -70,6 +70,8 @@ export class ReconciliationReportComponent {
   /** Until the host tells, what the wizard has remembered. */
   private readonly isImporting = computed(() => {
     const [id, report] = [Number(this.page.id()), this.page.record()];
+    // Nobody waits for one that is gone, or can't be read.
+    if (this.page.hasFailed() && (!report || this.page.isGone())) return false;
     return Number(report?.id) === id ? report!.meta.is_importing : !!this.reconciliationStorageService.getValue(id);
   });
 
