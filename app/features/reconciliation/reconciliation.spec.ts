@@ -41,6 +41,8 @@ it('shows the reports of each entity, then its banks without one, and finds them
     ['Oak Trust( 0 Reports )'],
     ['Deposits | •••• 4022'],
   ]);
+  await screen.goTo('/reconciliation?search=maple');
+  expect(await screen.texts(bankNames)).toEqual(['Operating | •••• 6789', 'Rents | •••• 1111']);
 });
 
 it('begins the report of the bank that was pressed once, and waits for its statement although no news come', async () => {

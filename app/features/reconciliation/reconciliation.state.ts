@@ -22,25 +22,17 @@ export class DeleteReconciliation {
 }
 
 interface ReconciliationStateModel {
-  isLoading: boolean;
   reconciliation?: Reconciliation;
 }
 
 type Context = StateContext<ReconciliationStateModel>;
 
-const none: ReconciliationStateModel = { isLoading: true };
-
 /** The report that is open. */
-@State<ReconciliationStateModel>({ name: 'reconciliation', defaults: none })
+@State<ReconciliationStateModel>({ name: 'reconciliation', defaults: {} })
 @Injectable()
 export class ReconciliationState {
   private readonly actions$ = inject(Actions);
   private readonly reconciliationApi = inject(ReconciliationApi);
-
-  @Selector()
-  static isLoading({ isLoading }: ReconciliationStateModel): boolean {
-    return isLoading;
-  }
 
   @Selector()
   static reconciliation({ reconciliation }: ReconciliationStateModel): Reconciliation | undefined {
@@ -67,20 +59,20 @@ export class ReconciliationState {
   @Action(FetchReconciliation, { cancelUncompleted: true })
   fetch({ getState, setState }: Context, { id }: FetchReconciliation): Observable<Reconciliation> {
     const isOpen = Number(getState().reconciliation?.id) === Number(id);
-    if (!isOpen) setState(none);
+    if (!isOpen) setState({});
     return this.reconciliationApi.getItem(id, reconciliationItemQuery, isOpen ? inBackground() : withoutNotice()).pipe(
       takeUntil(this.actions$.pipe(ofActionDispatched(SetReconciliation, DeleteReconciliation))),
-      tap((reconciliation) => setState({ reconciliation, isLoading: false })),
+      tap((reconciliation) => setState({ reconciliation })),
     );
   }
 
   @Action(SetReconciliation)
   set({ setState }: Context, { payload }: SetReconciliation): void {
-    setState({ reconciliation: payload, isLoading: false });
+    setState({ reconciliation: payload });
   }
 
   @Action(DeleteReconciliation)
   clear({ setState }: Context): void {
-    setState(none);
+    setState({});
   }
 }

@@ -22,7 +22,7 @@ export const reconciliationListQuery: Partial<JsonApiQuery<ReconciliationRecord>
 };
 export const reconciliationItemQuery: Partial<JsonApiQuery<ReconciliationRecord>> = {
   ...bank,
-  include: ['source', 'last_refresh', 'bank', 'meta', 'rules'],
+  include: ['source', 'bank', 'meta', 'rules'],
 };
 
 @Injectable({ providedIn: 'root' })

@@ -85,7 +85,9 @@ export function bankLines() {
       return stripeConnectAccountApi.getAccounts({ filter: { account_id: filter.account_id }, custom }).pipe(
         switchMap(({ list, pagination }) => {
           const lanes = list.map(({ gateway_account_id: id, name: title }) => {
-            const own = { ...filter, account_id: id };
+            // Whoever searches for the entity itself finds all of its banks.
+            const isNamed = !!filter.search && title.toLowerCase().includes(filter.search.toLowerCase());
+            const own = { ...filter, account_id: id, search: isNamed ? null : filter.search };
             return forkJoin([loadReports(own, { take: 1 }), loadBanks(own)]).pipe(
               map(([{ pagination: reports }, banks]) => ({
                 id,

@@ -31,8 +31,6 @@ import type { BankLine } from './bank-line';
   `,
   styles: `
     :host {
-      display: flex;
-      justify-content: end;
       white-space: nowrap;
     }
   `,

@@ -19,7 +19,7 @@ import { filter } from 'rxjs';
 import { ReconciliationReportSocketService } from '../api/reconciliation-report-socket.service';
 import { ReconciliationRoute, reconciliationList } from '../api/reconciliation-route';
 import { editRight } from '../reconciliation-access';
-import { DeleteReconciliation, FetchReconciliation, ReconciliationState } from '../reconciliation.state';
+import { DeleteReconciliation, FetchReconciliation, ReconciliationState, SetReconciliation } from '../reconciliation.state';
 import { ReconciliationStorageService } from '../reconciliation-storage.service';
 import { ReconciliationWizardActionService } from '../reconciliation-wizard-action.service';
 import { ReconciliationReportActionService } from './reconciliation-report-action.service';
@@ -104,8 +104,9 @@ export class ReconciliationReportComponent {
   }
 
   protected async reconnect(): Promise<void> {
-    const { source, bank } = this.page.record()!;
-    const isConnected = await this.reconciliationWizardActionService.fca({ sourceId: Number(source!.id), accountName: bank.name });
-    if (isConnected) this.page.reload();
+    const report = this.page.record()!;
+    const source = report.source!;
+    const answer = await this.reconciliationWizardActionService.fca({ sourceId: Number(source.id), accountName: report.bank.name });
+    if (answer) this.store.dispatch(new SetReconciliation({ ...report, source: { ...source, addons: answer.addons } }));
   }
 }
