@@ -58,6 +58,12 @@ import { ReconciliationWizardPaymentsComponent } from './reconciliation-wizard-p
     .is-done strong {
       color: var(--brand-word);
     }
+
+    @media (max-width: 767.98px) {
+      button {
+        width: 100%;
+      }
+    }
   `,
 })
 export class ReconciliationMatchWizardComponent {

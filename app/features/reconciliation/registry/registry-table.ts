@@ -44,7 +44,13 @@ export function registryTable({ isLinked, refusal, unlink }: RegistryOptions): R
         text: ({ transaction }) => transactionService.getAccountName(transaction),
         card: 'title',
       },
-      { title: $localize`Property`, key: 'property', text: ({ transaction }) => homeOf(transaction), card: 'note' },
+      {
+        title: $localize`Property`,
+        key: 'property',
+        text: ({ transaction }) => homeOf(transaction),
+        none: ({ transaction }) => transaction.property_id && $localize`Hidden property`,
+        card: 'note',
+      },
       {
         title: $localize`Contact`,
         key: 'client-name',

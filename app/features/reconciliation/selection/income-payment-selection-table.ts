@@ -21,14 +21,21 @@ export function incomePaymentSelectionTable(options: Partial<RowTable<Payment>> 
   const transactionService = inject(TransactionService);
   return {
     columns: [
-      { title: $localize`Date`, key: 'payment-date', day: ({ date }) => date, sort: PaymentSort.Date, card: 'end' },
+      { title: $localize`Date`, key: 'payment-date', day: ({ date }) => date, sort: PaymentSort.Date, card: 'note' },
       {
         title: $localize`Account`,
         key: 'category',
         text: ({ transaction }) => transactionService.getAccountName(transaction),
         card: 'note',
       },
-      { title: $localize`Property`, key: 'property', width: '1.5fr', text: ({ transaction }) => homeOf(transaction), card: 'note' },
+      {
+        title: $localize`Property`,
+        key: 'property',
+        width: '1.5fr',
+        text: ({ transaction }) => homeOf(transaction),
+        none: ({ transaction }) => transaction.property_id && $localize`Hidden property`,
+        card: 'note',
+      },
       {
         title: $localize`Payer`,
         key: 'client-name',

@@ -31,6 +31,11 @@ import { TransactionAccountPublicChangeDirective, TransactionPropertyAssociation
     UserClientSelectCreateDirective,
   ],
   templateUrl: './invoice-payment-modal.component.html',
+  styles: `
+    [data-test='bank'] {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class InvoicePaymentModalComponent extends ModalBase<ProposedPayment, string> {
   private readonly injector = inject(Injector);
