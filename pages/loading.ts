@@ -13,8 +13,11 @@ const CREATED = 'App\\Events\\Exportable\\ExportCreatedEvent';
 const ONLY_PROGRESS = '#progress';
 
 interface ExportEvent<Exportable> {
-  export: { exportable: Exportable };
+  export: { id: number; exportable: Exportable };
 }
+
+/** The opener writes the file's id into the address as soon as it knows it. Other files of the user are none of this page's business. */
+const isOwn = ({ id }: { id: number }): boolean => location.hash === `#${id}`;
 
 void start();
 
@@ -39,10 +42,12 @@ async function followExport(settings: SocketSettings, token: string, user: strin
   });
   client
     .subscribe(`private-user.${user}`)
-    .bind(PROGRESS, (event: ExportEvent<{ percent: number }>) => progress.show(event.export.exportable.percent))
+    .bind(PROGRESS, (event: ExportEvent<{ percent: number }>) => {
+      if (location.hash === ONLY_PROGRESS || isOwn(event.export)) progress.show(event.export.exportable.percent);
+    })
     .bind(CREATED, (event: ExportEvent<{ file: { file_url: string } }>) => {
       const address = safeAddress(event.export.exportable.file.file_url);
-      if (address && location.hash !== ONLY_PROGRESS) location.assign(address);
+      if (address && isOwn(event.export)) location.assign(address);
     });
 }
 

@@ -9,6 +9,7 @@ import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { Subject } from 'rxjs';
 import { ExportCsvType } from './api/export.api';
+import { ExportService } from './api/export.service';
 import { ExportCsvDirective } from './shared/export-csv.directive';
 
 @Component({
@@ -79,6 +80,20 @@ it('says that a long export goes on, and lets people watch it', async () => {
   created$.next(event(7));
   expect(tab.close).toHaveBeenCalledOnce();
   expect(download).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['in the tab that waits for it', true],
+  ['as a file where the browser has opened none', false],
+])('shows a preview %s, also when it was ready before its request was answered', (_how, hasTab) => {
+  const { created$, download } = setUp();
+  const service = TestBed.inject(ExportService);
+  const tab = { location: { hash: '', href: '' } };
+  const file = { name: 'Rent roll.pdf', file_url: 'http://api.test/files/9' };
+  created$.next({ export: { id: 9, exportable: { file } } });
+  service.initPreview({ id: 9 }, hasTab ? (tab as unknown as Window) : null);
+  expect(tab.location).toEqual(hasTab ? { hash: '#9', href: file.file_url } : { hash: '', href: '' });
+  expect(download.mock.calls).toEqual(hasTab ? [] : [[file]]);
 });
 
 it('hands a file of the host to the waiting tab', () => {

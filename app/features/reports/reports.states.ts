@@ -3,6 +3,9 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { reportPages } from './generate/report-pages';
+
+const guarded = { data: { permission: new RoutePermission(PermissionSection.Reports) }, onEnter: guardHook([PermissionGuard]) };
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -10,8 +13,7 @@ export const states: NgHybridStateDeclaration[] = [
     parent: 'app.root',
     url: '/reports',
     abstract: true,
-    data: { permission: new RoutePermission(PermissionSection.Reports) },
-    onEnter: guardHook([PermissionGuard]),
+    ...guarded,
   },
   {
     name: 'reports.list',
@@ -30,4 +32,11 @@ export const states: NgHybridStateDeclaration[] = [
     params: { property_id: { dynamic: true } },
     loadComponent: () => import('./trackers/depreciation-tracker.component').then((file) => file.DepreciationTrackerComponent),
   },
+  { name: 'reports_generate', parent: 'app.root', url: '/reports/generate', abstract: true, ...guarded },
+  ...Object.keys(reportPages).map((type): NgHybridStateDeclaration => ({
+    name: `reports_generate.${type}`,
+    url: `/${type}`,
+    params: { reportType: type },
+    loadComponent: () => import('./generate/report-generate.component').then((file) => file.ReportGenerateComponent),
+  })),
 ];

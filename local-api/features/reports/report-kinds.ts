@@ -9,6 +9,7 @@ import type { Call } from '../../core/call';
 import { type RowOf, resource, seeds } from '../../core/feature';
 import { featureFlags } from '../accounts/users';
 import { searched } from '../search/searched.part';
+import { generatedReport } from './generated.part';
 
 export const section = 'reports';
 
@@ -34,12 +35,17 @@ export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({
   can_be_shared: ownerReports.some((shared) => shared === type),
 });
 
-/** Those that have a page so far. */
-const found: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.TaxForm];
+const ownPages: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.TaxForm];
 
-export const reportSearch = searched(reportKinds, GlobalSearchType.Reports, ({ key }, { store }) => {
+/** Whether there is a page for it, which nobody has switched off. */
+export function isOffered(key: ReportType, { registry, store }: Call): boolean {
   const flag = store.all(featureFlags).find(({ type }) => type === FeatureFlagKey.ReportTaxForm);
-  if (!found.includes(key) || (key === ReportType.TaxForm && !flag?.is_active)) return undefined;
+  if (key === ReportType.TaxForm && !flag?.is_active) return false;
+  return ownPages.includes(key) || registry.of(generatedReport).some(({ type }) => type === key);
+}
+
+export const reportSearch = searched(reportKinds, GlobalSearchType.Reports, ({ key }, call) => {
+  if (!isOffered(key, call)) return undefined;
   const [system_type] = Object.entries(searchedReports).find(([, type]) => type === key)!;
   return { system_type, title: reportTypeI18n[key] };
 });

@@ -23,6 +23,8 @@ export interface ReportTable {
 /** All that stands in the file of a report, whatever its format. */
 export interface Report {
   readonly title: string;
+  /** Of several files, whom or what this one is about. */
+  readonly of?: string;
   /** At its head: whose it is, and by what the rows were chosen. */
   readonly facts: readonly (readonly [label: string, value: string])[];
   /** Of days, as the account writes them. */

@@ -1,0 +1,47 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { ExportFileType } from '@app/core/model/export-file-type';
+import type { ExportRecord } from '@app/features/exports/api/export-record';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { ReportFilters, ReportValues } from './report-filters';
+import type { ReportType } from './report-type';
+
+export class ReportGenerateApiConfig {
+  static readonly FILTERS = (type: ReportType) => `${ReportGenerateApiConfig.GENERATE(type)}/filters`;
+  static readonly GENERATE = (type: ReportType) => `/landlord/reports/generate/${type}`;
+  static readonly PREVIEW = (type: ReportType) => `/landlord/reports/preview/${type}`;
+}
+
+export interface GenerateBody extends ReportValues {
+  export_type: ExportFileType;
+  generate_in_one_file: boolean;
+}
+
+/** Of the file that is made for it. */
+export interface StartedPreview {
+  id: number;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ReportGenerateApi {
+  private readonly apiService = inject(ApiService);
+  private readonly isDesktop = inject(MediaService).isDesktop;
+
+  previewReport(type: ReportType, values: ReportValues): Promise<StartedPreview> {
+    const body = { ...values, export_type: ExportFileType.Pdf };
+    // Its tab shows the progress.
+    const context = new HttpContext().set(IGNORE_LOADING_BAR, this.isDesktop());
+    return firstValueFrom(this.apiService.post<StartedPreview>(ReportGenerateApiConfig.PREVIEW(type), body, { context }));
+  }
+
+  exportReport(type: ReportType, body: GenerateBody): Promise<{ export: ExportRecord }> {
+    return firstValueFrom(this.apiService.post<{ export: ExportRecord }>(ReportGenerateApiConfig.GENERATE(type), body));
+  }
+
+  getFilters(type: ReportType, params: ReportValues & { is_default?: boolean }, context?: HttpContext): Observable<ReportFilters> {
+    return this.apiService.get(ReportGenerateApiConfig.FILTERS(type), { params, context });
+  }
+}
