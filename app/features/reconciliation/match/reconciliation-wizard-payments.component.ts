@@ -74,7 +74,7 @@ export class ReconciliationWizardPaymentsComponent {
     effect(() => {
       const rows = this.selection.rows();
       this.payments().setValue(rows);
-      if (rows.length) this.payments().markAsDirty();
+      this.payments()[rows.length ? 'markAsDirty' : 'markAsPristine']();
     });
     effect(() => this.find(this.wanted()));
   }

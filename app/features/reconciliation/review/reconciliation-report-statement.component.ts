@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent } from '@app/ui/patterns/list/list-rows.component';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { drawnBy } from '@app/ui/patterns/table/column';
+import { type CellIcon, drawnBy } from '@app/ui/patterns/table/column';
 import { TabActionDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { ReconciliationEvent } from '../api/reconciliation-event';
@@ -51,6 +52,8 @@ export class ReconciliationReportStatementComponent {
   private readonly statementRecordApi = inject(ReconciliationStatementRecordApi);
   protected readonly report = new OpenReport(() => this.list);
 
+  private readonly mayEdit = permissionSignal(right);
+
   protected readonly tabs = [
     { key: StatementRecordStatus.ToReview, test: 'review', label: $localize`To review` },
     { key: StatementRecordStatus.Matched, test: 'matched', label: $localize`Matched` },
@@ -91,8 +94,7 @@ export class ReconciliationReportStatementComponent {
           key: 'item-description',
           width: '3fr',
           text: ({ description }) => description,
-          icon: (line) =>
-            line.comment ? { icon: 'ri-sticky-note-line', title: $localize`View note`, run: () => this.editNote(line) } : null,
+          icon: (line) => this.noteOf(line),
           card: 'title',
         },
         {
@@ -138,6 +140,14 @@ export class ReconciliationReportStatementComponent {
         ...common,
       },
     ];
+  }
+
+  /** Whoever can't change it reads it there. */
+  private noteOf(line: StatementLine): CellIcon | null {
+    if (!line.comment) return null;
+    const icon = 'ri-sticky-note-line';
+    const isOpen = this.mayEdit() && !this.report.refusal();
+    return isOpen ? { icon, title: $localize`View note`, run: () => this.editNote(line) } : { icon, title: line.comment };
   }
 
   private async editNote(line: StatementLine): Promise<void> {
