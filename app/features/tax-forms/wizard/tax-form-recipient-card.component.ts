@@ -12,7 +12,7 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, LinkDirective, TaxFormPersonComponent],
   template: `
-    <tax-form-person [class.out]="isLeftOut()" [item]="recipient()">
+    <tax-form-person [item]="recipient()">
       @if (isLeftOut()) {
         <span about data-test="left-out" i18n>Gets no form</span>
       } @else if (missing()) {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, type OnInit, computed, input } from '@angular/core';
 import type { FormControl } from '@angular/forms';
 import { UserClientRole } from '@app/core/user/user-role';
+import { PicklineLabelStyle } from '@app/ui/forms/controls/pickline-style.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import type { TaxFormRecipient } from '../api/tax-form';
 import { TaxFormPersonComponent } from './tax-form-person.component';
@@ -16,9 +17,9 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
         data-test="recipient-amount"
         i18n-label
         label="Amount"
-        labelStyle="inline"
         placeholder="0.00"
         [formControl]="control()"
+        [labelStyle]="labelStyle"
         [name]="name()"
         [validationField]="messages()"
       />
@@ -28,6 +29,10 @@ import { TaxFormPersonComponent } from './tax-form-person.component';
     pickline-amount {
       width: 260px;
       margin: 0;
+
+      @media (max-width: 767.98px) {
+        width: 100%;
+      }
     }
   `,
 })
@@ -37,6 +42,7 @@ export class TaxFormWizardAmountItemComponent implements OnInit {
   /** Of the host's field. */
   readonly name = input.required<string>();
 
+  protected readonly labelStyle = PicklineLabelStyle.Inline;
   protected readonly messages = computed(() => {
     const { has_properties, role } = this.item();
     const isWithoutHomes = role === UserClientRole.Owner && !has_properties;

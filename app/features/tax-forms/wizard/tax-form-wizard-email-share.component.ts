@@ -34,6 +34,7 @@ import type { TaxFormRecipient } from '../api/tax-form';
     }
 
     pickline-switch {
+      display: flex;
       margin: 0;
     }
 
