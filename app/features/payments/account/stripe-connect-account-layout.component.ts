@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { SettingsRoute } from '@app/features/settings/api/settings-route';
@@ -49,13 +49,16 @@ import { StripeConnectAccountTabsComponent } from './stripe-connect-account-tabs
     </panel-main>
   `,
 })
-export class StripeConnectAccountLayoutComponent {
+export class StripeConnectAccountLayoutComponent implements OnInit {
+  readonly crumb = input($localize`Online payments`);
+
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly paymentsLink = SettingsPaymentRoute.List;
 
-  constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb($localize`Online payments`);
+  private readonly breadcrumbs = inject(BreadcrumbService);
+
+  ngOnInit(): void {
+    this.breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
+    this.breadcrumbs.addCrumb(this.crumb());
   }
 }

@@ -15,6 +15,9 @@ import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
         <a data-test="Properties" i18n [tabLink]="StripeConnectAccountRoute.Link">Properties</a>
       }
       <a data-test="Entities" i18n [tabLink]="StripeConnectAccountRoute.Entities">Entities</a>
+      @if (isLandlord()) {
+        <a data-test="Payment Settings" i18n [tabLink]="StripeConnectAccountRoute.Settings">Payment settings</a>
+      }
       <a data-test="Tax" i18n [tabLink]="StripeConnectAccountRoute.Tax">Tax forms</a>
     </tabs>
   `,

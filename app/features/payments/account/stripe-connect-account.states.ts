@@ -6,10 +6,16 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserRole } from '@app/core/user/user-role';
+import { RouteUserRole } from '@app/shell/guards/route-user-role';
+import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import { propertyBankFilter } from '../banks/property-bank.filter';
+import { FasterPaymentTermsGuard } from './settings/faster-payment-terms.guard';
 import { StripeConnectAccountGuard } from './stripe-connect-account.guard';
+
+const ofLandlord = { userRole: new RouteUserRole([UserRole.Landlord, UserRole.LandlordAdmin]) };
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -44,6 +50,24 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/entities',
     loadComponent: () =>
       import('./entity/stripe-connect-account-entity.component').then((file) => file.StripeConnectAccountEntityComponent),
+  },
+  {
+    name: 'stripe_connect_account.settings',
+    url: '/settings',
+    data: ofLandlord,
+    onEnter: guardHook([UserRoleGuard]),
+    loadComponent: () =>
+      import('./settings/stripe-connect-account-settings.component').then((file) => file.StripeConnectAccountSettingsComponent),
+  },
+  {
+    name: 'stripe_connect_account.faster_payments',
+    url: '/faster_payments',
+    data: ofLandlord,
+    onEnter: guardHook([UserRoleGuard, FasterPaymentTermsGuard]),
+    loadComponent: () =>
+      import('./settings/stripe-connect-account-faster-payment-terms.component').then(
+        (file) => file.StripeConnectAccountFasterPaymentTermsComponent,
+      ),
   },
   {
     name: 'stripe_connect_account.tax',

@@ -1,4 +1,4 @@
-import { FasterPaymentStatus } from './faster-payment-status';
+import { FasterPaymentCode, FasterPaymentStatus } from './faster-payment-status';
 
 /** The answer of the API host, and `ndp_settings` of a gateway in an account's payments. */
 export interface FasterPayment {
@@ -21,6 +21,13 @@ export class FasterPaymentHelper {
   /** Who was declined can ask again. */
   static readonly mayRequest = (payment: Payment) =>
     payment?.status === FasterPaymentStatus.Disabled || payment?.status === FasterPaymentStatus.Declined;
+
+  /** Some accounts can't have them at all, and read nothing of them. */
+  static isOffered(payment: Payment): boolean {
+    const { enable, request } = payment?.meta?.rules ?? {};
+    const isImpossible = enable?.code === FasterPaymentCode.NoActivePayments || enable?.code === FasterPaymentCode.NotImplemented;
+    return !!payment && !isImpossible && request?.code !== FasterPaymentCode.UserWithoutPayouts;
+  }
 
   /** The request was approved: the user is told that the terms can be accepted. */
   static readonly isShowAchNotification = (payment: Payment) =>

@@ -34,7 +34,7 @@ export class CreditCardActionService {
     ];
   }
 
-  async add(): Promise<void> {
+  async add(): Promise<CreditCard | undefined> {
     // Only the first card is the primary one without a word.
     if (!this.cards) await firstValueFrom(this.store.dispatch(new FetchCreditCards()));
     const added = await this.dialogAction.ask(
@@ -43,6 +43,7 @@ export class CreditCardActionService {
       $localize`Credit card has been successfully added!`,
     );
     if (added) this.store.dispatch(new AddCreditCard(added));
+    return added;
   }
 
   async edit(card: CreditCard): Promise<void> {

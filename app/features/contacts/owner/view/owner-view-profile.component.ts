@@ -25,6 +25,7 @@ import type { Owner } from '../api/owner';
           }
         </view-section>
       }
+      <ng-content />
     </contact-view-profile>
   `,
   styles: `

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
+import { PaymentSettingsWidgetComponent } from '@app/features/payments/shared/payment-settings-widget.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
@@ -27,6 +28,7 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
     OwnerViewMoneyComponent,
     OwnerViewProfileComponent,
     OwnerViewPropertiesComponent,
+    PaymentSettingsWidgetComponent,
     ViewPageModule,
   ],
   template: `
@@ -39,7 +41,10 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
           }
         </contact-view-sidebar>
       </ng-template>
-      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><owner-view-profile [owner]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"
+        ><owner-view-profile [owner]="page.record()!">
+          <payment-settings-widget [contact]="page.record()!" (changed)="page.reload()" /> </owner-view-profile
+      ></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions"
         ><contact-transactions-section [id]="page.record()!.id"
           ><owner-view-invoice-actions addInvoice [id]="page.record()!.id" /></contact-transactions-section

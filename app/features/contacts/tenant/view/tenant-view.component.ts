@@ -5,6 +5,7 @@ import { ApplicationRelatedTableComponent } from '@app/features/applications/sha
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
+import { PaymentSettingsWidgetComponent } from '@app/features/payments/shared/payment-settings-widget.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
@@ -24,6 +25,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
     ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
     MaintenanceRelatedRequestTableComponent,
+    PaymentSettingsWidgetComponent,
     TenantViewLeaseComponent,
     TenantViewMoneyComponent,
     TenantViewProfileComponent,
@@ -42,7 +44,10 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
           }
         </contact-view-sidebar>
       </ng-template>
-      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><tenant-view-profile [tenant]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"
+        ><tenant-view-profile [tenant]="page.record()!">
+          <payment-settings-widget [contact]="page.record()!" (changed)="page.reload()" /> </tenant-view-profile
+      ></ng-template>
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"
         ><tenant-view-lease [id]="page.record()!.id" [moveIn]="moveIn()"
       /></ng-template>
