@@ -19,7 +19,8 @@ export class StripeConnectSourceService {
   static readonly getFcaAddon = (source: Source): FcaAddon | undefined =>
     source?.addons.find((addon) => addon.addon_type === PaymentSourceAddonType.Fca);
 
-  static readonly getFcaAddonStatus = (source: Source): FcaStatus | undefined => this.getFcaAddon(source)?.details.status;
+  static readonly getFcaAddonStatus = (source: Source): FcaStatus | undefined =>
+    StripeConnectSourceService.getFcaAddon(source)?.details.status;
 
   static readonly isBankVerified = (source: Source) => statusOf(source) === PaymentIntentStatus.Succeeded;
   static readonly isBankVerificationFailed = (source: Source) => statusOf(source) === PaymentIntentStatus.Canceled;
@@ -27,7 +28,7 @@ export class StripeConnectSourceService {
 
   /** Its statement may be read. */
   static readonly isBankRequiresPermissionTransactions = (source: Source) =>
-    !!this.getFcaAddon(source)?.details.permissions.includes(FcaPermission.Transactions);
+    !!StripeConnectSourceService.getFcaAddon(source)?.details.permissions.includes(FcaPermission.Transactions);
 
   transformBankSourceToOption({ id, last4, details }: BankSource): SelectOption {
     return {
