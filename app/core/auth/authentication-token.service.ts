@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+import { SESSION_KEYS } from './session-keys';
 import { markSignedIn } from './signed-in-mark';
 
 export interface TokenAnswer {
@@ -59,6 +60,7 @@ export class AuthenticationTokenService {
     localStorage.removeItem(IS_SESSION_OVER);
     localStorage.removeItem(ACCESS_TOKEN);
     localStorage.removeItem(REFRESH_TOKEN);
+    SESSION_KEYS.forEach((key) => localStorage.removeItem(key));
     markSignedIn(false);
     this.tellOthers();
   }

@@ -42,6 +42,12 @@ export const feature: Feature = {
             section: PermissionSection.AccountingSettings,
             test: 'accounting-invoices',
           },
+          {
+            label: $localize`QuickBooks`,
+            route: SettingsAccountingRoute.Quickbooks,
+            section: PermissionSection.AccountingSettings,
+            test: 'accounting-quickbooks',
+          },
         ],
       },
     ],

@@ -65,7 +65,7 @@ export function told(call: Call): Quickbook {
   const found = connectionOf(call);
   if (!found) {
     const state = newPass(call, 'quickbooks-state', String(call.me.id));
-    return { connected: false, authorization_uri: `${call.origin}/dev/quickbooks?${new URLSearchParams({ state })}` };
+    return { connected: false, authorization_uri: pageLink(call, '/dev/quickbooks', { state }) };
   }
   const { company, categories, settings, real_time_enabled, last_sync_at, run } = found;
   const progress = run && Math.round((run.step / STEPS) * 100);

@@ -41,8 +41,7 @@ const button = (path: string, body: object, label: string): string =>
   `<button name="${path}" value="${escapeHtml(JSON.stringify(body))}">${label}</button>`;
 
 const question = (state: string): string =>
-  `<ul><li><article><h2>May this application read and write the books of your company?</h2>
-    ${button('/dev/quickbooks', { state, is_allowed: true }, 'Allow')} ${button('/dev/quickbooks', { state, is_allowed: false }, 'Refuse')}
+  `<ul><li><article><h2>May this application read and write the books of your company?</h2>${button('/dev/quickbooks', { state, is_allowed: true }, 'Allow')} ${button('/dev/quickbooks', { state, is_allowed: false }, 'Refuse')}
   </article></li></ul>`;
 
 function companyItem({ id, company }: Connection): string {

@@ -58,6 +58,7 @@ export class TransactionViewSummaryComponent {
     item_category,
     item_id,
     meta,
+    quickbooks,
   }: Transaction): SummaryRow[] {
     const requestId = item_category === EntityType.Workorder ? item_id : null;
     const isLandlord = this.userService.isLandlordStack();
@@ -98,6 +99,11 @@ export class TransactionViewSummaryComponent {
         test: 'repeats',
       },
       { label: $localize`Auto-pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },
+      {
+        label: $localize`Sent to QuickBooks`,
+        value: quickbooks?.[0] && this.dateFormatService.format(quickbooks[0].updated_at, 'datetime'),
+        test: 'quickbooks',
+      },
     ];
   }
 }

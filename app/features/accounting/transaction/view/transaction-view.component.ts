@@ -68,14 +68,22 @@ export class TransactionViewComponent {
   private readonly transactionApi = inject(TransactionApi);
   private readonly transactionService = inject(TransactionService);
 
+  private readonly isLandlord = inject(UserService).isLandlordStack();
+
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
   protected readonly page = new ViewPage({
     load: (id) =>
-      this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
+      this.transactionApi.getItem(
+        id,
+        new TransactionItemQuery({
+          fields: { quickbooks: ['updated_at'] },
+          include: ['clients', 'clients.avatar', 'clients.real_user.meta', ...(this.isLandlord ? (['quickbooks'] as const) : [])],
+        }),
+      ),
     follows: TransactionEvent.Changed,
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
-    list: inject(UserService).isLandlordStack() ? transactionList : payerTransactionList,
+    list: this.isLandlord ? transactionList : payerTransactionList,
     name: (transaction) => this.transactionService.getAccountName(transaction),
     actions: (transaction) => this.transactionActionService.actionsFor(transaction),
   });

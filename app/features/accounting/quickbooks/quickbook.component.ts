@@ -1,0 +1,143 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
+import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import {
+  ExplanationMessageComponent,
+  ExplanationMessageDescriptionDirective,
+  ExplanationMessageTitleDirective,
+} from '@app/ui/display/explanation-message/explanation-message.component';
+import { PlaceholderNoFeatureComponent } from '@app/ui/display/placeholders/placeholder-no-feature.component';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { UIRouter } from '@uirouter/core';
+import { type Observable, catchError, of, tap } from 'rxjs';
+import { AccountingLayoutComponent } from '../settings/accounting-layout.component';
+import { type Quickbook, hasSyncProblem } from './api/quickbook';
+import { QuickbookApi } from './api/quickbook.api';
+import { QuickbookActionService } from './quickbook-action.service';
+import { QuickbookInfoComponent } from './quickbook-info.component';
+import { QuickbookNotActiveComponent } from './quickbook-not-active.component';
+import { QuickbookSettingsComponent } from './quickbook-settings.component';
+import { QuickbookSyncState } from './quickbook-sync.state';
+import { QuickbookService } from './quickbook.service';
+
+/** The account's books at QuickBooks Online. Whoever has allowed it there comes back to this page. */
+@Component({
+  selector: 'quickbook',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AccountingLayoutComponent,
+    ExplanationMessageComponent,
+    ExplanationMessageDescriptionDirective,
+    ExplanationMessageTitleDirective,
+    PlaceholderComponent,
+    PlaceholderNoFeatureComponent,
+    QuickbookInfoComponent,
+    QuickbookNotActiveComponent,
+    QuickbookSettingsComponent,
+    RecordFailureComponent,
+  ],
+  template: `
+    <accounting-layout data-test="settings-quickbook-layout" [heading]="heading">
+      @if (!isOn()) {
+        <placeholder-no-feature />
+      } @else if (page.record(); as quickbook) {
+        @if (quickbook.connected) {
+          @let hasProblem = hasSyncProblem(quickbook.company);
+          <quickbook-info [hasSyncProblem]="hasProblem" [quickbook]="quickbook" (deactivated)="page.reload()" />
+          @if (syncState.newConnection()) {
+            <div>
+              <explanation-message data-test="new-connection" type="success">
+                <explanation-message-title i18n>Your company is connected</explanation-message-title>
+                <explanation-message-description i18n
+                  >Choose what is sent there, and start the first synchronization.</explanation-message-description
+                >
+              </explanation-message>
+            </div>
+          }
+          <quickbook-settings [hasSyncProblem]="hasProblem" [quickbook]="quickbook" (startSync)="showProgress(0)" />
+        } @else {
+          @if (refusal(); as text) {
+            <div>
+              <explanation-message data-test="refusal" role="alert" type="error">{{ text }}</explanation-message>
+            </div>
+          }
+          <quickbook-not-active [authorizationUri]="quickbook.authorization_uri" />
+        }
+      } @else if (page.hasFailed()) {
+        <record-failure [page]="page" />
+      } @else {
+        <placeholder isLoading />
+      }
+    </accounting-layout>
+  `,
+})
+export class QuickbookComponent {
+  private readonly actions = inject(QuickbookActionService);
+  private readonly quickbookApi = inject(QuickbookApi);
+  private readonly router = inject(UIRouter);
+
+  protected readonly heading = $localize`QuickBooks Sync`;
+  protected readonly hasSyncProblem = hasSyncProblem;
+  protected readonly isOn = featureFlagSignal(FeatureFlagKey.QuickBook);
+  protected readonly syncState = inject(QuickbookSyncState);
+  protected readonly page = new RecordPage<Quickbook>({ param: null, load: () => this.load() });
+  /** Why the company was not connected with which somebody has come back. */
+  protected readonly refusal = signal<string | undefined>(undefined);
+  private readonly progress = computed(() => {
+    const quickbook = this.page.record();
+    return quickbook?.connected ? quickbook.progress : null;
+  });
+
+  constructor() {
+    const breadcrumbs = inject(BreadcrumbService);
+    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
+    breadcrumbs.addCrumb(this.heading);
+    // One that runs shows after a reload too.
+    effect(() => {
+      const progress = this.progress();
+      if (progress !== null) untracked(() => void this.showProgress(progress));
+    });
+    inject(QuickbookService)
+      .syncCreated$.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.actions.notifySyncEnabled();
+        this.syncState.clearSync();
+        this.page.reload();
+      });
+  }
+
+  protected async showProgress(progress: number): Promise<void> {
+    if (await this.actions.openProgressModal(progress, this.syncState.newConnection())) this.page.reload();
+  }
+
+  private load(): Observable<Quickbook | void> {
+    if (!this.isOn()) return of(undefined);
+    const { code, realmId, state } = this.router.globals.params;
+    const isReturn = !!code && !!realmId;
+    if (!isReturn) this.syncState.initData();
+    const quickbook$ = isReturn
+      ? this.quickbookApi.getQuickbook({ code, realmId, state }).pipe(
+          tap(() => this.syncState.setData(true)),
+          catchError((error: unknown) => {
+            if (!isRefused(error)) throw error;
+            closeNotice(error);
+            this.refusal.set(errorBody(error).message);
+            return this.quickbookApi.getQuickbook();
+          }),
+        )
+      : this.quickbookApi.getQuickbook();
+    return quickbook$.pipe(tap(() => this.cleanAddress()));
+  }
+
+  /** A reload would send them again. */
+  private cleanAddress(): void {
+    const { code, realmId } = this.router.globals.params;
+    if (code || realmId) void this.router.stateService.go('.', { code: null, realmId: null, state: null }, { location: 'replace' });
+  }
+}
