@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { ownPage } from '../../core/own-page';
 import { type Mail, mailTable } from '../../core/tables';
+import { pageLink } from '../accounts/email-codes';
 import { files, recordOf } from '../files/stored-files';
 
 const toLink = (address: string, text = address): string => `\n\n<a href="${escapeHtml(address)}">${escapeHtml(text)}</a>`;
@@ -14,8 +15,10 @@ const message = ({ to, subject, text, link, attachments = [], sent_at }: Told): 
 
 ${escapeHtml(text)}${link ? toLink(link) : ''}${attachments.map(({ name, file_url }) => toLink(file_url, name)).join('')}</article></li>`;
 
-const tell = (call: Call, { attachments, ...mail }: Mail): Told => ({
+const tell = (call: Call, { attachments, link, ...mail }: Mail): Told => ({
   ...mail,
+  // What began with the seeds was asked for on no host.
+  ...(link && { link: new URL(link, pageLink(call, '/')).href }),
   ...(attachments && { attachments: attachments.flatMap((id) => call.store.find(files, id) ?? []).map((file) => recordOf(call, file)) }),
 });
 
