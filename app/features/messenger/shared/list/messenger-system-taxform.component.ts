@@ -14,7 +14,7 @@ import { MessengerListItemBaseComponent } from './messenger-list-item-base.compo
   template: `
     <messenger-list-item-base [message]="message()">
       <article data-test="messenger-tax-form">
-        <i aria-hidden="true" class="ri-file-mark-line"></i>
+        <i aria-hidden="true" class="ri-file-marked-line"></i>
         <h3 data-test="name">{{ title }}</h3>
         @if (message().files[0]; as file) {
           <button data-test="view" i18n link type="button" (click)="files.download(file)">view</button>
