@@ -1,20 +1,25 @@
 import type { ContactInsuranceRecord } from '@app/features/insurance/api/contact-insurance';
 import { type RowOf, resource, routes } from '../../core/feature';
 import { oneOf } from '../../core/rules';
+import type { Row, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { type Clock, todayOf } from './lease-status';
 
-interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
+export interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
   accountId: number;
   /** Of a policy that was bought here. */
   assurant: { readonly coverage_personal_property: number; readonly coverage_liability: number; readonly deductible: number } | null;
 }
 
+/** By name, since contacts read policies. */
+const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
+
 /** The policies of tenants, which they alone write. */
 export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   type: 'contact_insurance',
   section: 'leases',
-  visible: (insurance, { me }) => insurance.accountId === me.accountId,
+  visible: ({ accountId, contact_id }, { me, store }) =>
+    accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id,
   hidden: { assurant: true },
   relations: {
     files: rowFiles('contact_insurance').many('files'),

@@ -1,0 +1,43 @@
+import { type Lease, LeaseStatusHelper } from '@app/features/leases/api/lease';
+import { UnitType } from '@app/features/properties/api/unit-terms';
+import { UsState } from '@app/ui/forms/options/us-state.options';
+import { DwellingType, InsuranceProvider } from './insurance-terms';
+import type { RentalInsurance } from './rental-insurance';
+
+/** What the insurer goes by, for client and host alike. */
+
+const { Apartment, Condo, Suite, TownHouse, Villa, Multiplex, SingleUnit } = UnitType;
+const allowed: readonly (UnitType | null | undefined)[] = [Apartment, Condo, Suite, TownHouse, Villa, Multiplex, SingleUnit];
+
+export const isAllowedUnitType = (type: UnitType | null | undefined): boolean => allowed.includes(type);
+
+/** There the insurer asks what the house is built of. */
+export const hasConstructionType = (state: string | null | undefined): boolean =>
+  state === (UsState.NorthCarolina as string) || state === (UsState.Alabama as string);
+
+export const isAssurantType = (type: InsuranceProvider): boolean =>
+  type === InsuranceProvider.Assurant || type === InsuranceProvider.CopyAssurant;
+
+/** As the insurer would call a unit of that type. */
+export function dwellingTypeOf(type: UnitType | null | undefined): DwellingType {
+  if (type === SingleUnit || type === Villa) return DwellingType.SingleFamily;
+  return type === TownHouse ? DwellingType.TownHouse : DwellingType.Apartment;
+}
+
+type InsuredHome = Pick<Lease, 'lease_status' | 'insurance_details'> & { readonly unit?: { readonly type?: UnitType | null } | null };
+type Policy = Pick<RentalInsurance, 'type' | 'expiration_date'>;
+
+/** `today` is "yyyy-MM-dd". A policy holds until its last day is over. */
+export const isRunning = ({ expiration_date }: Pick<Policy, 'expiration_date'>, today: string): boolean =>
+  !expiration_date || expiration_date.slice(0, 10) >= today;
+
+/** Whether the tenant may record a policy of another company. */
+export const canAddInsurance = ({ lease_status }: Pick<Lease, 'lease_status'>, policies: readonly Policy[], today: string): boolean =>
+  !LeaseStatusHelper.isEnded(lease_status) && !policies.some((policy) => isRunning(policy, today));
+
+/** Whether the insurer takes the home, where it is offered at all. */
+export const canRequestInsurance = (rental: InsuredHome, policies: readonly Policy[], today: string): boolean =>
+  !LeaseStatusHelper.isEnded(rental.lease_status) &&
+  isAllowedUnitType(rental.unit?.type) &&
+  !rental.insurance_details?.isMobileHome &&
+  !policies.some((policy) => isAssurantType(policy.type) && isRunning(policy, today));
