@@ -1,0 +1,63 @@
+import { signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { inject } from '@angular/core';
+import type { ChartColors, ChartFormatter } from '@app/ui/display/chart/chart-data';
+import type { ChartLoader } from '@app/ui/display/chart/chart-loader';
+import { type DateRange, DateRangeHelper } from '@app/ui/forms/dates/date-range.helper';
+import type { SelectOption } from '@app/ui/forms/options/select-option';
+import { type NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { UIRouter } from '@uirouter/core';
+
+/** One figure of a page: where it comes from, and how it is drawn. */
+export interface Statistic {
+  title: string;
+  /** What is counted, for whoever asks. */
+  info?: string;
+  loader: ChartLoader;
+  /** One below the other. */
+  charts: readonly ('bars' | 'column' | 'donut' | 'legend' | 'treemap')[];
+  colors?: ChartColors;
+  formatter?: ChartFormatter;
+  hasTotal?: true;
+  /** Its own filters, by the host's keys. One without options is a switch, sent as 0 or 1. */
+  controls?: Readonly<Record<string, StatisticControl>>;
+  /** As wide as the page. */
+  isWide?: true;
+  test?: string;
+}
+
+export interface StatisticControl {
+  label: string;
+  options?: readonly SelectOption[];
+  /** Several of the options at once. */
+  isMultiple?: true;
+  value?: unknown;
+}
+
+/** For the state of a page: its address holds the period. */
+export const statisticsState = (state: NgHybridStateDeclaration): NgHybridStateDeclaration => ({
+  ...state,
+  url: `${String(state.url)}?{date:urlObject}`,
+  params: { ...state.params, date: { dynamic: true } },
+});
+
+/** Figures of a period, which the address keeps. Tables beside them take `filter` too. */
+export abstract class StatisticsPage {
+  abstract readonly heading: string;
+  abstract readonly statistics: readonly Statistic[];
+
+  private readonly router = inject(UIRouter);
+  readonly date = new FormControl<DateRange>(DateRangeHelper.getDate(this.router.globals.params as { date?: DateRange }), {
+    nonNullable: true,
+  });
+  readonly filter = signal({ date: this.date.value });
+
+  constructor() {
+    this.date.valueChanges.pipe(takeUntilDestroyed()).subscribe((chosen) => {
+      const date = DateRangeHelper.getDate({ date: chosen });
+      this.filter.set({ date });
+      void this.router.stateService.go('.', { date }, { location: 'replace' });
+    });
+  }
+}
