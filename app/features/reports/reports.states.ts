@@ -4,6 +4,7 @@ import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { reportPages } from './generate/report-pages';
+import { reportListFilter } from './list/report-list.filter';
 
 const guarded = { data: { permission: new RoutePermission(PermissionSection.Reports) }, onEnter: guardHook([PermissionGuard]) };
 
@@ -17,7 +18,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'reports.list',
-    url: '',
+    url: reportListFilter.url,
+    params: reportListFilter.params,
     loadComponent: () => import('./list/report-list.component').then((file) => file.ReportListComponent),
   },
   {

@@ -2,6 +2,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { ownerReports } from '@app/features/contacts/owner/api/owner-reports-permission';
 import { searchedReports } from '@app/features/reports/api/global-search-report-type';
 import type { ReportInfo } from '@app/features/reports/api/report-info';
+import { ReportFunctionalityType } from '@app/features/reports/api/report-item';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
 import { ReportType } from '@app/features/reports/api/report-type';
 import { GlobalSearchType } from '@app/shell/search/global-search';
@@ -18,6 +19,7 @@ interface ReportKindRecord {
   section: typeof section;
   attributes: {
     key: ReportType;
+    kind: ReportFunctionalityType;
     /** Of the article on the help site. */
     faq_id: number;
   };
@@ -26,8 +28,33 @@ interface ReportKindRecord {
 /** The same for all accounts. */
 export const reportKinds = resource<RowOf<ReportKindRecord>, ReportKindRecord>({ type: 'report_kind', section, visible: () => true });
 
+const { Finance, Property, Tax, Tenant } = ReportFunctionalityType;
+const kinds: Record<ReportType, ReportFunctionalityType> = {
+  [ReportType.Amortization]: Finance,
+  [ReportType.Depreciation]: Tax,
+  [ReportType.Contacts]: Tenant,
+  [ReportType.DepositDetails]: Tenant,
+  [ReportType.GeneralExpense]: Finance,
+  [ReportType.GeneralIncome]: Finance,
+  [ReportType.LeaseStatement]: Tenant,
+  [ReportType.Maintenance]: Property,
+  [ReportType.MonthlyProperty]: Property,
+  [ReportType.OnlinePayments]: Finance,
+  [ReportType.OperatingStatement]: Finance,
+  [ReportType.ProfitLossStatement]: Finance,
+  [ReportType.PropertyExpense]: Property,
+  [ReportType.PropertyOwnerStatement]: Property,
+  [ReportType.ProviderStatement]: Finance,
+  [ReportType.RentRoll]: Property,
+  [ReportType.Screening]: Tenant,
+  [ReportType.TaxPreparer]: Tax,
+  [ReportType.TenantStatement]: Tenant,
+  [ReportType.PropertyMarket]: Property,
+  [ReportType.TaxForm]: Tax,
+};
+
 export const reportKindSeeds = seeds(reportKinds, () =>
-  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, faq_id: 301 + index })),
+  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, kind: kinds[key], faq_id: 301 + index })),
 );
 
 export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({

@@ -1,46 +1,104 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { type Scenario, ScenarioPageComponent } from '@app/ui/patterns/scenario/scenario-page.component';
-import { reportTypeI18n } from '../api/report-labels';
-import { reportPage } from '../api/report-route';
-import { ReportType } from '../api/report-type';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Swimlane } from '@app/core/model/swimlane';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { ListPage, type ListAnswer, type ListQuery } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { type Observable, map } from 'rxjs';
+import { ReportApi } from '../api/report.api';
+import { type ReportFunctionalityType, type ReportItem, reportFunctionalityTypeI18n } from '../api/report-item';
+import { ReportActionService } from './report-action.service';
+import { ReportListCardComponent } from './report-list-card.component';
+import { reportListFilter } from './report-list.filter';
+import { orderByName } from './report-order';
 
-const scenario = (type: ReportType, icon: string, description: string, flag?: FeatureFlagKey): Scenario & { flag?: FeatureFlagKey } => ({
-  title: reportTypeI18n[type],
-  description,
-  icon,
-  link: reportPage(type),
-  test: type,
-  flag,
-});
+const right = { section: PermissionSection.Reports, action: PermissionAction.View };
 
-const scenarios = [
-  scenario(ReportType.Amortization, 'ri-bank-line', $localize`What each payment of a loan takes off the debt, and what it costs.`),
-  scenario(ReportType.Depreciation, 'ri-line-chart-line', $localize`How much of a property's price you can write off each year.`),
-  scenario(
-    ReportType.TaxForm,
-    'ri-government-line',
-    $localize`The forms for service pros and owners whom you have paid.`,
-    FeatureFlagKey.ReportTaxForm,
-  ),
-];
+/** There are no more than a screen holds. */
+function whole<Row>(list: Row[]): ListAnswer<Row> {
+  return { list, pagination: { current_page: 1, per_page: list.length, count: list.length, total: list.length, total_pages: 1 } };
+}
 
-/** What landlords can find out here. */
+/** All that landlords can find out. */
 @Component({
   selector: 'report-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ScenarioPageComponent],
-  template: `<scenario-page heading="What would you like to know?" i18n-heading [scenarios]="open()" />`,
+  imports: [ListPageModule, ReportListCardComponent],
+  template: `
+    <list-page [heading]="heading" [texts]="texts">
+      <header-page-align [alignId]="alignId" [(align)]="align" />
+      <ng-template let-reports [listRows]="list">
+        <div class="cards" [class.is-rows]="align() === AlignType.Column">
+          @for (report of reports; track report.key) {
+            <report-list-card [report]="report" (toggled)="toggle(report)" />
+          }
+        </div>
+      </ng-template>
+    </list-page>
+  `,
+  styles: `
+    .cards {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 300px), 1fr));
+      gap: var(--space-3) var(--space-4);
+
+      &.is-rows {
+        grid-template-columns: minmax(0, 1fr);
+        gap: var(--space-2);
+      }
+    }
+  `,
 })
 export class ReportListComponent {
-  private readonly navigationService = inject(NavigationService);
-  protected readonly open = computed(() =>
-    scenarios.filter(({ link, flag }) => !flag || this.navigationService.isOpen({ route: link, flag })),
-  );
+  private readonly reportActionService = inject(ReportActionService);
+  private readonly reportApi = inject(ReportApi);
 
-  constructor() {
-    inject(BreadcrumbService).addLinkCrumb($localize`Reports`);
+  protected readonly heading = $localize`Reports`;
+  protected readonly texts = {
+    icon: 'ri-pie-chart-line',
+    empty: $localize`No reports`,
+    failed: $localize`The reports could not be loaded`,
+  };
+
+  protected readonly AlignType = AlignType;
+  protected readonly alignId = 'reports';
+  protected readonly align = signal(inject(AlignService).get(this.alignId, { default: AlignType.Horizontal }));
+
+  protected readonly list = new ListPage({
+    filter: reportListFilter,
+    right,
+    isWhole: true,
+    load: (query) => this.load(query).pipe(map(whole)),
+    lanes: {
+      key: Swimlane.Report,
+      noun: { single: $localize`Report`, plural: $localize`Reports` },
+      by: {
+        label: $localize`Swimlane by type`,
+        right,
+        load: (query) => this.load(query).pipe(map((reports) => whole(toLanes(reports, query)))),
+      },
+    },
+  });
+
+  protected async toggle({ key }: ReportItem): Promise<void> {
+    await this.reportActionService.toggleFavourite(key);
+    this.list.reload();
   }
+
+  private load({ filter }: ListQuery): Observable<ReportItem[]> {
+    const { q, type } = filter as { q?: string; type?: ReportFunctionalityType };
+    return this.reportApi.getList({ q }).pipe(map((reports) => orderByName(reports).filter((report) => !type || report.type === type)));
+  }
+}
+
+function toLanes(reports: readonly ReportItem[], { filter }: ListQuery) {
+  const types = [...new Set(reports.map(({ type }) => type))].sort().reverse();
+  return types.map((type) => ({
+    id: type,
+    title: reportFunctionalityTypeI18n[type],
+    total: reports.filter((report) => report.type === type).length,
+    filter: { ...filter, type },
+  }));
 }
