@@ -11,7 +11,7 @@ import { TaxFormYearService } from './api/tax-form-year.service';
 import { feature } from './tax-forms.lazy-states';
 
 const reports = { name: 'reports', parent: 'app.root', url: '/reports', abstract: true };
-const year = new Date().getFullYear() - 1;
+const year = 2025;
 
 const open = async () =>
   openScreen('/reports/tax-form/wizard', {
@@ -21,6 +21,12 @@ const open = async () =>
       'pm',
     ),
   });
+
+// In spring, the last months of the seeds would belong to that year too.
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-20T12:00:00Z') });
+  return () => void vi.useRealTimers();
+});
 
 type Screen = Awaited<ReturnType<typeof open>>;
 
@@ -100,8 +106,7 @@ it.each([
   ['11/30', -1],
   ['12/01', 0],
 ])('on %s offers years up to the one %i years from now', (day, difference) => {
-  vi.useFakeTimers({ now: new Date(`${day}/2026 12:00`) });
-  onTestFinished(() => void vi.useRealTimers());
+  vi.setSystemTime(new Date(`${day}/2026 12:00`));
   const years = TestBed.inject(TaxFormYearService).getYearOptions();
   expect([years[0], years.at(-1)!.key]).toEqual([{ key: 2020, value: '2020 year' }, 2026 + difference]);
 });

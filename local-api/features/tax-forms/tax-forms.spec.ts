@@ -7,7 +7,10 @@ import { payments } from '../accounting/payments';
 import { type PaymentRow, plainPayment } from '../accounting/rows';
 
 const [GRACE, HENRY, DIEGO, NORA, OMAR] = [201, 202, 205, 441, 445];
-const year = new Date().getFullYear() - 1;
+// The seeds have stories of the last months too, which reach back into the year before in spring.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-20T12:00:00Z') });
+afterAll(() => void vi.useRealTimers());
+const year = 2025;
 
 /** Of the first rent in Maple Court: a part that went back within the year, one that did so later, and a payment that has failed. */
 const changes = seeds(payments, [99_000, 99_009], () => {
@@ -108,7 +111,9 @@ it('makes a form for each, and shares it by e-mail and in the messages', async (
     ['pro@demo.test', true, undefined],
   ]);
   const pro = await client(pm.host).signIn('pro');
-  const threads = (await pro.get('/messenger/threads?channel=client')).body.data as { last_message: { system_type: string; files: object[] } }[];
+  const threads = (await pro.get('/messenger/threads?channel=client')).body.data as {
+    last_message: { system_type: string; files: object[] };
+  }[];
   const messages = threads.map(({ last_message }) => last_message);
   expect(messages.find((message) => message?.system_type === MessageSystemType.TaxForm)?.files).toHaveLength(1);
 });
