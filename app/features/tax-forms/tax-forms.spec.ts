@@ -71,6 +71,10 @@ it('leads from the choice of a year to forms for all who were paid', async () =>
   expect(await Promise.all(amounts.map((amount) => amount.value()))).toEqual(['$1,425.50', '$3,400.00']);
   await amounts[0]!.setValue('1500');
   await screen.click('Continue');
+  for (const button of ['Back', 'Back', 'Continue']) await screen.click(button);
+  expect(await (await screen.get(InputHarness.with({ label: 'Amount' }))).value()).toBe('$1,500.00');
+  expect(screen.sent('GET /landlord/tax_forms/recipients')).toHaveLength(2);
+  await screen.click('Continue');
 
   // Omar Reyes has no address yet.
   await (await screen.get(SwitchHarness.with({ label: 'Share Omar Reyes' }))).toggle();
