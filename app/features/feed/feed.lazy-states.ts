@@ -1,11 +1,13 @@
 import type { Feature } from '@app/core/portals/feature';
-import { mainPage, plainPage } from '@app/shell/plain/plain-page';
+import { lazyStates } from '@app/core/portals/lazy-states';
 
 const notifications = { place: 5, icon: 'ri-notification-2-line', label: $localize`Notifications`, route: '/feed' };
+const states = [lazyStates('feed', notifications.route, () => import('./feed.states'))];
+const links = [{ ...notifications, group: 'home' } as const];
 
 /** Each header leads there. */
 export const feature: Feature = {
-  states: { everyone: [plainPage({ name: 'feed', url: notifications.route, data: { title: notifications.label, ...mainPage } })] },
-  navigation: { everyone: [{ ...notifications, group: 'home' }] },
+  states: { landlord: states, tenant: states, owner: states, professional: states },
+  navigation: { landlord: links, tenant: links, owner: links, professional: links },
   pushes: { notification: { link: { routerLink: notifications.route } } },
 };

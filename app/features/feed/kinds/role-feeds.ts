@@ -1,0 +1,7 @@
+import type { Portal } from '@app/core/portals/portal';
+import type { FeedKindConfigMap } from '../shared/feed-kind';
+
+/** Each role loads its own kinds with the page. */
+export const roleFeeds: Partial<Record<Portal, () => Promise<{ kinds: FeedKindConfigMap }>>> = {
+  tenant: () => import('./tenant/tenant-feed'),
+};

@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UserStateService } from '@app/core/user/user-state.service';
+import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import type { FeedItem } from '../../api/feed-item';
+import { FeedAction, FeedApi } from '../../api/feed.api';
+
+/** A landlord wants to connect. */
+@Component({
+  selector: 'invitation-feed-connection',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, BtnDirective],
+  template: `
+    <button btn-default color="danger" i18n size="sm" type="button" [disabled]="isSending()" (click)="decline()">Decline</button>
+    <button btn i18n size="sm" type="button" [disabled]="isSending()" (click)="accept()">Accept</button>
+  `,
+  styleUrl: '../../shared/feed-buttons.css',
+  host: { 'data-test': 'connect-buttons' },
+})
+export class TenantInvitationConnectionComponent {
+  readonly item = input.required<FeedItem>();
+  readonly answered = input.required<() => void>();
+
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly feedApi = inject(FeedApi);
+  private readonly modalService = inject(ModalService);
+  private readonly router = inject(HybridRouter);
+  private readonly userStateService = inject(UserStateService);
+  protected readonly isSending = signal(false);
+
+  protected async decline(): Promise<void> {
+    const { id, details } = this.item();
+    const sender = String(details['senderFullName']);
+    const isDeclined = await this.confirmAction.run({
+      title: $localize`Attention!`,
+      description: $localize`Are you sure you want to decline the connection request from ${sender}:sender:? Please note, you have to be connected with the landlord or property manager to communicate and transact online.`,
+      success: $localize`The connection request has been declined`,
+      send: () => this.feedApi.updateFeed(id, { action: FeedAction.DeclineConnection }),
+    });
+    if (isDeclined) this.answered()();
+  }
+
+  protected async accept(): Promise<void> {
+    const { id, details } = this.item();
+    this.isSending.set(true);
+    try {
+      await this.feedApi.updateFeed(id, { action: FeedAction.AcceptConnection });
+    } finally {
+      this.isSending.set(false);
+    }
+    this.answered()();
+    // Connected they are, whether this page learns it now or later.
+    void this.userStateService.refreshUserData().catch(() => undefined);
+    const sender = String(details['senderFullName']);
+    const isAsking = await this.modalService.confirm({
+      title: $localize`Well done!`,
+      description: $localize`You are now connected with ${sender}:sender:.\nOnce the landlord shares a lease with you, you’ll be able to pay rent online and submit maintenance requests.`,
+      btnConfirmTitle: $localize`Request to share the lease`,
+    });
+    if (isAsking) void this.router.navigate([MessengerRoute.List]);
+  }
+}

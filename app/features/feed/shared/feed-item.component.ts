@@ -1,0 +1,61 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, type Type, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { CounterType } from '@app/core/counters/counter-type';
+import { CounterService } from '@app/core/counters/counter.service';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { safeAddress } from '@app/core/http/safe-address';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import type { FeedItem } from '../api/feed-item';
+import { FeedApi } from '../api/feed.api';
+import type { FeedKindConfig } from './feed-kind';
+import { FeedMessageComponent } from './feed-message.component';
+
+/** One item of the feed. Its title leads to what it is about, and marks it as viewed. */
+@Component({
+  selector: 'feed-item',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DateFormatPipe, FeedMessageComponent, NgComponentOutlet, RouterLinkDirective],
+  templateUrl: './feed-item.component.html',
+  styleUrl: './feed-item.component.css',
+  host: { '[attr.data-test]': "item().details['connection_user_type'] ?? 'feed'", '[class.is-new]': '!isViewed()' },
+})
+export class FeedItemComponent {
+  readonly item = input.required<FeedItem>();
+  readonly kind = input.required<FeedKindConfig>();
+
+  private readonly counterService = inject(CounterService);
+  private readonly feedApi = inject(FeedApi);
+
+  protected readonly isViewed = linkedSignal(() => this.item().is_viewed);
+  protected readonly details = computed(() => {
+    const { details, name } = this.item();
+    const named = name ? { ...details, name } : details;
+    return { brand: window.company.title, ...named, ...this.kind().words?.(named) };
+  });
+  protected readonly link = computed(() => {
+    const link = this.kind().url?.(this.details());
+    return link?.startsWith('/') ? link : null;
+  });
+  protected readonly outside = computed(() => (this.link() ? null : safeAddress(this.item().details['url'])));
+
+  protected readonly buttons = signal<Type<unknown> | null>(null);
+  protected readonly isAnswered = signal(false);
+  protected readonly isOpen = computed(() => !this.isAnswered() && (this.kind().isOpen?.(this.details()) ?? true));
+  protected readonly buttonInputs = computed(() => ({ item: this.item(), answered: () => this.isAnswered.set(true) }));
+
+  constructor() {
+    queueMicrotask(() => void this.loadButtons());
+  }
+
+  protected async view(): Promise<void> {
+    if (this.isViewed()) return;
+    await this.feedApi.setFeedAsViewed(this.item().id);
+    this.isViewed.set(true);
+    this.counterService.minus(CounterType.Feeds);
+  }
+
+  private async loadButtons(): Promise<void> {
+    const { buttons } = this.kind();
+    if (buttons) this.buttons.set(await buttons());
+  }
+}

@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { safeAddress } from '@app/core/http/safe-address';
+import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
+import type { FeedDetails, FeedLink } from './feed-kind';
+import { readMessage } from './feed-message';
+
+/** A text with marks, its links real ones. */
+@Component({
+  selector: 'feed-message',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NgTemplateOutlet, RichTextPipe, RouterLinkDirective],
+  template: `
+    @for (passage of passages(); track $index) {
+      @if (passage.outside) {
+        <a rel="noopener noreferrer" target="_blank" [href]="passage.outside"
+          ><ng-container [ngTemplateOutlet]="text" [ngTemplateOutletContext]="{ $implicit: passage.pieces }"
+        /></a>
+      } @else if (passage.link) {
+        <a [routerLink]="passage.link"
+          ><ng-container [ngTemplateOutlet]="text" [ngTemplateOutletContext]="{ $implicit: passage.pieces }"
+        /></a>
+      } @else {
+        <ng-container [ngTemplateOutlet]="text" [ngTemplateOutletContext]="{ $implicit: passage.pieces }" />
+      }
+    }
+    <ng-template #text let-pieces>
+      @for (piece of pieces; track $index) {
+        @if (piece.isBreak) {
+          <br />
+        } @else if (piece.html !== undefined) {
+          <span [innerHTML]="piece.html | richText"></span>
+        } @else if (piece.isBold) {
+          <b [textContent]="piece.text"></b>
+        } @else {
+          <span [textContent]="piece.text"></span>
+        }
+      }
+    </ng-template>
+  `,
+})
+export class FeedMessageComponent {
+  readonly template = input.required<string>();
+  readonly details = input.required<FeedDetails>();
+  readonly links = input<readonly FeedLink[]>([]);
+
+  protected readonly passages = computed(() =>
+    readMessage(this.template(), this.details(), this.links()).map(({ link, pieces }) => ({
+      pieces,
+      link: link?.startsWith('/') ? link : null,
+      outside: link && !link.startsWith('/') ? safeAddress(link) : null,
+    })),
+  );
+}
