@@ -79,7 +79,7 @@ export class ReconciliationReportActionService {
   /** Gives the line as it is since then; nothing when the user has thought better of it. */
   changeNote(record: StatementLine): Promise<StatementLine | undefined> {
     const dialog = import('./reconciliation-report-note-modal.component').then((file) => file.ReconciliationReportNoteModalComponent);
-    return this.dialogAction.ask(dialog, record);
+    return this.dialogAction.ask(dialog, record, '');
   }
 
   /** Nobody can close it: whoever opens it does. */

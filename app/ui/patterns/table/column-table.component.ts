@@ -169,7 +169,7 @@ export class ColumnTableComponent<Row> {
       if (title && this.hasCards()) {
         const others = cells.flatMap((cell, at) => {
           const { column, place } = columns[at]!;
-          if (place !== 'note' || (cell.isEmpty && !column.none)) return [];
+          if (place !== 'note' || (cell.isEmpty && !column.none?.(row))) return [];
           return ['amount' in column ? `${column.title}\u00a0${cell.text}` : cell.text, cell.more && `+${cell.more}`, cell.note];
         });
         title.note = [title.below?.text, title.note, ...others].filter(Boolean).join(' · ');
