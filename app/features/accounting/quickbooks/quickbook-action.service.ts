@@ -19,6 +19,8 @@ export class QuickbookActionService {
   private readonly permissionService = inject(PermissionService);
   private readonly quickbookApi = inject(QuickbookApi);
 
+  private progressModal?: { close(isStopped: boolean): void };
+
   notifySyncEnabled(): void {
     this.notifyService.success($localize`The synchronization of your account has been successfully enabled.`);
   }
@@ -48,12 +50,20 @@ export class QuickbookActionService {
     }));
   }
 
-  /** Closes by itself at the end. True when the synchronisation was stopped. */
+  /** True when the synchronisation was stopped. */
   async openProgressModal(progress: number, isNewConnection: boolean): Promise<boolean> {
     const { QuickbookProgressModalComponent } = await import('./quickbook-progress-modal.component');
     const canClose = this.permissionService.hasPermission(quickbookRight.section, quickbookRight.action);
     const data = { progress, canClose, isNewConnection };
-    const modal = this.modalService.open(QuickbookProgressModalComponent, { id: 'quickbook-progress', disableClose: !canClose, data });
+    const modal = (this.progressModal = this.modalService.open(QuickbookProgressModalComponent, {
+      id: 'quickbook-progress',
+      disableClose: !canClose,
+      data,
+    }));
     return !!(await firstValueFrom(modal.afterClosed$));
+  }
+
+  closeProgressModal(): void {
+    this.progressModal?.close(false);
   }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ProgressLineComponent } from '@app/ui/display/small/progress-line.component';
@@ -73,11 +73,6 @@ export class QuickbookProgressModalComponent extends ModalBase<Progress, boolean
   protected readonly percent = toSignal(merge(this.quickbookService.syncProgress$, this.quickbookService.syncComplete$), {
     initialValue: this.data.progress,
   });
-
-  constructor() {
-    super();
-    this.quickbookService.syncCreated$.pipe(takeUntilDestroyed()).subscribe(() => this.modalRef.close(false));
-  }
 
   protected async cancel(): Promise<void> {
     await this.quickbookApi.cancelSync();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
@@ -17,7 +17,7 @@ import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { UIRouter } from '@uirouter/core';
 import { type Observable, catchError, of, tap } from 'rxjs';
 import { AccountingLayoutComponent } from '../settings/accounting-layout.component';
-import { type Quickbook, hasSyncProblem } from './api/quickbook';
+import { type Quickbook, type QuickbookConnection, hasSyncProblem } from './api/quickbook';
 import { QuickbookApi } from './api/quickbook.api';
 import { QuickbookActionService } from './quickbook-action.service';
 import { QuickbookInfoComponent } from './quickbook-info.component';
@@ -60,7 +60,7 @@ import { QuickbookService } from './quickbook.service';
               </explanation-message>
             </div>
           }
-          <quickbook-settings [hasSyncProblem]="hasProblem" [quickbook]="quickbook" (startSync)="showProgress(0)" />
+          <quickbook-settings [hasSyncProblem]="hasProblem" [quickbook]="quickbook" (startSync)="page.reload()" />
         } @else {
           @if (refusal(); as text) {
             <div>
@@ -89,30 +89,37 @@ export class QuickbookComponent {
   protected readonly page = new RecordPage<Quickbook>({ param: null, load: () => this.load() });
   /** Why the company was not connected with which somebody has come back. */
   protected readonly refusal = signal<string | undefined>(undefined);
-  private readonly progress = computed(() => {
-    const quickbook = this.page.record();
-    return quickbook?.connected ? quickbook.progress : null;
-  });
+  /** Before the synchronisation that is under way. */
+  private before?: Pick<QuickbookConnection, 'last_sync_at'>;
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbService);
     breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
     breadcrumbs.addCrumb(this.heading);
-    // One that runs shows after a reload too.
     effect(() => {
-      const progress = this.progress();
-      if (progress !== null) untracked(() => void this.showProgress(progress));
+      const quickbook = this.page.record();
+      if (quickbook?.connected) untracked(() => this.follow(quickbook));
     });
     inject(QuickbookService)
       .syncCreated$.pipe(takeUntilDestroyed())
-      .subscribe(() => {
-        this.actions.notifySyncEnabled();
-        this.syncState.clearSync();
-        this.page.reload();
-      });
+      .subscribe(() => this.page.reload());
+    inject(DestroyRef).onDestroy(() => this.actions.closeProgressModal());
   }
 
-  protected async showProgress(progress: number): Promise<void> {
+  /** One that runs shows after a reload too, and is known to have ended though the connection was lost meanwhile. */
+  private follow({ last_sync_at, progress }: QuickbookConnection): void {
+    const { before } = this;
+    this.before = progress === null ? undefined : (before ?? { last_sync_at });
+    if (this.before && !before) void this.showProgress(progress!);
+    if (this.before || !before) return;
+    this.actions.closeProgressModal();
+    // Somebody may have stopped it.
+    if (before.last_sync_at === last_sync_at) return;
+    this.actions.notifySyncEnabled();
+    this.syncState.clearSync();
+  }
+
+  private async showProgress(progress: number): Promise<void> {
     if (await this.actions.openProgressModal(progress, this.syncState.newConnection())) this.page.reload();
   }
 
