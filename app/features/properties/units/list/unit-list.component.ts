@@ -40,6 +40,7 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
 })
 export class UnitListComponent {
   private readonly measurement = inject(MeasurementPipe);
+  private readonly permissionService = inject(PermissionService);
   private readonly residents = inject(UnitResidentsPipe);
   private readonly unitActionService = inject(UnitActionService);
   private readonly unitApi = inject(UnitApi);
@@ -53,7 +54,7 @@ export class UnitListComponent {
   };
   protected readonly list = new ListPage({
     filter: unitListFilterFor({
-      seesListings: inject(PermissionService).hasPermission(PermissionSection.Listings, PermissionAction.View),
+      seesListings: this.permissionService.hasPermission(PermissionSection.Listings, PermissionAction.View),
     }),
     take: 12,
     follows: PropertyEvent.Changed,
@@ -77,7 +78,13 @@ export class UnitListComponent {
           options: OccupancyStatusOptions,
           width: '120px',
         },
-        { title: $localize`Tenants`, key: 'residents', text: (unit) => this.residents.transform(unit), width: '2fr' },
+        {
+          title: $localize`Tenants`,
+          key: 'residents',
+          text: (unit) => this.residents.transform(unit),
+          width: '2fr',
+          isShown: [PermissionSection.Contacts, PermissionSection.Leases].every((section) => this.permissionService.hasPermission(section)),
+        },
         { title: $localize`Unit type`, key: 'unit-type', text: ({ type }) => UnitTypeLabels[type], width: '116px' },
         { title: $localize`Beds`, key: 'bedrooms', text: bedroomsOf, width: '64px', card: 'none' },
         { title: $localize`Baths`, key: 'bathrooms', text: bathroomsOf, width: '64px', card: 'none' },
