@@ -12,6 +12,7 @@ import type { SignatureValue } from '@app/features/documents/template/api/signat
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { Wizard } from '@app/ui/wizard/wizard';
@@ -59,6 +60,7 @@ interface Sent {
 })
 export class AgreementWizardComponent {
   private readonly eSignatureActionService = inject(ESignatureActionService);
+  private readonly notifyService = inject(NotifyService);
   private readonly rentalApi = inject(RentalApi);
   private readonly router = inject(HybridRouter);
   private readonly userService = inject(UserService);
@@ -152,6 +154,8 @@ export class AgreementWizardComponent {
     if (!own?.is_signature_required || own.signed_at || !pending.length) {
       this.page.wizard()?.isCompleted.set(true);
       await this.router.navigateByUrl(HomeRoute.View);
+      // The link of an old e-mail: it was signed since, or taken back.
+      this.notifyService.info($localize`There is nothing to sign for this lease.`);
       return;
     }
     const { signature } = this.signing.controls;
