@@ -39,6 +39,12 @@ import { readMessage } from './feed-message';
       }
     </ng-template>
   `,
+  styles: `
+    :host-context(p) a {
+      color: var(--brand-active);
+      font-weight: 620;
+    }
+  `,
 })
 export class FeedMessageComponent {
   readonly template = input.required<string>();
