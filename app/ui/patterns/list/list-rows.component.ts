@@ -57,6 +57,8 @@ export interface ShownList<Row> extends Partial<Sorting> {
   readonly table?: RowTable<Row>;
   readonly align?: Signal<AlignType>;
   readonly isCompact?: Signal<boolean>;
+  /** What the rows answer: another filter, another page. */
+  readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
   /** Of rows, wherever they stand. */
   readonly total?: Signal<number>;

@@ -6,17 +6,20 @@ import type { ShownList } from './list-rows.component';
  *
  *     protected readonly selection = new Selection(this.list);
  *
- * Rows stay ticked as long as they are listed, whatever the filter, and no longer: nobody changes what is out of sight. One that is on its
- * way to the list can be ticked before it is there. With `startsTicked`, all are ticked that have not been there before.
+ * Another page or filter clears it: nobody changes what is out of sight. Rows that are only read again stay ticked, and so do those that
+ * another filter still lists where further rows are added to the others. With `startsTicked`, all are ticked that have not been there before.
  */
 export class Selection<Row extends { id: number | string }> {
   readonly selectable = computed(() => this.list.items()?.filter(this.isSelectable) ?? []);
   private readonly ids = linkedSignal({
-    source: this.selectable,
-    computation: (rows: readonly Row[], previous?: { source: readonly Row[]; value: ReadonlySet<Row['id']> }) => {
-      const known = new Set(previous?.source.map(({ id }) => id));
-      const isTicked = (id: Row['id']) => previous?.value.has(id) || (this.startsTicked && !known.has(id));
-      return new Set(rows.map(({ id }) => id).filter(isTicked));
+    source: () => ({ question: this.list.isAppending || this.list.question?.(), rows: this.selectable() }),
+    computation: (
+      { question, rows },
+      previous?: { source: { question: unknown; rows: readonly Row[] }; value: ReadonlySet<Row['id']> },
+    ) => {
+      const former = previous?.source.question === question ? previous : undefined;
+      const known = new Set(former?.source.rows.map(({ id }) => id));
+      return new Set(rows.flatMap(({ id }) => ((known.has(id) ? former!.value.has(id) : this.startsTicked) ? id : [])));
     },
   });
   /** As they were read last. */
@@ -25,7 +28,7 @@ export class Selection<Row extends { id: number | string }> {
   readonly isAll = computed(() => !!this.count() && this.count() === this.selectable().length);
 
   constructor(
-    private readonly list: Pick<ShownList<Row>, 'items'>,
+    private readonly list: Pick<ShownList<Row>, 'items' | 'question' | 'isAppending'>,
     readonly isSelectable: (row: Row) => boolean = () => true,
     private readonly startsTicked = false,
     /** Why a row can't be ticked: its box is there, and says so. Without a reason there is none. */
