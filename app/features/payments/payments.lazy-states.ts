@@ -4,9 +4,11 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup, type SettingsItem } from '@app/core/portals/navigation';
 import { UserRole } from '@app/core/user/user-role';
+import { PaymentGateway } from './api/payment-gateway';
 import { SettingsPaymentRoute } from './api/settings-payment-route';
 import { StripeConnectAccountRoute } from './api/stripe-connect-account-route';
 import { StripeConnectWizardRoute } from './api/stripe-connect-wizard-route';
+import { StripeMerchantRoute } from './api/stripe-merchant-route';
 import { PageSettings } from '@app/shell/frame/page-settings';
 
 const cards = {
@@ -32,6 +34,8 @@ const payee = [
   lazyStates('gen2stripe_connect_wizard', StripeConnectWizardRoute.Main, () => import('./wizard/stripe-connect-wizard.states')),
 ];
 
+const merchant = lazyStates('stripe_merchant', StripeMerchantRoute.Main, () => import('./merchant/stripe-merchant.states'));
+
 const paymentSettings = (description: string): SettingsItem => ({
   place: 3,
   icon: 'ri-bank-line',
@@ -50,6 +54,21 @@ const paymentSettings = (description: string): SettingsItem => ({
 });
 const payeeSettings = paymentSettings($localize`How you are paid, and to which bank account.`);
 
+const landlordSettings: SettingsItem = {
+  ...payeeSettings,
+  links: [
+    ...payeeSettings.links,
+    {
+      label: $localize`Payment settings`,
+      route: StripeConnectAccountRoute.Settings,
+      section: PermissionSection.Payments,
+      action: PermissionAction.Edit,
+      gateway: PaymentGateway.StripeConnect,
+      test: 'payment-settings',
+    },
+  ],
+};
+
 /** Those of a landlord's account are closed to the team. */
 const cardSettings = (role?: UserRole): SettingsItem => ({
   place: 5,
@@ -61,9 +80,9 @@ const cardSettings = (role?: UserRole): SettingsItem => ({
 });
 
 export const feature: Feature = {
-  states: { landlord: payee, tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
+  states: { landlord: [...payee, merchant], tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
   settings: {
-    landlord: [payeeSettings, cardSettings(UserRole.Landlord)],
+    landlord: [landlordSettings, cardSettings(UserRole.Landlord)],
     tenant: [paymentSettings($localize`The bank accounts with which you pay.`), cardSettings()],
     owner: [payeeSettings, cardSettings()],
     professional: [payeeSettings, cardSettings()],

@@ -39,7 +39,8 @@ function save(call: Call): Partial<StripeMerchant> {
   const { enabled, config } = call.body(fields, tell(row));
   const { fee_payer = true, country, pk, sk } = config;
   const secret = secretKey.kept(sk, row?.config?.sk);
-  if (!secret || secret === secretKey.masked(secret)) throw invalid({ 'config.sk': 'Please enter the secret key.' });
+  // Typed into the mask, or a mask without a key.
+  if (!secret || secret.includes('*')) throw invalid({ 'config.sk': 'Please enter the secret key.' });
   const borne = fee_payer ? 'payer' : 'receiver';
   const changes = {
     status: enabled ? PaymentGatewayStatus.Active : PaymentGatewayStatus.Deactivated,

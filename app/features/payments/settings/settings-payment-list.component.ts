@@ -16,8 +16,8 @@ import { UIRouter } from '@uirouter/core';
 import { distinctUntilChanged, map, skip } from 'rxjs';
 import { IDENTITY_NEEDED } from '../api/identity-needed';
 import { PaymentGateway } from '../api/payment-gateway';
-import { PaymentGatewayHelper } from '../api/payment-gateway.helper';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
+import { StripeMerchantRoute } from '../api/stripe-merchant-route';
 import { UserPaymentsService } from '../api/user-payments.service';
 
 const { Stripe, StripeConnect } = PaymentGateway;
@@ -45,6 +45,7 @@ export class SettingsPaymentListComponent {
 
   protected readonly SettingsRoute = SettingsRoute;
   protected readonly StripeConnectAccountRoute = StripeConnectAccountRoute;
+  protected readonly StripeMerchantRoute = StripeMerchantRoute;
   protected readonly identityNeeded = IDENTITY_NEEDED;
   protected readonly isMobile = inject(MediaService).isMobile;
 
@@ -52,7 +53,9 @@ export class SettingsPaymentListComponent {
   protected readonly isVerified = computed(() => this.userService.isVerified());
   protected readonly isSetUp = computed(() => this.userPaymentsService.isPaymentsEnabled(StripeConnect));
   protected readonly hasStripeConnect = computed(() => this.userPaymentsService.isPaymentsAllowed(StripeConnect));
-  protected readonly hasStripe = computed(() => PaymentGatewayHelper.isGatewaySetUp(this.userPaymentsService.getPaymentsStatus(Stripe)));
+  protected readonly isLandlord = computed(() => this.userService.isLandlordStack());
+  /** Instead of the other. */
+  protected readonly hasStripe = computed(() => !this.hasStripeConnect() && this.userPaymentsService.isPaymentsAllowed(Stripe));
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbService);

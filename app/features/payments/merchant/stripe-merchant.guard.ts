@@ -1,0 +1,17 @@
+import { Injectable, inject } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import type { GuardResult } from '@app/core/router/guard-runner';
+import type { Transition } from '@uirouter/core';
+import { PaymentGateway } from '../api/payment-gateway';
+import { UserPaymentsService } from '../api/user-payments.service';
+
+/** Whoever can be paid through the service's own account needs no other. */
+@Injectable({ providedIn: 'root' })
+export class StripeMerchantGuard extends BaseGuard {
+  private readonly userPaymentsService = inject(UserPaymentsService);
+
+  canActivate(transition: Transition): GuardResult {
+    const isAllowed = this.userPaymentsService.isPaymentsAllowed(PaymentGateway.StripeConnect);
+    return !isAllowed || this.reject(transition, { redirectState: 'settings.list' });
+  }
+}
