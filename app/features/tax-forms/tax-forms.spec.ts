@@ -94,7 +94,7 @@ it('leads from the choice of a year to forms for all who were paid', async () =>
   expect([screen.url, localStorage.length]).toEqual(['/reports', 0]);
 });
 
-it('finds type and year again after a reload, and asks anew for numbers', async () => {
+it('finds type and year again after a reload, asks anew for numbers, and forgets all when it is left', async () => {
   localStorage.setItem('tax_form', JSON.stringify({ recipient_type: 'owner', year }));
   const screen = await open();
   expect(await (await screen.get(ChoiceGroupHarness)).chosen()).toEqual(['Owner: the rent of their properties']);
@@ -104,6 +104,8 @@ it('finds type and year again after a reload, and asks anew for numbers', async 
   await (await screen.get(ChoiceGroupHarness)).choose('Service Pro');
   await screen.click('Continue');
   expect(JSON.parse(localStorage.getItem('tax_form')!)).toEqual({ recipient_type: 'professional', year });
+  await screen.click('Close');
+  expect([screen.url, localStorage.getItem('tax_form')]).toEqual(['/reports/tax-form/purchase', null]);
 });
 
 it.each([
