@@ -27,12 +27,14 @@ export interface GeneratedRow {
  *     export const notes = generatedReport<NoteLine>(ReportType.Notes, { values: ['date'], rows: …, columns: [{ title: 'Note', value: … }] })
  */
 export interface GeneratedReport<Row extends GeneratedRow = GeneratedRow> {
-  /** By which its rows are chosen, beside the date. */
+  /** By which its rows are chosen. */
   readonly values: readonly (keyof ReportValues)[];
   readonly rows: Rule<[ReportValues, Call], readonly Row[]>;
   readonly columns: readonly GeneratedColumn<Row>[];
   readonly optional?: Partial<Record<ReportGenerateOptionalColumn, Omit<GeneratedColumn<Row>, 'title'>>>;
   readonly groups?: Partial<Record<ReportGroupByType, Rule<[Row, Call], string | null | undefined>>>;
+  /** What else its head says of the rows. */
+  readonly tell?: Rule<[readonly Row[]], Readonly<Record<string, string>>>;
   /** Each of them can have a file, or a section, of its own. */
   readonly each?: 'property_id' | 'provider_id';
 }

@@ -8,7 +8,11 @@ import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
-const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties', 'reports'], [], data);
+const client = await testApi(
+  ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports'],
+  [],
+  data,
+);
 const heard = hear(data.get('main'), await client().signIn('pm'));
 const path = '/landlord/reports/generate';
 
@@ -46,6 +50,25 @@ it('adds up the expenses of a property to the cent, by the basis that is asked f
   expect(Number(paid.total)).toBe(sum(paid.rows));
   expect(meant.length).toBeGreaterThan(2);
   expect(Number(paid.total)).toBeLessThanOrEqual(Number(accrued.total));
+});
+
+it.each([
+  ['rent_roll', 'Units let'],
+  ['lease_statement', 'Number'],
+  ['deposit_details', 'Held, all together'],
+  ['maintenance', 'Number'],
+  ['provider_statement', 'Period'],
+  ['general_expense', 'Period'],
+])('writes %s with what its head says of all rows', async (type, fact) => {
+  const pm = await client().signIn('pm');
+  const { filters } = (await pm.get(`${path}/${type}/filters?is_default=1`)).body;
+  const { rows } = readSheet(await download(pm, type, { ...filters, generate_in_one_file: type === 'provider_statement' }), 'xlsx', 5000);
+  expect(rows.map(([label]) => label)).toContain(fact);
+  expect(
+    (await download(pm, type, { ...filters, export_type: 'pdf', generate_in_one_file: type === 'provider_statement' }))
+      .subarray(0, 4)
+      .toString(),
+  ).toBe('%PDF');
 });
 
 it('gives each property a file of its own, all in one zip, or a part of one file', async () => {

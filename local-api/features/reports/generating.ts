@@ -19,11 +19,13 @@ const account = optional(nullable(whole(1, Infinity)));
 /** Whatever a form may send of any kind. */
 export const valueFields = {
   date: optional(record({ gte: date, lte: date })),
+  active_leases: optional(yesNo),
   accounting_type: optional(choice(Object.values(OperationType))),
   property_id: optional(nullable(idOf('property'))),
   unit_id: optional(nullable(idOf('units'))),
   owner_id: contact,
   provider_id: contact,
+  tenant_id: contact,
   category_id: account,
   sub_category_id: account,
   optional_columns: optional(recordOf(yesNo)),
@@ -39,13 +41,13 @@ export function findReport({ registry }: Pick<Call, 'registry'>, type: string): 
 
 /** Rows that fit the form. What names a property, a contact or an account means the same in every report. */
 export function chosenRows(report: GeneratedReport, values: ReportValues, call: Call): readonly GeneratedRow[] {
-  const { category_id, owner_id, property_id, provider_id, sub_category_id, unit_id } = values;
+  const { category_id, owner_id, property_id, provider_id, sub_category_id, tenant_id, unit_id } = values;
   const isOwned = (id: number | null) => belongsTo(call.store.by(ownerships, 'property_id', id ?? 0)[0], owner_id!);
   return report.rows(values, call).filter((row) => {
     if (property_id && row.property_id !== property_id) return false;
     if (unit_id && row.unit_id !== unit_id) return false;
     if (owner_id && !isOwned(row.property_id)) return false;
-    if (provider_id && !row.client_ids.includes(provider_id)) return false;
+    if ([provider_id, tenant_id].some((id) => id && !row.client_ids.includes(id))) return false;
     if (sub_category_id) return row.account_id === sub_category_id;
     return !category_id || row.account_id === category_id || call.store.find(accounts, row.account_id)?.parent_id === category_id;
   });
@@ -70,6 +72,7 @@ function optionsFor(report: GeneratedReport, values: ReportValues, call: Call): 
     const owners = ofRole(UserClientRole.Owner).filter(({ id }) => !property_id || belongsTo(ownershipOf(property_id), id));
     options.owners = toOptions(owners, nameOf);
   }
+  if (has('tenant_id')) options.tenants = toOptions(ofRole(UserClientRole.Tenant), nameOf);
   if (has('provider_id')) options.providers = toOptions(ofRole(UserClientRole.Professional), nameOf);
   if (has('category_id')) {
     const rows = chosenRows(report, { ...values, category_id: null, sub_category_id: null }, call);
@@ -95,7 +98,8 @@ function defaultsOf(report: GeneratedReport, call: Call): ReportValues {
   const [first, last] = [[...days, call.today].sort()[0]!, [...days, call.today].sort().at(-1)!];
   const columns = Object.entries(report.optional ?? {}).filter(([, column]) => column);
   return {
-    date: { gte: first, lte: last },
+    ...(has('date') && { date: { gte: first, lte: last } }),
+    ...(has('active_leases') && { active_leases: true }),
     ...(has('accounting_type') && { accounting_type: OperationType.Accrual }),
     optional_columns: Object.fromEntries(columns.map(([key]) => [key, USUAL.includes(key)])),
     group_by: false,

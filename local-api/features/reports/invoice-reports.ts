@@ -114,7 +114,7 @@ const pick = <Key extends keyof typeof groups>(...keys: Key[]) => Object.fromEnt
 
 const general = (type: ReportType, kind: TransactionCategory) =>
   generatedReport<InvoiceLine>(type, {
-    values: ['category_id', 'sub_category_id', 'accounting_type'],
+    values: ['date', 'category_id', 'sub_category_id', 'accounting_type'],
     rows: (values, call) => linesOf(call, values, (invoice) => !invoice.property_id && isOf(kind)(invoice)),
     columns: [day, category, amount],
     optional,
@@ -125,7 +125,7 @@ export const generalIncome = general(ReportType.GeneralIncome, TransactionCatego
 export const generalExpense = general(ReportType.GeneralExpense, TransactionCategory.Expense);
 
 export const propertyExpense = generatedReport<InvoiceLine>(ReportType.PropertyExpense, {
-  values: ['property_id', 'unit_id', 'owner_id', 'category_id', 'sub_category_id', 'accounting_type'],
+  values: ['date', 'property_id', 'unit_id', 'owner_id', 'category_id', 'sub_category_id', 'accounting_type'],
   rows: (values, call) => linesOf(call, values, (invoice) => !!invoice.property_id && isOf(TransactionCategory.Expense)(invoice)),
   columns: [day, { title: 'Property', value: propertyOf }, category, amount],
   optional: { ...optional, [Optional.Unit]: { value: unitOf } },
@@ -137,7 +137,7 @@ const paidOf = ({ invoice }: InvoiceLine, { store }: Call): number => figuresOf(
 const openOf = ({ invoice }: InvoiceLine, { store }: Call): number => figuresOf(invoice, store).balance;
 
 export const providerStatement = generatedReport<InvoiceLine>(ReportType.ProviderStatement, {
-  values: ['provider_id', 'category_id', 'sub_category_id'],
+  values: ['date', 'provider_id', 'category_id', 'sub_category_id'],
   rows: (values, call) =>
     linesOf(
       call,

@@ -3,6 +3,7 @@ import { OperationType } from '@app/features/accounting/transaction/api/transact
 import { type ReportValues, reportGenerateOptionalColumnTitleI18n } from '@app/features/reports/api/report-filters';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
 import type { ReportType } from '@app/features/reports/api/report-type';
+import { Currency } from '@app/ui/services/currency/currency.options';
 import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { clients } from '../contacts/clients';
@@ -15,7 +16,18 @@ import type { Report, ReportTable } from './report.part';
 
 /** By which rows were chosen, in words. */
 function toldFilters({ values: known }: GeneratedReport, values: ReportValues, call: Call, day: (day: string) => string) {
-  const { accounting_type, category_id, date: range, owner_id, property_id, provider_id, sub_category_id, unit_id } = values;
+  const {
+    accounting_type,
+    active_leases,
+    category_id,
+    date: range,
+    owner_id,
+    property_id,
+    provider_id,
+    sub_category_id,
+    tenant_id,
+    unit_id,
+  } = values;
   const person = (id: number | null | undefined) => {
     const client = call.seen(clients, id);
     return client && nameOf(client);
@@ -26,6 +38,8 @@ function toldFilters({ values: known }: GeneratedReport, values: ReportValues, c
     Unit: call.seen(units, unit_id)?.name,
     Owner: person(owner_id),
     'Service pro': person(provider_id),
+    Tenant: person(tenant_id),
+    Leases: active_leases ? 'Active ones only' : undefined,
     Category: call.store.find(accounts, sub_category_id ?? category_id)?.name,
     'Accounting type': known.includes('accounting_type') ? (accounting_type === OperationType.Cash ? 'Cash' : 'Accrual') : undefined,
   };
@@ -58,14 +72,19 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
   const group = values.group_by && values.group_by_type ? report.groups?.[values.group_by_type] : undefined;
   const nameIn = (row: GeneratedRow): string =>
     [isByProperty && call.seen(properties, row.property_id)?.name, group && (group(row, call) || 'Without')].filter(Boolean).join(', ');
-  const currencies = new Set(rows.map(({ currency }) => currency));
-  const tables = groupRows(rows, nameIn).flatMap(([name, members]) =>
-    groupRows(members, ({ currency }) => currency).map(([currency, list]): ReportTable => ({
-      heading: [name, currencies.size > 1 && currency].filter(Boolean).join(', ') || undefined,
+  // Rows without amounts need not be parted.
+  const hasMoney = columns.some(isMoney);
+  const currencyOf = ({ currency }: GeneratedRow): string => (hasMoney ? currency : Currency.USA);
+  const currencies = new Set(rows.map(currencyOf));
+  const tables = groupRows(rows, nameIn).flatMap(([name, members]) => {
+    const parts = groupRows(members, currencyOf);
+    return parts.map(([currency, list]): ReportTable => ({
+      heading: [name, parts.length > 1 && currency].filter(Boolean).join(', ') || undefined,
       currency,
       rows: list.map((row) => columns.map((column) => column.value(row, call) ?? null)),
-    })),
-  );
+    }));
+  });
+  const hasSums = columns.some(({ isSummed }) => isSummed);
   const head = headOf(call, {});
   const told = toldFilters(report, values, call, dayText(head.dayPattern));
   // Groups have sums of their own: this one is that of them all.
@@ -80,7 +99,12 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
   return {
     title: reportTypeI18n[type],
     dayPattern: head.dayPattern,
-    facts: [...head.facts, ...Object.entries(told).flatMap(([label, value]) => (value ? [[label, value] as const] : [])), ...sums],
+    facts: [
+      ...head.facts,
+      ...Object.entries(told).flatMap(([label, value]) => (value ? [[label, value] as const] : [])),
+      ...sums,
+      ...Object.entries(report.tell?.(rows) ?? (hasSums ? {} : { Number: String(rows.length) })),
+    ],
     columns: columns.map(({ isSummed, kind, title }) => ({ isSummed, kind, title })),
     tables,
   };

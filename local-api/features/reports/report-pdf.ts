@@ -75,19 +75,10 @@ class Paper {
     }
   }
 
-  table({ columns, dayPattern }: Report, { currency, heading, rows }: ReportTable): void {
-    const money = moneyText(currency);
-    const write = (value: ReportCell, { kind }: ReportColumn): string => {
-      if (value === null) return '';
-      if (kind === 'day') return DateTime.fromISO(String(value)).toFormat(dayPattern);
-      return kind === 'money' ? money(Number(value)) : String(value);
-    };
-    const lines = rows.map((row) => columns.map((column, index) => write(row[index] ?? null, column)));
-    const totals = totalsOf(columns, rows)?.map((value, index) =>
-      columns[index]!.isSummed ? write(value, columns[index]!) : String(value ?? ''),
-    );
+  tables({ columns, dayPattern, tables }: Report): void {
     const titles = columns.map(({ title }) => title);
-    const widths = this.widthsOf(columns, [titles, ...lines, ...(totals ? [totals] : [])]);
+    const written = tables.map((table) => ({ heading: table.heading, ...this.write(table, columns, dayPattern) }));
+    const widths = this.widthsOf(columns, [titles, ...written.flatMap(({ lines, totals }) => [...lines, ...totals])]);
     const row = (texts: readonly string[]) => this.row(texts, columns, widths);
     const head = () => {
       this.doc.rect(MARGIN, this.y, this.width, this.heightOf(titles, widths)).fill(colors.head);
@@ -95,20 +86,23 @@ class Paper {
       row(titles);
       this.use('normal', SIZE);
     };
-    if (heading) this.heading(heading, 12);
-    this.room(4 * LINE);
-    head();
-    for (const texts of lines) {
-      if (this.room(this.heightOf(texts, widths))) head();
-      row(texts);
-    }
-    if (totals) {
-      this.room(LINE * 2);
+    for (const { heading, lines, totals } of written) {
+      // No heading stands alone at the end of a page.
+      this.room((heading ? 40 : 0) + 6 * LINE);
+      if (heading) this.heading(heading, 12);
+      head();
+      for (const texts of lines) {
+        if (this.room(this.heightOf(texts, widths))) head();
+        row(texts);
+      }
       this.use('bold', SIZE);
-      row(totals);
+      for (const texts of totals) {
+        this.room(2 * LINE);
+        row(texts);
+      }
       this.use('normal', SIZE);
+      this.y += GAP * 2;
     }
-    this.y += GAP * 2;
   }
 
   async end(): Promise<Buffer> {
@@ -123,6 +117,23 @@ class Paper {
     this.doc.end();
     await once(this.doc, 'end');
     return Buffer.concat(parts);
+  }
+
+  /** As people read it. */
+  private write({ currency, rows }: ReportTable, columns: readonly ReportColumn[], dayPattern: string) {
+    const money = moneyText(currency);
+    const toText = (value: ReportCell, { kind }: ReportColumn): string => {
+      if (value === null) return '';
+      if (kind === 'day') return DateTime.fromISO(String(value)).toFormat(dayPattern);
+      return kind === 'money' ? money(Number(value)) : String(value);
+    };
+    const totals = totalsOf(columns, rows)?.map((value, index) =>
+      columns[index]!.isSummed ? toText(value, columns[index]!) : String(value ?? ''),
+    );
+    return {
+      lines: rows.map((row) => columns.map((column, index) => toText(row[index] ?? null, column))),
+      totals: totals ? [totals] : [],
+    };
   }
 
   private row(texts: readonly string[], columns: readonly ReportColumn[], widths: readonly number[]): void {
@@ -163,9 +174,8 @@ class Paper {
   private heightOf(texts: readonly string[], widths: readonly number[]): number {
     const lines = texts.map((text, index) => {
       const width = widths[index]! - 2 * PADDING;
-      // To measure each text would take longer than to draw it.
-      if (text.length * SIZE * 0.4 < width) return 1;
-      return Math.round(this.doc.heightOfString(text, { width }) / this.doc.currentLineHeight()) || 1;
+      if (this.doc.widthOfString(text) <= width) return 1;
+      return Math.round(this.doc.heightOfString(text, { width }) / this.doc.currentLineHeight(true)) || 1;
     });
     return Math.max(...lines) * LINE + 2 * PADDING;
   }
@@ -177,7 +187,10 @@ class Paper {
 
   private put(text: string, x: number, width: number, align: Align = 'left'): void {
     if (PLAIN.test(text)) {
-      this.doc.text(text, x, this.y, { width, align });
+      // To break lines takes several times as long, and hardly any text needs it.
+      const left = width - this.doc.widthOfString(text);
+      if (left >= 0) this.doc.text(text, align === 'right' ? x + left : x, this.y, { lineBreak: false });
+      else this.doc.text(text, x, this.y, { width, align });
       return;
     }
     // Letters of other scripts come from other fonts.
@@ -208,7 +221,7 @@ export async function draw(report: Report): Promise<Buffer> {
   paper.heading(report.title, 18);
   paper.facts(report.facts);
   paper.charts(report.charts ?? []);
-  for (const table of report.tables) paper.table(report, table);
+  paper.tables(report);
   return paper.end();
 }
 

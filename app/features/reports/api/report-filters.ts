@@ -104,6 +104,7 @@ export interface ReportValues {
   unit_id?: number | null;
   owner_id?: number | null;
   provider_id?: number | null;
+  tenant_id?: number | null;
   category_id?: number | null;
   sub_category_id?: number | null;
   optional_columns?: Record<string, boolean>;
@@ -112,7 +113,7 @@ export interface ReportValues {
 }
 
 export type ReportOptions = Partial<
-  Record<'categories' | 'owners' | 'properties' | 'providers' | 'sub_categories' | 'units', SelectOption<number>[]>
+  Record<'categories' | 'owners' | 'properties' | 'providers' | 'sub_categories' | 'tenants' | 'units', SelectOption<number>[]>
 >;
 
 export interface ReportFilters {

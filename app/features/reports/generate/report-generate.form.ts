@@ -19,6 +19,8 @@ export class ReportGenerateForm extends FormModel {
     unit_id: id(),
     owner_id: id(),
     provider_id: id(),
+    tenant_id: id(),
+    active_leases: new FormControl<boolean | null>(null),
     category_id: id(),
     sub_category_id: id(),
   });

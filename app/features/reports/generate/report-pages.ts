@@ -22,7 +22,7 @@ export interface ReportSelects {
 
 /** A page from top to bottom: each section is a numbered line. */
 export interface ReportPage {
-  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping')[];
+  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping' | 'lease')[];
   groups?: readonly ReportGroupByType[];
   /** A preview is of one of them. */
   previews?: ReportSelect['name'];
@@ -58,7 +58,23 @@ const categories = (title: string): ReportSelects => ({
 
 const { Category, PayerPayee, Property, SubCategory, Unit } = ReportGroupByType;
 
+const zipped = $localize`Generate one zip file for all property reports?`;
+
 export const reportPages: Partial<Record<ReportType, ReportPage>> = {
+  [ReportType.DepositDetails]: {
+    sections: [
+      {
+        title: $localize`Data`,
+        description: $localize`Filter which tenants to include.`,
+        selects: [{ name: 'tenant_id', label: $localize`Tenant`, all: $localize`All tenants`, options: 'tenants', test: 'tenant' }],
+      },
+      categories($localize`Categories`),
+      'columns',
+    ],
+  },
+  [ReportType.LeaseStatement]: { sections: ['lease', { ...properties, selects: properties.selects.slice(0, 2) }, 'columns'] },
+  [ReportType.Maintenance]: { sections: ['date', properties, 'columns'], previews: 'property_id', question: zipped },
+  [ReportType.RentRoll]: { sections: [properties, 'columns'], question: zipped },
   [ReportType.GeneralExpense]: {
     sections: ['date', categories($localize`Expense categories`), 'accounting', 'columns', 'grouping'],
     groups: [PayerPayee, Category, SubCategory],
@@ -71,7 +87,7 @@ export const reportPages: Partial<Record<ReportType, ReportPage>> = {
     sections: ['date', properties, categories($localize`Expense categories`), 'accounting', 'columns', 'grouping'],
     groups: [PayerPayee, Category, Unit],
     previews: 'property_id',
-    question: $localize`Generate one zip file for all property reports?`,
+    question: zipped,
   },
   [ReportType.ProviderStatement]: {
     sections: [

@@ -1,0 +1,196 @@
+import { sum } from '@app/core/model/money';
+import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { leaseStatusI18n, leaseTypeI18n } from '@app/features/leases/api/lease-labels';
+import { maintenancePriorityI18n, maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
+import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@app/features/reports/api/report-filters';
+import { ReportType } from '@app/features/reports/api/report-type';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import type { Call } from '../../core/call';
+import { dayIn, millisecondsOf } from '../../core/time';
+import { accounts } from '../accounting/accounts';
+import { figuresOf } from '../accounting/figures';
+import { heldIn, isDeposit } from '../accounting/held';
+import { recurringTable } from '../accounting/rows';
+import { isOwed } from '../accounting/statistics';
+import { transactions } from '../accounting/transactions';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
+import { endOf, isRunning, statusOf } from '../leases/lease-status';
+import { type LeaseRow, leases } from '../leases/leases';
+import { tenantsOf } from '../leases/tenants';
+import { type RequestRow, requests, tenantIdsOf } from '../maintenance/requests';
+import { fullAddress, properties, units } from '../properties/properties';
+import { type GeneratedColumn, type GeneratedRow, generatedReport } from './generated.part';
+
+const peopleOf = ({ client_ids }: GeneratedRow, call: Call) => client_ids.flatMap((id) => call.seen(clients, id) ?? []);
+const tenants = (row: GeneratedRow, call: Call): string => peopleOf(row, call).map(nameOf).join(', ');
+const property: GeneratedColumn<GeneratedRow> = {
+  title: 'Property',
+  value: ({ property_id }, call) => call.seen(properties, property_id)?.name,
+};
+const unit: GeneratedColumn<GeneratedRow> = { title: 'Unit', value: ({ unit_id }, call) => call.seen(units, unit_id)?.name };
+
+const contacts = {
+  [Optional.TenantEmail]: {
+    value: (row: GeneratedRow, call: Call) =>
+      peopleOf(row, call)
+        .flatMap(({ email }) => email ?? [])
+        .join(', '),
+  },
+  [Optional.PropertyAddress]: {
+    value: ({ property_id }: GeneratedRow, call: Call) => {
+      const home = call.seen(properties, property_id);
+      return home && fullAddress(home);
+    },
+  },
+};
+
+interface LeaseLine extends GeneratedRow {
+  readonly lease?: LeaseRow;
+}
+
+const toLine = (lease: LeaseRow, call: Call): LeaseLine => ({
+  lease,
+  property_id: lease.property_id,
+  unit_id: lease.unit_id,
+  client_ids: tenantsOf(lease, call.store),
+  currency: call.store.find(properties, lease.property_id)!.currency,
+});
+
+const rentOf = ({ lease }: LeaseLine, { store }: Call) =>
+  lease && store.by(recurringTable, 'lease_id', lease.id).find(({ ended_on, is_off, is_rent }) => is_rent && !is_off && !ended_on);
+
+const invoicesOf = ({ lease }: LeaseLine, call: Call) => (lease ? call.rowsBy(transactions, 'lease_id', lease.id) : []);
+const depositOf = (line: LeaseLine, call: Call): number | null =>
+  line.lease ? sum(heldIn(invoicesOf(line, call).filter(isDeposit), call.store).map(({ balance }) => balance)) : null;
+const owedOf = (line: LeaseLine, call: Call): number | null =>
+  line.lease
+    ? sum(
+        invoicesOf(line, call)
+          .filter(isOwed)
+          .map((invoice) => figuresOf(invoice, call.store).balance),
+      )
+    : null;
+
+const start: GeneratedColumn<LeaseLine> = { title: 'Start', kind: 'day', value: ({ lease }) => lease?.rent_from };
+const end: GeneratedColumn<LeaseLine> = { title: 'End', kind: 'day', value: ({ lease }) => lease && endOf(lease) };
+const money = (title: string, value: GeneratedColumn<LeaseLine>['value']): GeneratedColumn<LeaseLine> => ({
+  title,
+  value,
+  kind: 'money',
+  isSummed: true,
+});
+const rent = money('Rent', (line, call) => rentOf(line, call)?.amount);
+
+const leaseColumns = {
+  [Optional.LeaseNumber]: { value: ({ lease }: LeaseLine) => lease?.name },
+  [Optional.LeaseType]: { value: ({ lease }: LeaseLine) => lease && leaseTypeI18n[lease.lease_type] },
+};
+
+/** Each unit once, whether somebody lives there or not. */
+export const rentRoll = generatedReport<LeaseLine>(ReportType.RentRoll, {
+  values: ['property_id', 'unit_id', 'owner_id'],
+  rows: (_values, call) =>
+    call.rows(units).flatMap((home): LeaseLine[] => {
+      const house = call.seen(properties, home.property_id);
+      if (!house || house.archived_at) return [];
+      const found = call.rowsBy(leases, 'unit_id', home.id).filter((lease) => isRunning(lease, call));
+      const vacant = { property_id: house.id, unit_id: home.id, client_ids: [], currency: house.currency };
+      return found.length ? found.map((lease) => toLine(lease, call)) : [vacant];
+    }),
+  columns: [
+    property,
+    unit,
+    { title: 'Tenant', value: (line, call) => (line.lease ? tenants(line, call) : 'Vacant') },
+    start,
+    end,
+    { title: 'Charged', value: (line, call) => recurrenceFrequencyLabels[rentOf(line, call)?.period as RecurrenceFrequency] },
+    rent,
+    money('Deposit', depositOf),
+    money('Balance', owedOf),
+  ],
+  optional: { ...leaseColumns, ...contacts },
+  tell: (rows) => ({ 'Units let': `${rows.filter(({ lease }) => lease).length} of ${rows.length}` }),
+  each: 'property_id',
+});
+
+export const leaseStatement = generatedReport<LeaseLine>(ReportType.LeaseStatement, {
+  values: ['active_leases', 'property_id', 'unit_id'],
+  rows: ({ active_leases }: ReportValues, call) =>
+    call
+      .rows(leases)
+      .filter((lease) => lease.accountId === call.me.accountId && (!active_leases || isRunning(lease, call)))
+      .map((lease) => toLine(lease, call)),
+  columns: [
+    { title: 'Lease', value: ({ lease }) => lease?.name },
+    property,
+    unit,
+    { title: 'Tenant', value: tenants },
+    { title: 'Status', value: ({ lease }, call) => lease && leaseStatusI18n[statusOf(lease, call)] },
+    start,
+    end,
+    { ...rent, isSummed: false },
+  ],
+  optional: { [Optional.LeaseType]: leaseColumns[Optional.LeaseType], ...contacts },
+});
+
+interface HeldLine extends GeneratedRow {
+  readonly account_id: number;
+  readonly balance: number;
+}
+
+/** What is held for each tenant now, by account. */
+export const depositDetails = generatedReport<HeldLine>(ReportType.DepositDetails, {
+  values: ['tenant_id', 'category_id', 'sub_category_id'],
+  rows: (_values, call) => {
+    const invoices = call.rows(transactions).filter(({ accountId, is_void }) => accountId === call.me.accountId && !is_void);
+    const lines = new Map<string, HeldLine>();
+    for (const { balance, client_id, invoice } of heldIn(invoices, call.store)) {
+      const { account_id, currency, property_id, unit_id } = invoice;
+      const key = [client_id, account_id, currency, unit_id].join();
+      const former = lines.get(key)?.balance ?? 0;
+      lines.set(key, { account_id, currency, property_id, unit_id, client_ids: [client_id], balance: sum([former, balance]) });
+    }
+    return [...lines.values()];
+  },
+  columns: [
+    { title: 'Tenant', value: tenants },
+    { title: 'Account', value: ({ account_id }, { store }) => store.find(accounts, account_id)?.name },
+    property,
+    unit,
+    { title: 'Held', kind: 'money', isSummed: true, value: ({ balance }) => balance },
+  ],
+  optional: contacts,
+});
+
+interface RequestLine extends GeneratedRow {
+  readonly request: RequestRow;
+  readonly date: string;
+}
+
+export const maintenance = generatedReport<RequestLine>(ReportType.Maintenance, {
+  values: ['date', 'property_id', 'unit_id', 'owner_id'],
+  rows: ({ date }, call) =>
+    call
+      .rows(requests)
+      .map((request): RequestLine => ({
+        request,
+        date: dayIn(call.zone, millisecondsOf(request.created_at)),
+        property_id: request.property_id,
+        unit_id: request.unit_id,
+        client_ids: tenantIdsOf(request, call.store),
+        currency: Currency.USA,
+      }))
+      .filter((line) => !date || (line.date >= date.gte && line.date <= date.lte)),
+  columns: [
+    { title: 'Date', kind: 'day', value: ({ date }) => date },
+    { title: 'Request', value: ({ request }) => request.title },
+    property,
+    unit,
+    { title: 'Status', value: ({ request }) => maintenanceStatusI18n[request.status] },
+    { title: 'Priority', value: ({ request }) => maintenancePriorityI18n[request.priority] },
+  ],
+  optional: { [Optional.Tenant]: { value: tenants }, ...contacts },
+  each: 'property_id',
+});
