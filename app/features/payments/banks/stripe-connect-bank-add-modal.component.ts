@@ -12,6 +12,7 @@ import { PaymentSourceAddonType } from '../api/customer-source';
 import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
 import { PaymentSourceType } from '../api/payment-source-type';
 import { StripeConnectAccountBankApi } from '../api/stripe-connect-account-bank.api';
+import { StripeConnectAccountApi } from '../api/stripe-connect-account.api';
 import { StripeApi } from '../api/stripe.api';
 import { CustomerBankAccountForm } from './customer-bank-account.form';
 
@@ -37,10 +38,25 @@ export class StripeConnectBankAddModalComponent extends ModalBase<BankModalData,
   private taken?: { typed: string; setupId: string };
 
   protected readonly isInstant = !!this.modalRef.data.isInstant;
-  /** Most pay from an account of their own; that of a legal entity has a name of its own. */
+  private readonly accountApi = inject(StripeConnectAccountApi);
+  /** Most pay from an account of their own, and are paid to one of their legal entity. */
   private readonly holder = this.modalRef.data.accountId ? '' : (inject(UserService).user().name ?? '');
   protected readonly form = new CustomerBankAccountForm(this.isInstant, this.holder).formGroup;
   protected readonly messages = { passwordMatch: $localize`The account numbers are not the same` };
+
+  constructor() {
+    super();
+    const { accountId } = this.modalRef.data;
+    // Without it, the name is typed.
+    if (accountId) this.fillIn(accountId).catch(() => undefined);
+  }
+
+  private async fillIn(accountId: string): Promise<void> {
+    const { company, individual } = await this.accountApi.getEntity(accountId);
+    const name = company?.name ?? [individual?.first_name, individual?.last_name].filter(Boolean).join(' ');
+    const { account_holder_name } = this.form.controls;
+    if (!account_holder_name.value) account_holder_name.setValue(name);
+  }
 
   protected readonly save = async (): Promise<object> => {
     const { accountId } = this.modalRef.data;
