@@ -16,8 +16,8 @@ export interface FeedButtons {
 
 /**
  * How an item of one kind looks, and where it leads. Title and message are texts with marks: `{name}` is what the details say, `{html name}`
- * the same as markup, `{b}…{/b}` is bold, `{br}` a new line, `{if name}…{/if}` stands only where the details say yes, and each
- * `{link}…{/link}` takes the next of the `links`.
+ * the same as markup, `{b}…{/b}` is bold and `{i}…{/i}` italic, `{br}` a new line, `{if name}…{/if}` stands only where the details say yes,
+ * `{if not name}…{/if}` where they don't, and each `{link}…{/link}` takes the next of the `links`.
  */
 export interface FeedKindConfig {
   /** Primary, unless it says otherwise. */

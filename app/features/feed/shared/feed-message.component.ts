@@ -33,6 +33,8 @@ import { readMessage } from './feed-message';
           <span [innerHTML]="piece.html | richText"></span>
         } @else if (piece.isBold) {
           <b [textContent]="piece.text"></b>
+        } @else if (piece.isItalic) {
+          <i [textContent]="piece.text"></i>
         } @else {
           <span [textContent]="piece.text"></span>
         }

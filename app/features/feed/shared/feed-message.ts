@@ -4,6 +4,7 @@ interface Piece {
   text?: string;
   html?: string;
   isBold: boolean;
+  isItalic?: boolean;
   isBreak?: true;
 }
 
@@ -17,8 +18,8 @@ export interface Passage {
 const tidy = (template: string): string =>
   template
     .trim()
-    .replace(/\{(link|b)\}\s+/g, ' {$1}')
-    .replace(/\s+\{\/(link|b)\}/g, '{/$1} ')
+    .replace(/\{(link|b|i)\}\s+/g, ' {$1}')
+    .replace(/\s+\{\/(link|b|i)\}/g, '{/$1} ')
     .replace(/\s+/g, ' ')
     .replace(/ (?=[.!,](\s|$|\{))/g, '');
 
@@ -26,9 +27,9 @@ const tidy = (template: string): string =>
 export function readMessage(template: string, details: FeedDetails, links: readonly FeedLink[] = []): Passage[] {
   const passages: Passage[] = [{ link: null, pieces: [] }];
   const open = [...links];
-  let [isBold, isLeftOut] = [false, false];
+  let [isBold, isItalic, isLeftOut] = [false, false, false];
   const add = (piece: Omit<Piece, 'isBold'>): void => {
-    if (!isLeftOut) passages.at(-1)!.pieces.push({ ...piece, isBold });
+    if (!isLeftOut) passages.at(-1)!.pieces.push({ ...piece, isBold, ...(isItalic && { isItalic }) });
   };
   const begin = (link: string | null): void => void passages.push({ link, pieces: [] });
 
@@ -37,9 +38,11 @@ export function readMessage(template: string, details: FeedDetails, links: reado
     if (!mark) {
       if (part) add({ text: part });
     } else if (mark === 'b' || mark === '/b') isBold = mark === 'b';
+    else if (mark === 'i' || mark === '/i') isItalic = mark === 'i';
     else if (mark === 'link') begin(open.shift()?.(details) ?? null);
     else if (mark === '/link') begin(null);
     else if (mark === 'br') add({ isBreak: true });
+    else if (mark.startsWith('if not ')) isLeftOut = !!details[mark.slice(7)];
     else if (mark.startsWith('if ')) isLeftOut = !details[mark.slice(3)];
     else if (mark === '/if') isLeftOut = false;
     else if (mark.startsWith('html ')) add({ html: String(details[mark.slice(5)] ?? '') });

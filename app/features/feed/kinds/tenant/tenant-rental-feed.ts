@@ -26,7 +26,7 @@ export const tenantRentalFeed: FeedKindConfigMap = {
     color: 'progress',
     title: $localize`Connection request`,
     message: $localize`You received a new connection request from {b}{senderFullName}.{/b} Accept the request to view shared pages, transact, communicate and submit maintenance requests online.`,
-    buttons: () => import('./tenant-invitation-connection.component').then((file) => file.TenantInvitationConnectionComponent),
+    buttons: () => import('../common/invitation-feed-connection.component').then((file) => file.InvitationFeedConnectionComponent),
     isOpen: ({ accepted_at, declined_at, deleted_at }) => !accepted_at && !declined_at && !deleted_at,
   },
   [FeedType.Notice]: {

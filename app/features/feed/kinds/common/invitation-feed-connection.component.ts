@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -9,7 +11,7 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import type { FeedItem } from '../../api/feed-item';
 import { FeedAction, FeedApi } from '../../api/feed.api';
 
-/** A landlord wants to connect. */
+/** A landlord wants to connect with a tenant or an owner. */
 @Component({
   selector: 'invitation-feed-connection',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,7 +23,7 @@ import { FeedAction, FeedApi } from '../../api/feed.api';
   styleUrl: '../../shared/feed-buttons.css',
   host: { 'data-test': 'connect-buttons' },
 })
-export class TenantInvitationConnectionComponent {
+export class InvitationFeedConnectionComponent {
   readonly item = input.required<FeedItem>();
   readonly answered = input.required<() => void>();
 
@@ -30,6 +32,7 @@ export class TenantInvitationConnectionComponent {
   private readonly modalService = inject(ModalService);
   private readonly router = inject(HybridRouter);
   private readonly userStateService = inject(UserStateService);
+  private readonly isOwner = UserRoleHelper.isOwnerRole(inject(UserService).user().role);
   protected readonly isSending = signal(false);
 
   protected async decline(): Promise<void> {
@@ -56,6 +59,15 @@ export class TenantInvitationConnectionComponent {
     // Connected they are, whether this page learns it now or later.
     void this.userStateService.refreshUserData().catch(() => undefined);
     const sender = String(details['senderFullName']);
+    if (this.isOwner) {
+      await this.modalService.confirm({
+        title: $localize`Well done!`,
+        description: $localize`You are now connected with a ${sender}:sender:.\nOnce a property manager assigns the properties to you, you will be able to view the reports, receive owner distributions and approve request bids.`,
+        btnConfirmTitle: $localize`Ok, got it!`,
+        btnCancelShow: false,
+      });
+      return;
+    }
     const isAsking = await this.modalService.confirm({
       title: $localize`Well done!`,
       description: $localize`You are now connected with ${sender}:sender:.\nOnce the landlord shares a lease with you, you’ll be able to pay rent online and submit maintenance requests.`,
