@@ -34,16 +34,16 @@ export class ExportService {
 
   /** Shows a file in the tab that was opened for it, at "/loading", as soon as it is made. Without a tab it is saved. */
   initPreview({ id }: { id: number }, tab: Window | null): void {
-    if (tab) tab.location.hash = `#${id}`;
+    if (!tab) return this.init({ id });
+    tab.location.hash = `#${id}`;
     this.readyOf(id).subscribe(({ exportable: { file } }) => {
       const address = safeAddress(file?.file_url);
-      if (!address) tab?.close();
-      else if (tab) tab.location.href = address;
-      else void this.fileDownloadService.download(file!);
+      if (address) tab.location.href = address;
+      else tab.close();
     });
   }
 
-  init({ id }: ExportRecord): void {
+  init({ id }: Pick<ExportRecord, 'id'>): void {
     const ready$ = this.readyOf(id);
     let progress: Window | null = null;
     timer(PATIENCE)

@@ -12,9 +12,9 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { UIRouter } from '@uirouter/core';
+import { type RawParams, UIRouter } from '@uirouter/core';
 import { EMPTY, catchError, finalize, switchMap } from 'rxjs';
-import { type ReportFilters, ReportGroupByType, reportGroupByTypeI18n } from '../api/report-filters';
+import { type ReportFilters, ReportGroupByType, type ReportValues, reportGroupByTypeI18n } from '../api/report-filters';
 import { ReportGenerateApi } from '../api/report-generate.api';
 import type { ReportType } from '../api/report-type';
 import { ReportGenerateButtonsComponent } from './report-generate-buttons.component';
@@ -61,12 +61,17 @@ export class ReportGenerateComponent {
   private readonly reportGenerateApi = inject(ReportGenerateApi);
   private readonly userService = inject(UserService);
 
-  protected readonly type: ReportType = inject(UIRouter).globals.params['reportType'];
+  /** The address may name whom or what it is about. */
+  private readonly params = inject(UIRouter).globals.params as RawParams as ReportValues & { reportType: ReportType };
+  protected readonly type = this.params.reportType;
   protected readonly page = reportPages[this.type]!;
   protected readonly form = new ReportGenerateForm();
   protected readonly first = new RecordPage<ReportFilters>({
     param: null,
-    load: () => this.reportGenerateApi.getFilters(this.type, { is_default: true }),
+    load: () => {
+      const { owner_id, property_id, provider_id, tenant_id } = this.params;
+      return this.reportGenerateApi.getFilters(this.type, { is_default: true, owner_id, property_id, provider_id, tenant_id });
+    },
   });
   protected readonly data = signal<ReportFilters | undefined>(undefined);
   protected readonly isLoading = signal(false);

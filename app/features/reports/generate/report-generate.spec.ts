@@ -26,6 +26,12 @@ it('asks the host again after each filter, and for no sub-category of another ca
   expect(asked()).toHaveLength(count);
 });
 
+it('begins with what the address names', async () => {
+  const screen = await open('provider_statement?provider_id=203');
+  expect(await (await screen.get(SelectHarness.with({ label: 'Service Pro' }))).value()).toBe('Austin Water Works');
+  expect(await (await screen.get(ButtonHarness.with({ name: 'Preview' }))).isDisabled()).toBe(false);
+});
+
 it('offers a preview of one property alone, and asks for the kind of file', async () => {
   const screen = await open('property_expense_report');
   const preview = await screen.get(ButtonHarness.with({ name: 'Preview' }));

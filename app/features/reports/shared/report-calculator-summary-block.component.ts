@@ -34,6 +34,7 @@ import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statisti
       }
 
       widget-stats widget-stats-description.widget-stats-description {
+        flex: none;
         font-size: var(--text-lg);
         text-align: end;
       }

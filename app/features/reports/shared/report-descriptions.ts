@@ -10,4 +10,12 @@ export const reportDescriptions: Partial<Record<ReportType, readonly string[]>> 
     $localize`Shows how much of a property's price you can write off in each year.`,
     $localize`Takes the details from the purchase of a property, or from what you enter.`,
   ],
+  [ReportType.DepositDetails]: [$localize`Shows what you hold for each tenant now, and on which account.`],
+  [ReportType.GeneralExpense]: [$localize`Shows your expenses that belong to no property.`],
+  [ReportType.GeneralIncome]: [$localize`Shows your income that belongs to no property.`],
+  [ReportType.LeaseStatement]: [$localize`Shows your leases with their tenants, days and rents.`],
+  [ReportType.Maintenance]: [$localize`Shows what was asked for at your properties, and what has become of it.`],
+  [ReportType.PropertyExpense]: [$localize`Shows what your properties have cost, without distributions to owners.`],
+  [ReportType.ProviderStatement]: [$localize`Shows what Service Pros have billed, what they were paid, and what is open.`],
+  [ReportType.RentRoll]: [$localize`Shows each unit with its tenants, rent, deposit and balance, and which ones are vacant.`],
 };
