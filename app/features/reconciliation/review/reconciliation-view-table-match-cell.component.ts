@@ -38,7 +38,7 @@ const DAYS = 30;
       <strong i18n>Matched</strong>
       @for (invoice of invoices(); track invoice.id) {
         <br />
-        <a i18n link [routerLink]="Invoice.Details(invoice.id)">ID {{ invoice.id }} ({{ invoice.payments }})</a>
+        <a class="invoice" i18n [routerLink]="Invoice.Details(invoice.id)">ID {{ invoice.id }} ({{ invoice.payments }})</a>
       }
     </ng-template>
   `,
@@ -55,6 +55,12 @@ const DAYS = 30;
 
     .is-matched {
       color: var(--brand-word);
+    }
+
+    /* On the dark tooltip. */
+    .invoice {
+      color: inherit;
+      text-decoration: underline;
     }
 
     .is-off {

@@ -10,8 +10,8 @@ import { type Action, ActionMenuComponent } from '../actions/action-menu.compone
   template: `
     <action-menu [actions]="actions()">
       <button data-test="items-per-page" menuTrigger type="button">
-        <span
-          ><ng-container i18n>Items per page:</ng-container> <b>{{ size() }}</b></span
+        <span i18n
+          >Items per page: <b>{{ size() }}</b></span
         >
         <i aria-hidden="true" class="ri-arrow-down-s-line"></i>
       </button>
