@@ -65,8 +65,8 @@ export class CheckoutReviewComponent implements OnInit {
   /** By somebody else, or in another tab. The refusal says which: if nothing is left, it stays in sight. */
   private async leaveOutPaid(): Promise<void> {
     const { transactions } = await this.checkoutApi.read(this.checkout().token);
-    const paid = this.rows().filter((row) => transactions.some(({ id, balance }) => id === row.id && balance <= 0));
-    if (paid.length < this.rows().length) paid.forEach((row) => this.remove(this.rows().indexOf(row)));
+    const done = this.rows().filter((row) => !transactions.some(({ id, balance }) => id === row.id && balance > 0));
+    if (done.length < this.rows().length) done.forEach((row) => this.remove(this.rows().indexOf(row)));
   }
 
   protected remove(index: number): void {

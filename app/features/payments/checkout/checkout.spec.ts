@@ -2,9 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { CheckoutApi } from '../api/checkout.api';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';
 import { playProvider } from '../testing/play-provider';
+import { CheckoutPaymentService } from './checkout-payment.service';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
@@ -73,6 +75,18 @@ it('pays a part, and nothing for who thinks better of it', async () => {
   await screen.click('Back');
   await screen.click('Cancel');
   expect(await paid).toBe(false);
+});
+
+it('goes on without what was paid in another tab meanwhile', async () => {
+  const { screen, title } = await pay(REPAIRS, LATE_FEE);
+  await title();
+  const [elsewhere] = await TestBed.inject(CheckoutApi).checkoutBatch([{ transaction_id: LATE_FEE, amount: 25 }]);
+  await TestBed.inject(CheckoutPaymentService).pay(elsewhere!, { source_id: 1 });
+  await screen.click('Checkout');
+  expect(await screen.texts('[role=dialog] error-message')).toEqual([expect.stringMatching(/^"Late payment fee", .* is paid already/)]);
+  expect(await screen.texts('[data-test=total]')).toEqual(['$1,200.00']);
+  await screen.click('Checkout');
+  expect(await title()).toBe('Payment method');
 });
 
 it('charges for a product what it has shown, and a typed coupon counts first', async () => {
