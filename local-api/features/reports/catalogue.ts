@@ -6,7 +6,7 @@ import { notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { beginsAll, wordsIn } from '../../core/words';
-import { isOffered, reportKinds, section } from './report-kinds';
+import { functionalityOf, isOffered, reportKinds, section } from './report-kinds';
 
 interface FavouriteRow extends Row {
   readonly userId: number;
@@ -28,10 +28,10 @@ function list(call: Call): ReportItem[] {
   return call
     .rows(reportKinds)
     .filter(({ key }) => isOffered(key, call) && beginsAll(typed, wordsIn(reportTypeI18n[key])))
-    .map(({ key, kind }) => ({
+    .map(({ key }) => ({
       key,
       name: reportTypeI18n[key],
-      type: kind,
+      type: functionalityOf[key],
       is_active: !!favouriteOf(call, key),
       is_best_seller: key === ReportType.PropertyMarket,
     }));

@@ -19,7 +19,6 @@ interface ReportKindRecord {
   section: typeof section;
   attributes: {
     key: ReportType;
-    kind: ReportFunctionalityType;
     /** Of the article on the help site. */
     faq_id: number;
   };
@@ -29,7 +28,7 @@ interface ReportKindRecord {
 export const reportKinds = resource<RowOf<ReportKindRecord>, ReportKindRecord>({ type: 'report_kind', section, visible: () => true });
 
 const { Finance, Property, Tax, Tenant } = ReportFunctionalityType;
-const kinds: Record<ReportType, ReportFunctionalityType> = {
+export const functionalityOf: Record<ReportType, ReportFunctionalityType> = {
   [ReportType.Amortization]: Finance,
   [ReportType.Depreciation]: Tax,
   [ReportType.Contacts]: Tenant,
@@ -54,7 +53,7 @@ const kinds: Record<ReportType, ReportFunctionalityType> = {
 };
 
 export const reportKindSeeds = seeds(reportKinds, () =>
-  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, kind: kinds[key], faq_id: 301 + index })),
+  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, faq_id: 301 + index })),
 );
 
 export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({
