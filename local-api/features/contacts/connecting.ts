@@ -3,6 +3,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
+import { FeedRoute } from '@app/features/feed/api/feed-route';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { newToken } from '../../core/session';
@@ -15,14 +16,19 @@ import { linkedTo } from '../multi-accounts/links';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { contactOf } from './connected';
+import { tellAnswered, tellAsked } from './connection-news';
 import { emptyClients } from './empty-client';
 
 type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
 
-export const addInvite = (call: Call, request: Request): Invite =>
-  call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
+/** Whoever has a fitting account finds it in the feed. */
+export function addInvite(call: Call, request: Request): Invite {
+  const invite = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
+  tellAsked(call, invite, receiverOf(call, invite));
+  return invite;
+}
 
-/** Whoever has a fitting account answers on a page; everybody else opens one, and is connected once the address is confirmed. */
+/** Whoever has a fitting account answers in the feed; everybody else opens one, and is connected once the address is confirmed. */
 export function askToConnect(call: Call, request: Request): void {
   const invite = addInvite(call, request);
   const inviter = call.store.find(users, call.me.accountId)!;
@@ -38,7 +44,7 @@ export function askToConnect(call: Call, request: Request): void {
 
 export function wayToAccept(call: Call, invite: Invite): { text: string; link: string } {
   const { allow_role, page, receiverEmail: email, token: invite_token } = invite;
-  if (receiverOf(call, invite)) return { text: 'Please answer:', link: pageLink(call, `/dev/connections/${invite_token}`) };
+  if (receiverOf(call, invite)) return { text: 'Please answer in your notifications:', link: pageLink(call, FeedRoute.List) };
   if (!findByEmail(call, email))
     return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token, ...(page && { dashboardUrl: page }) }) };
   return {
@@ -78,7 +84,8 @@ export function connectInvited(call: Call, user: User): void {
   for (const invite of call.store.by(invites, 'userId', user.id)) if (!invite.is_answered) connect(call, invite, user);
 }
 
-export function connect(call: Call, invite: Invite, user: User): void {
+/** Service pros may say which of their contacts the inviter is. */
+export function connect(call: Call, invite: Invite, user: User, contactId?: number): void {
   const { store } = call;
   store.change(invites, invite.id, { userId: user.id, is_answered: true });
   const inviter = store.find(users, invite.inviterId);
@@ -87,10 +94,11 @@ export function connect(call: Call, invite: Invite, user: User): void {
   if (client) {
     changeConnection(call, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
     remember(call, EntityKind.Contact, client.id, TimelineAction.Connected);
+    tellAnswered(call, store.find(clients, client.id)!, user);
   }
   if (!inviter) return;
   openThread(call, inviter.accountId, user.accountId);
-  if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user);
+  if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user, contactId);
   if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);
 }
 
@@ -108,13 +116,13 @@ export function acquaint(call: Call, landlord: User, professional: User): Client
 }
 
 /** Puts somebody into the address book of another, or finds them there. Landlords and service pros have each other. */
-function takeIn(call: Call, user: User, { accountId }: User): void {
+function takeIn(call: Call, user: User, { accountId }: User, contactId?: number): void {
   const { store, now } = call;
   const role = Object.values(UserClientRole).find((each) => UserRoleHelper.fromClient(each) === user.role);
   if (!role) return;
   const isMeant = (client: ClientRow) =>
     client.role === role && addressesOf(client).some((address) => address?.toLowerCase() === user.email);
-  const known = store.by(clients, 'accountId', accountId).find(isMeant);
+  const known = store.find(clients, contactId) ?? store.by(clients, 'accountId', accountId).find(isMeant);
   const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email, is_applicant: false };
   if (known) return changeConnection(call, known.id, { ...connected, archived_at: null });
   store.add(clients, {
@@ -126,7 +134,7 @@ function takeIn(call: Call, user: User, { accountId }: User): void {
 }
 
 /** As accounts write their own names. */
-function contactFor({ firstName, lastName, isCompany, company, phone }: User, role: UserClientRole, accountId: number) {
+export function contactFor({ firstName, lastName, isCompany, company, phone }: User, role: UserClientRole, accountId: number) {
   return {
     ...emptyClients[role],
     accountId,

@@ -2,29 +2,17 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { escapeHtml } from '@app/ui/services/text/escape-html';
+import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
-import { Refusal, notFound } from '../../core/errors';
+import { Refusal } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { whole, yesNo } from '../../core/fields';
-import { ownPage } from '../../core/own-page';
-import { fullName } from '../../core/user';
+import { whole } from '../../core/fields';
 import { pageLink } from '../accounts/email-codes';
-import { type Invite, invites } from '../accounts/invites';
-import { users } from '../accounts/users';
+import { invites } from '../accounts/invites';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
-import {
-  addInvite,
-  askToConnect,
-  changeConnection,
-  connect,
-  disconnect,
-  isOwnAddress,
-  receiverOf,
-  wayToAccept,
-  withdraw,
-} from './connecting';
+import { tellAnswered } from './connection-news';
+import { addInvite, askToConnect, disconnect, isOwnAddress, wayToAccept, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -88,8 +76,10 @@ export function inviteOnce(call: Call, client: ClientRow): void {
 }
 
 function remove(call: Call): void {
-  const { id } = call.row(clients);
+  const client = call.row(clients);
+  const { id, status } = client;
   disconnect(call, id);
+  if (status === ContactStatus.Accepted) tellAnswered(call, client, undefined, FeedType.ConnectionRemoved);
   remember(call, EntityKind.Contact, id, TimelineAction.Disconnected);
 }
 
@@ -100,50 +90,4 @@ export const connectionRoutes = routes((api) => {
   api.put('/landlord/connections/request', access, (call) => request(call, ContactStatus.Pending, ContactStatus.Declined));
   api.get('/landlord/connections/:id', { section: 'contacts' }, (call) => told(call.row(clients)));
   api.delete('/landlord/connections/:id', access, remove);
-
-  api.get('/dev/connections/:token', { open: true }, page);
-  api.post('/dev/connections/:token', { open: true }, answer);
 });
-
-function findAsked(call: Call): Invite {
-  const [invite] = call.store.by(invites, 'token', call.asked.params['token']);
-  if (!invite || invite.is_answered) throw notFound('This request has been answered or withdrawn.');
-  return invite;
-}
-
-/** Until the application itself shows requests with these buttons. */
-function page(call: Call): string {
-  const { inviterId } = findAsked(call);
-  const inviter = call.store.find(users, inviterId)!;
-  return ownPage(call, {
-    title: `${fullName(inviter)} would like to connect with you`,
-    content: `<p>${escapeHtml([inviter.company, inviter.email].filter(Boolean).join(', '))}</p><ul>
-      <li><button value="1"><b aria-hidden="true">✓</b><h2>Accept</h2><em></em><small>You can write to each other and share what you work on.</small></button></li>
-      <li><button value="0"><b aria-hidden="true">✕</b><h2>Decline</h2><em></em><small>Nothing is shared.</small></button></li>
-    </ul>`,
-    script: `
-      for (const button of document.querySelectorAll('button')) button.onclick = async () => {
-        button.disabled = true;
-        const body = JSON.stringify({ is_accepted: button.value });
-        const answer = await fetch(location.pathname, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
-        const { message, link } = await answer.json();
-        if (link) return location.assign(link);
-        document.querySelector('h1').textContent = message;
-        document.querySelector('ul').remove();
-      };`,
-  });
-}
-
-function answer(call: Call) {
-  const invite = findAsked(call);
-  const { is_accepted } = call.body({ is_accepted: yesNo });
-  const user = receiverOf(call, invite);
-  if (is_accepted && !user) throw notFound('There is no account with this address any more.');
-  if (is_accepted) {
-    connect(call, invite, user!);
-    return { message: 'You are connected', link: invite.page && pageLink(call, invite.page) };
-  }
-  call.store.change(invites, invite.id, { is_answered: true });
-  if (invite.clientId) changeConnection(call, invite.clientId, { status: ContactStatus.Declined });
-  return { message: 'You have declined' };
-}

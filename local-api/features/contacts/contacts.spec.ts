@@ -8,7 +8,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
 const client = await testApi(
-  ['contacts', 'files', 'imports', 'leases', 'multi-accounts', 'properties', 'on-boarding', 'search', 'counters'],
+  ['contacts', 'feed', 'files', 'imports', 'leases', 'multi-accounts', 'properties', 'on-boarding', 'search', 'counters'],
   [],
   data,
 );
@@ -191,25 +191,29 @@ describe('connections', () => {
     expect((await pm.get('/landlord/tenants/253')).body).toMatchObject({ status: 0, relation_id: null });
   });
 
-  it('are answered on a page by whoever has an account, and asked for again after an hour', async () => {
+  /** The newest request in somebody's feed. */
+  const reply = async (by: TestClient, body: object) => by.put(`/feeds/${(await by.get('/feeds')).body.list[0].id}`, body);
+
+  it('are answered in the feed by whoever has an account, and asked for again after an hour', async () => {
     const pm = await at('answer').signIn('pm');
     const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'Tenant@demo.test' })).body;
     await request(pm, id);
-    const first = await linkOf(pm, 'Tenant@demo.test');
+    expect((await linkOf(pm, 'Tenant@demo.test')).pathname).toBe('/feed');
+    const tenant = await at('answer').signIn('tenant');
+    const isOpen = async (place: number) => !(await tenant.get('/feeds')).body.list[place].details.deleted_at;
+    expect(await isOpen(0)).toBe(true);
     expect((await request(pm, id, 'PUT')).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
     await pm.post('/dev/clock', { minutes: 61 });
     await pm.signIn('pm');
     expect((await pm.get(`/landlord/tenants/${id}`)).body.canResendInvite).toBe(true);
     await request(pm, id, 'PUT');
-    expect((await at('answer').get(first.pathname)).status).toBe(404);
+    await tenant.signIn('tenant');
+    expect([await isOpen(0), await isOpen(1)]).toEqual([true, false]);
 
-    const link = await linkOf(pm, 'Tenant@demo.test');
-    const visitor = at('answer');
-    expect((await visitor.get(link.pathname)).body).toContain('Marcus Reed');
     const heard = hear(data.get('answer'), pm);
-    await visitor.post(link.pathname, { is_accepted: '0' });
+    expect((await reply(tenant, { action: 'decline_connection' })).status).toBe(200);
     expect(heard).toContainEqual({ event: ContactEvent.ConnectionChanged, data: { id } });
-    expect((await visitor.post(link.pathname, { is_accepted: '1' })).status).toBe(404);
+    expect((await reply(tenant, { action: 'accept_connection' })).status).toBe(422);
     expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(3);
   });
 
@@ -238,7 +242,9 @@ describe('connections', () => {
     // Whoever asks next finds that account behind the first one, which answers for it.
     const next = await invite('landlord');
     expect((await next.answer()).status).toBe(1);
-    await owner.post(next.link.pathname, { is_accepted: '1' });
+    const added = at('role');
+    added.token = (await added.post('/auth/login', { email: 'rents@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
+    await reply(added, { action: 'accept_connection' });
     expect(await next.answer()).toMatchObject({ status: 2, email: 'rents@new.test' });
   });
 
@@ -248,13 +254,18 @@ describe('connections', () => {
     expect(await request(pm, id)).toMatchObject({ status: 422, body: { message: 'This is your own email address.' } });
   });
 
-  it('put whoever asks for a landlord into the address book, or find them there', async () => {
+  it('begin in either address book, with one contact on both sides', async () => {
     const pro = await at('ask').signIn('pro');
     await (await at('ask').signIn('landlord')).delete('/landlord/professionals/400');
+    await (await at('ask').signIn('pm')).delete('/landlord/connections/205');
     for (const name of ['landlord', 'pm']) {
       await pro.post('/contacts/invite', { email: `${name}@demo.test` });
-      await pro.post((await linkOf(pro, `${name}@demo.test`)).pathname, { is_accepted: '1' });
-      const { body } = await (await at('ask').signIn(name)).get('/contacts?filter[roles][]=professional&filter[search]=moreno');
+      const by = await at('ask').signIn(name);
+      const isKnown = (await reply(by, { action: 'send_invite' })).status === 205;
+      if (isKnown) await reply(by, { action: 'send_invite', is_confirmed: '1' });
+      expect((await reply(by, { action: 'send_invite' })).status).toBe(422);
+      expect(await reply(pro, { action: 'accept_connection' })).toMatchObject({ status: 200 });
+      const { body } = await by.get('/contacts?filter[roles][]=professional&filter[search]=moreno');
       expect(body.data).toMatchObject([{ attributes: { status: 2, relation_id: 6 } }]);
     }
   });

@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
+const client = await testApi(['contacts', 'feed', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PATH = '/professional/contacts';
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
@@ -50,8 +50,8 @@ it('connects the client with the landlord’s address, until the landlord ends i
   const { id } = (await pro.post(PATH, { ...PERSON, email_2: 'Landlord@demo.test' })).body;
 
   await landlord.post('/landlord/connections/request', { id: 400 });
-  const { link } = (await landlord.get('/dev/mail')).body.find(({ to }: { to: string }) => to === 'pro@demo.test');
-  await pro.post(new URL(link).pathname, { is_accepted: '1' });
+  const [request] = (await pro.get('/feeds')).body.list;
+  await pro.put(`/feeds/${request.id}`, { action: 'accept_connection' });
   expect(await find()).toMatchObject([{ id, name: 'Ada Wolf', status: 2, relation_id: 1, email: 'landlord@demo.test' }]);
   await landlord.delete('/landlord/professionals/400');
   expect(await find()).toMatchObject([{ id, status: 0 }]);

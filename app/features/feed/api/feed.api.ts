@@ -4,15 +4,8 @@ import { AppConfigService } from '@app/core/config/app-config.service';
 import { ApiService } from '@app/core/http/api.service';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { Pagination } from '@app/core/http/json-api.service';
+import type { FeedAction } from './feed-action';
 import type { FeedItem } from './feed-item';
-
-/** An answer that is given on the item itself. */
-export enum FeedAction {
-  AcceptConnection = 'accept_connection',
-  DeclineConnection = 'decline_connection',
-  IgnoreInvite = 'ignore_invite',
-  SendInvite = 'send_invite',
-}
 
 interface FeedAnswer {
   action: FeedAction;

@@ -8,8 +8,9 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { FeedAction } from '../../api/feed-action';
 import type { FeedItem } from '../../api/feed-item';
-import { FeedAction, FeedApi } from '../../api/feed.api';
+import { FeedApi } from '../../api/feed.api';
 
 /** A landlord wants to connect with a tenant or an owner. */
 @Component({

@@ -8,8 +8,9 @@ import { InfoType } from '@app/ui/display/info-type.options';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { FeedAction } from '../../api/feed-action';
 import type { FeedItem } from '../../api/feed-item';
-import { FeedAction, FeedApi } from '../../api/feed.api';
+import { FeedApi } from '../../api/feed.api';
 
 /** The host has found a contact with that address. */
 const RESET_CONTENT = 205;

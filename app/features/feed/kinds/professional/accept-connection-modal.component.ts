@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
@@ -8,8 +9,9 @@ import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { FeedAction } from '../../api/feed-action';
 import type { FeedItem } from '../../api/feed-item';
-import { FeedAction, FeedApi } from '../../api/feed.api';
+import { FeedApi } from '../../api/feed.api';
 
 enum InvitationType {
   Create = 'create',
@@ -35,10 +37,17 @@ enum InvitationType {
       <modal-body>
         <control-radio-group i18n-aria-label aria-label="Contact" formControlName="type" name="type">
           <control-radio-point i18n [disabled]="isKnown" [key]="InvitationType.Create">Create new contact</control-radio-point>
-          <control-radio-point i18n [key]="InvitationType.Link">Link to existing contact</control-radio-point>
+          <control-radio-point i18n [disabled]="!canLink" [key]="InvitationType.Link">Link to existing contact</control-radio-point>
         </control-radio-group>
         @if (type() === InvitationType.Link) {
-          <user-client-select formControlName="contact_id" i18n-label label="Contact" validationField [preselect]="false" />
+          <user-client-select
+            formControlName="contact_id"
+            i18n-label
+            label="Contact"
+            validationField
+            [filter]="{ statuses: notConnected }"
+            [preselect]="false"
+          />
         }
       </modal-body>
       <modal-footer>
@@ -55,6 +64,8 @@ export class AcceptConnectionModalComponent extends ModalBase<FeedItem, true> {
   protected readonly sender = String(this.modalRef.data.details['senderFullName']);
   /** A contact has that address: there must not be two. */
   protected readonly isKnown = !!this.modalRef.data.details['has_contact'];
+  protected readonly canLink = !!this.modalRef.data.details['can_link'];
+  protected readonly notConnected = [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined];
   protected readonly form = new FormGroup({
     type: new FormControl(this.isKnown ? InvitationType.Link : InvitationType.Create, { nonNullable: true }),
     contact_id: new FormControl<number | null>(null),

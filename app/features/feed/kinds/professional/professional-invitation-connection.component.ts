@@ -3,8 +3,9 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { FeedAction } from '../../api/feed-action';
 import type { FeedItem } from '../../api/feed-item';
-import { FeedAction, FeedApi } from '../../api/feed.api';
+import { FeedApi } from '../../api/feed.api';
 
 /** A landlord wants to connect with a service pro, who keeps an address book too. */
 @Component({
