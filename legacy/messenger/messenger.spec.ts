@@ -171,3 +171,14 @@ it('has read what came to the open conversation while the connection was lost', 
   expect(screen.element.querySelector('[data-test=unread]')).toBeNull();
   screen.leave();
 });
+
+it('opens the menu of a message at its first entry, and closes it by Escape', async () => {
+  const screen = await open();
+  const button = screen.find('[data-menu]');
+  button.click();
+  const entry = screen.find('[role=menuitem]');
+  expect(document.activeElement).toBe(entry);
+  entry.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  expect([screen.element.querySelector('[role=menu]'), document.activeElement]).toEqual([null, button]);
+  screen.leave();
+});
