@@ -6,7 +6,4 @@ export const feature: Feature = {
     landlord: [lazyStates('inspection', '/inspection', () => import('./inspection.states'))],
     tenant: [lazyStates('inspection', '/inspection', () => import('./inspection-tenant.states'))],
   },
-  shellPieces: {
-    home: { tenant: [() => import('./inspection-home-piece.component').then((file) => file.InspectionHomePieceComponent)] },
-  },
 };

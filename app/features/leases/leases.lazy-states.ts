@@ -12,7 +12,4 @@ export const feature: Feature = {
       lazyStates('notice', '/notice', () => import('./notices/sign/notice-sign.states')),
     ],
   },
-  shellPieces: {
-    home: { tenant: [() => import('./signing/agreement-home-piece.component').then((file) => file.AgreementHomePieceComponent)] },
-  },
 };

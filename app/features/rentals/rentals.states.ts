@@ -2,6 +2,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { FeatureFlagSyncGuard } from '@app/core/flags/feature-flag-sync.guard';
 import { RouteFeatureFlagSync } from '@app/core/flags/route-feature-flag';
 import { guardHook } from '@app/core/guards/guard-hook';
+import { insuranceStates } from '@app/features/insurance/shared/insurance.states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { RentalRoute } from './api/rental-route';
 
@@ -14,4 +15,5 @@ export const states: NgHybridStateDeclaration[] = [
     data: { featureFlagSync: new RouteFeatureFlagSync(FeatureFlagKey.CreditBureaus) },
     onEnter: guardHook([FeatureFlagSyncGuard]),
   },
+  ...insuranceStates,
 ];

@@ -20,8 +20,5 @@ export const feature: Feature = {
       },
     ],
   },
-  shellPieces: {
-    home: { tenant: [() => import('./screening-home-piece.component').then((file) => file.ScreeningHomePieceComponent)] },
-  },
   entryHooks: { screening_id: () => import('./entry/screening-entry-hook').then((file) => file.ScreeningEntryHook) },
 };

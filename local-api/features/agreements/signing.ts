@@ -35,13 +35,6 @@ function rentalOf(call: Call): LeaseRow {
   return lease;
 }
 
-/** Those whose agreements wait for the signature of the tenant who is signed in. */
-const rentalsToSign = (call: Call): LeaseRow[] =>
-  sharedLeases(call).filter((lease) => {
-    const own = ownContact(lease, call);
-    return call.store.by(signers, 'lease_id', lease.id).some(({ contact_id, signed_at }) => contact_id === own?.id && !signed_at);
-  });
-
 function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
   const { store } = call;
   const landlord = store.find(userTable, lease.accountId)!;
@@ -152,7 +145,6 @@ async function sign(call: Call) {
 
 export const tenantAgreements = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
-  api.get('/tenant/rentals/to_sign', access, (call) => rentalsToSign(call).map((lease) => tell(call, lease)));
   api.get('/tenant/rentals/:id', access, (call) => tell(call, rentalOf(call)));
   api.get('/tenant/rentals/:id/agreements', access, (call) => {
     const lease = rentalOf(call);

@@ -96,6 +96,22 @@ const special: Readonly<Record<number, Partial<LeaseRow>>> = {
       from_going_rent: { activate: true, amount: 8, amount_type: FeeBasis.Rent },
     },
   },
+  [STATION_LOFT]: {
+    insurance_details: {
+      isMobileHome: false,
+      dwellingType: DwellingType.Apartment,
+      constructionTypeMasonry: null,
+      lossPayee: {
+        name: 'Reed Property Management',
+        address1: '200 Congress Avenue',
+        address2: null,
+        city: 'Austin',
+        state: 'TX',
+        zip: '78701',
+        country: 'US',
+      },
+    },
+  },
   [CEDAR_ROW]: { roommate_invoicing_type: LeaseInvoicingType.Separated },
   10704: { roommate_invoicing_type: LeaseInvoicingType.Separated, late_fee_settings: { ...none, ...daily }, late_fee_grace_period: 5 },
 };

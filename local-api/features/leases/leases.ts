@@ -25,7 +25,9 @@ import {
   closedRooms,
   closedTenant,
   forLandlord,
+  hasProviders,
   isFirstOfContact,
+  isFirstOfProperty,
   isOfTenant,
   landlordOf,
 } from './shared-with';
@@ -188,6 +190,8 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   filters: {
     contact_id: ({ id }, asked, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.contact_id === Number(asked)),
     unit_id: oneOf(({ unit_id }) => unit_id),
+    has_property_providers: hasProviders,
+    only_unique_property_id: isFirstOfProperty,
   },
 });
 

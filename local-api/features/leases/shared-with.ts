@@ -5,6 +5,7 @@ import { userTable } from '../../core/user';
 import { nameOf } from '../contacts/name-of';
 import type { ClientRow } from '../contacts/clients';
 import type { PropertyRow, UnitRow } from '../properties/properties';
+import { providersOf } from '../properties/utility-providers';
 import type { LeaseRow, RoommateRow } from './leases';
 
 // By name, since all of them read leases.
@@ -30,6 +31,14 @@ export const isOfTenant = (leaseId: number, call: Call): boolean =>
 export const isFirstOfContact = ({ id, contact_id }: RoommateRow, _asked: unknown, call: Call): boolean =>
   call.store.by(roommates, 'contact_id', contact_id).find(({ lease_id }) => isOfTenant(lease_id, call))?.id === id;
 
+/** The lease that names a home in a list of homes: one of each. */
+export const isFirstOfProperty = ({ id, property_id }: LeaseRow, _asked: unknown, call: Call): boolean =>
+  call.store.by(leases, 'property_id', property_id).find((lease) => call.me.accountId === lease.accountId || isOfTenant(lease.id, call))
+    ?.id === id;
+
+export const hasProviders = ({ property_id }: LeaseRow, _asked: unknown, { store }: Call): boolean =>
+  providersOf({ id: property_id }, store).length > 0;
+
 type Owned = Row & { readonly accountId: number };
 
 const isOwn = ({ accountId }: Owned, { me }: Call): boolean => accountId === me.accountId;
@@ -46,9 +55,11 @@ const forTenants =
   (row: Row, call: Call): object | null =>
     isOwn(row as R, call) ? null : tell(row as R, call);
 
-export const closedHome = forTenants(({ name, type, address1, city, state, zip, country, currency }: PropertyRow) => {
+export const closedHome = forTenants((property: PropertyRow, { store }) => {
+  const { name, type, address1, city, state, zip, country, currency } = property;
   const cityAddress = `${city}, ${state} ${zip}`;
-  return { name, type, address1, city, state, zip, country, currency, cityAddress, fullAddress: `${address1}, ${cityAddress}` };
+  const fullAddress = `${address1}, ${cityAddress}`;
+  return { name, type, address1, city, state, zip, country, currency, cityAddress, fullAddress, providers: providersOf(property, store) };
 });
 
 export const closedRooms = forTenants(({ name, type, bedrooms }: UnitRow) => ({ name, type, bedrooms }));

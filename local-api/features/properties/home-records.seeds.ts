@@ -6,7 +6,9 @@ type Values<Lists> = {
   [Kind in keyof Lists]?: Lists[Kind] extends (infer Item extends HomeRecord)[] ? Omit<Item, 'id' | 'files'>[] : never;
 };
 
+const OAK_HOUSE = 101;
 const MAPLE_COURT = 102;
+const CEDAR_ROW = 106;
 const FOUNDRY_LOFTS = 107;
 const UNIT_1A = 10201;
 
@@ -122,6 +124,8 @@ export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
       },
       40,
     ),
+    ...rows({ property_id: OAK_HOUSE }, { providers: [{ professional: 203, utility_category_id: WATER, amount: 58 }] }, 42),
+    ...rows({ property_id: CEDAR_ROW }, { providers: [{ professional: 204, utility_category_id: ELECTRICITY, amount: 94.5 }] }, 43),
     ...rows(
       { property_id: FOUNDRY_LOFTS },
       {

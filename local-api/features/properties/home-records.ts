@@ -28,9 +28,9 @@ import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
 import { clients } from '../contacts/clients';
-import { nameOf } from '../contacts/name-of';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
+import { providersOf } from './utility-providers';
 
 /** Paints, insurances and the like. Clients know them as lists of a property or a unit, which they save as a whole. */
 export interface HomeRecordRow extends Row {
@@ -137,13 +137,6 @@ export const recordsOf = (call: Call, home: Home, kind: string) =>
 const ofProperty = (kind: string) => (property: Row, call: Call) => recordsOf(call, { property_id: property.id }, kind);
 const ofUnit = (kind: string) => (unit: Row, call: Call) => recordsOf(call, { unit_id: unit.id }, kind);
 
-const providersOf = ({ id }: Row, call: Call) =>
-  rowsOf(call, { property_id: id }, 'providers').map((row) => {
-    const client = call.store.find(clients, row.values['professional'] as number);
-    const { id: clientId, email, website = null, phone } = client ?? {};
-    return { id: row.id, ...row.values, professional: { id: clientId, name: client && nameOf(client), email, website, phone } };
-  }) as never;
-
 export const propertyRecords = extend(properties, {
   attributes: {
     paints: ofProperty('paints'),
@@ -152,7 +145,7 @@ export const propertyRecords = extend(properties, {
     insurances: ofProperty('insurances'),
     loans: ofProperty('loans'),
     purchase: ofProperty('purchase'),
-    providers: providersOf,
+    providers: (property, { store }) => providersOf(property, store) as never,
   },
 });
 export const unitRecords = extend(units, { attributes: { paints: ofUnit('paints'), doors: ofUnit('doors'), floors: ofUnit('floors') } });

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
@@ -7,27 +6,12 @@ import { ListingSearchRoute } from '@app/features/listings/search/api/listing-se
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import type { ApplicationRecord } from '../api/application';
 import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { ApplicationInvitationListComponent } from './application-invitation-list.component';
 import { ApplicationListCardComponent } from './application-list-card.component';
 import { applicationListFilter } from './application-list.filter';
-
-const shown: Partial<JsonApiQuery<ApplicationRecord>> = {
-  fields: {
-    application: ['status', 'submitted_at', 'fee_amount', 'landlord_id'],
-    application_meta: ['should_pay_fee', 'draft_deletion_at'],
-    application_rules: ['delete'],
-    property: ['name', 'type', 'fullAddress', 'currency'],
-    units: ['name'],
-    renter_profile: ['name'],
-    thread: [],
-    user: ['name'],
-  },
-  include: ['landlord', 'meta', 'profile', 'property', 'property.avatar', 'rules', 'thread', 'thread.meta', 'unit', 'unit.avatar'],
-  sort: '-created_at',
-};
+import { listedApplications } from './listed-applications';
 
 /** A renter’s applications, below those to which somebody has invited them. */
 @Component({
@@ -66,6 +50,6 @@ export class ApplicationListComponent {
     filter: applicationListFilter,
     // Its landlord decides about it, and may record that the fee was paid.
     follows: [ApplicationEvent.Changed, TransactionEvent.Changed],
-    load: (query) => this.applicationApi.getList({ ...shown, ...query }),
+    load: (query) => this.applicationApi.getList({ ...listedApplications, ...query }),
   });
 }

@@ -13,8 +13,7 @@ import { InspectionRoute } from '../api/inspection-route';
   imports: [BtnDefaultDirective, DateFormatPipe, ExplanationBannerModule, RouterLinkDirective],
   template: `
     @let shown = item();
-    <explanation-banner type="warning">
-      <explanation-banner-title>{{ shown.inspection.property.name }}</explanation-banner-title>
+    <explanation-banner class="is-request" type="warning">
       <explanation-banner-description i18n>
         You received an inspection request from your landlord <b>{{ shown.inspection.sender?.name }}</b>. Please follow the inspection
         checklist and record the condition of your rental property upon move-in. Complete your inspection by

@@ -175,7 +175,15 @@ export interface LeaseRecord {
     inspection: InspectionRecord | null;
     agreements: LeaseAgreementRecord[];
   };
-  filters: { contact_id: number; unit_id: number; with_meta: LeaseWithMeta[] };
+  filters: {
+    contact_id: number;
+    unit_id: number;
+    /** Whose house has some. */
+    has_property_providers: boolean;
+    /** One lease of each house. */
+    only_unique_property_id: boolean;
+    with_meta: LeaseWithMeta[];
+  };
 }
 
 export type Lease = Model<LeaseRecord>;

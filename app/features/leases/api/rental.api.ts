@@ -14,7 +14,6 @@ export class RentalApiConfig {
   static readonly ROOMMATES = '/leases/roommates';
   static readonly LIST = '/tenant/rentals';
   static readonly BALANCE = '/tenant/rentals/balance';
-  static readonly TO_SIGN = '/tenant/rentals/to_sign';
   static readonly ITEM = (leaseId: number | string) => `/tenant/rentals/${leaseId}`;
   static readonly AGREEMENTS = (leaseId: number | string) => `/tenant/rentals/${leaseId}/agreements`;
   static readonly SIGN = (leaseId: number | string) => `/tenant/rentals/${leaseId}/sign`;
@@ -42,11 +41,6 @@ export class RentalApi {
 
   getBalance(): Observable<RentalBalance> {
     return this.apiService.get<RentalBalance>(RentalApiConfig.BALANCE, { context: inBackground() });
-  }
-
-  /** Those with agreements that wait for the tenant's signature. */
-  getRentalsToSign(): Observable<TenantRental[]> {
-    return this.apiService.get<TenantRental[]>(RentalApiConfig.TO_SIGN, { context: inBackground() });
   }
 
   getRental(leaseId: string): Observable<TenantRental> {

@@ -23,7 +23,7 @@ import { HomeScreeningRequestItemComponent } from './home-screening-request-item
           <home-screening-request-item [screening]="screening" (decline)="list.reload()" />
         }
       } @else if (requests.length) {
-        <explanation-banner type="warning">
+        <explanation-banner class="is-request" type="warning">
           <explanation-banner-title i18n>Screening requested</explanation-banner-title>
           <explanation-banner-description i18n>
             You have {{ requests.length }} reports requested, based on the submitted rental applications.
@@ -38,8 +38,7 @@ import { HomeScreeningRequestItemComponent } from './home-screening-request-item
   styles: `
     :host {
       display: grid;
-      gap: var(--space-4);
-      margin-top: var(--space-4);
+      gap: var(--space-2);
     }
   `,
 })

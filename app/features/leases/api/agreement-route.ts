@@ -2,5 +2,5 @@ import { BaseRoute } from '@app/core/links/base-route';
 
 export class AgreementRoute extends BaseRoute {
   static readonly Main = '/rentals';
-  static readonly Sign = (leaseId: number) => BaseRoute.buildURL(AgreementRoute.Main, leaseId, 'agreement');
+  static readonly Sign = (leaseId: number | string) => BaseRoute.buildURL(AgreementRoute.Main, leaseId, 'agreement');
 }

@@ -17,7 +17,7 @@ import { TenantScreeningRoute } from '../api/tenant-screening-route';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, ExplanationBannerModule, LinkDirective, RouterLinkDirective],
   template: `
-    <explanation-banner data-tests="attention-banner" type="warning">
+    <explanation-banner class="is-request" data-tests="attention-banner" type="warning">
       <explanation-banner-title data-test="attention-banner-title">{{ title() }}</explanation-banner-title>
       <explanation-banner-description data-test="attention-banner-description">{{ description() }}</explanation-banner-description>
       <explanation-banner-actions>

@@ -1,0 +1,18 @@
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import type { ApplicationRecord } from '../api/application';
+
+/** What the card of an application shows to the renter. */
+export const listedApplications: Partial<JsonApiQuery<ApplicationRecord>> = {
+  fields: {
+    application: ['status', 'submitted_at', 'fee_amount', 'landlord_id'],
+    application_meta: ['should_pay_fee', 'draft_deletion_at'],
+    application_rules: ['delete'],
+    property: ['name', 'type', 'fullAddress', 'currency'],
+    units: ['name'],
+    renter_profile: ['name'],
+    thread: [],
+    user: ['name'],
+  },
+  include: ['landlord', 'meta', 'profile', 'property', 'property.avatar', 'rules', 'thread', 'thread.meta', 'unit', 'unit.avatar'],
+  sort: '-created_at',
+};
