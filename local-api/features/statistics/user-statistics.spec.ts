@@ -3,10 +3,11 @@ import { seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
 import { users } from '../accounts/users';
 
+/** Days begin at 5 o'clock: whoever asks is in New York. */
 const registered = seeds(users, (seeded) =>
   [
-    { role: UserRole.Landlord, created_at: '2020-01-01 00:00:00' },
-    { role: UserRole.Tenant, created_at: '2020-01-02 23:59:59' },
+    { role: UserRole.Landlord, created_at: '2020-01-01 05:00:00' },
+    { role: UserRole.Tenant, created_at: '2020-01-03 04:59:59' },
     { role: UserRole.Tenant, created_at: '2020-01-02 10:00:00', country: 'CA' },
     { role: UserRole.Tenant, created_at: '2020-01-02 10:00:00', organization: 'dormly' },
     { role: UserRole.Owner, created_at: '2020-03-05 10:00:00' },
