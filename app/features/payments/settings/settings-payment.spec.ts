@@ -11,7 +11,8 @@ const open = async (name: string, changes: Partial<User> = {}) =>
   openScreen(URL, { feature, host: await localHost(['payments', 'merchant-accounts'], name, changes) });
 
 it.each([
-  ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Tax forms']],
+  ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Payment settings', 'Tax forms']],
+  ['a landlord with a merchant account of his own', 'merchant', ['Your own merchant account']],
   ['a landlord without an account', 'landlord', ['Get paid online', 'Set up']],
   ['a tenant', 'tenant', ['Bank accounts']],
 ])('leads %s to what can be set', async (_who, name, links) => {
