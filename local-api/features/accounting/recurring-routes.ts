@@ -65,8 +65,9 @@ function create(call: Call, sections: readonly TransactionAccountSection[]) {
 function publish(call: Call) {
   const recurring = call.row(recurrings);
   demandAllowed(recurringRules.can_post_next_invoice(recurring, call));
-  const [first] = postNext(call, recurring, upcomingDate(recurring, call)!);
-  return told(call, call.row(transactions, first));
+  const posted = postNext(call, recurring, upcomingDate(recurring, call)!);
+  // Tenants who pay individually see their own.
+  return told(call, call.row(transactions, posted.find((id) => call.seen(transactions, id))));
 }
 
 function end(call: Call): void {

@@ -3,6 +3,7 @@ import { type RecurringRecord, type RecurringSplitRecord, RecurringStatus } from
 import { RecurringErrorCode as Code } from '@app/features/accounting/recurring/api/recurring.helper';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { ActionRule } from '@app/features/payments/api/action-rule';
+import { UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { goesWith, resource } from '../../core/feature';
 import { readRange } from '../../core/query';
@@ -18,7 +19,7 @@ import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
 import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { distributionOf, ownersOf, recurringFiles } from './recurring-invoices';
-import { type RecurringRow, type Share, recurringTable } from './rows';
+import { type RecurringRow, type Share, autopayTable, recurringTable } from './rows';
 import { rule } from './transaction-rules';
 import { closedClient, landlordOf, section } from './transactions';
 
@@ -102,7 +103,14 @@ export const recurringRules = {
   can_post_next_invoice(recurring: RecurringRow, call: Call) {
     const lease = leaseOf(recurring, call);
     const status = statusOf(recurring, call);
-    return rule(call, 'create', [
+    // Tenants may have the next one of their own lease early.
+    const isTenant = UserRoleHelper.isTenantRole(call.me.role) && !!recurring.lease_id;
+    const check = (reasons: readonly (Code | false)[]) => {
+      if (!isTenant) return rule(call, 'create', reasons);
+      const code = reasons.find((reason) => reason !== false);
+      return code ? ActionRule.forbid(code) : ActionRule.allow();
+    };
+    return check([
       status === RecurringStatus.Ended && Code.CantPostInvoiceForEndedRecurring,
       !!lease && !isCurrent(lease, call) && Code.CantPostInvoiceForNotActiveLease,
       status === RecurringStatus.Future && Code.CantPostInvoiceForFutureRecurring,
@@ -172,7 +180,11 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     leases: { of: 'leases', found: (recurring, call) => [leaseOf(recurring, call) ?? []].flat() },
     files: recurringFiles.many('files'),
     split: { of: 'transactions_recurring_split', found: splitOf },
-    autopays: { of: 'transactions_recurring_autopay', made: () => [] },
+    autopays: {
+      of: 'transactions_recurring_autopay',
+      made: ({ id }, { store }) =>
+        store.by(autopayTable, 'recurring_id', id).map((autopay) => ({ id: autopay.id, is_enabled: autopay.is_enabled })),
+    },
   },
   filters: {
     search: containing((recurring, call) => [

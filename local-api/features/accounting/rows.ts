@@ -123,6 +123,24 @@ export const plainRecurring = {
   ended_on: null,
 };
 
+/** A tenant has the service pay a recurring invoice. */
+export interface AutopayRow extends Row {
+  accountId: number;
+  payerId: number;
+  recurring_id: number;
+  amount: number;
+  end_date: string;
+  days_before_due: number;
+  source_id: number;
+  is_enabled: boolean;
+  /** What the tenant owed of each invoice when it was set up: another amount ends it. */
+  owed: number;
+  /** The last due day that was seen to, or that is left alone: none is paid twice. */
+  done_until: string;
+}
+
+export const autopayTable = table<AutopayRow>('transactions_recurring_autopay');
+
 export const transactionTable = table<TransactionRow>('transaction');
 export const recurringTable = table<RecurringRow>('transactions_recurring');
 export const paymentTable = table<PaymentRow>('transaction_payment');

@@ -185,7 +185,7 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
 
   const named = (shares: readonly Share[]) =>
     isSeparated(lease, store)
-      ? shares.map(({ amount, client_id }) => ({ amount, client: { name: nameOf(store.find(clients, client_id) ?? {}) } }))
+      ? shares.map(({ amount, client_id }) => ({ amount, client_id, client: { name: nameOf(store.find(clients, client_id) ?? {}) } }))
       : [];
   const split = (amount: number, shares: readonly Share[]) => named(sharesOf(amount, shares, tenantsOf(lease, store)));
 

@@ -91,6 +91,13 @@ function setAside(call: Call, checkout: CheckoutRow, { method, funding, save }: 
   return { ...tell(payment), client_secret: payment.secret };
 }
 
+/** As the payer would do it by hand. Answers with the payment as it is then. */
+export function payWithSource(call: Call, checkout: CheckoutRow, sourceId: number): ProviderPayment {
+  const { status } = setAside(call, checkout, { method: savedMethod(call, checkout, sourceId) });
+  const current = call.store.find(checkouts, checkout.id)!;
+  return status === PaymentIntentStatus.RequiresAction ? paymentOf(call, current.payment!.token) : capture(call, current);
+}
+
 function authorize(call: Call) {
   const checkout = checkoutOf(call);
   if (isTransfer(checkout, call.store)) throw invalid({}, 'Management fees are moved between your own bank accounts.');

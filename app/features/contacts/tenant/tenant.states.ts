@@ -5,7 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { leaseAgreementState } from '@app/features/leases/shared/lease-agreement.states';
 import { tenantMoveInStates } from '@app/features/leases/shared/move-in.states';
 import { leaseEndState } from '@app/features/leases/shared/lease-end.states';
-import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
+import { leaseViewState } from '@app/features/leases/shared/view/lease-view.states';
 import { tenantClassicState } from '@app/features/leases/shared/lease-classic.states';
 import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';

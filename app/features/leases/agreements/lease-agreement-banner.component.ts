@@ -61,7 +61,7 @@ import { LeaseAgreementApi } from './lease-agreement.api';
       </button>
     }
   `,
-  styleUrl: '../view/shared/lease-banner.css',
+  styleUrl: '../shared/view/lease-banner.css',
   host: { '[hidden]': '!isOffered()' },
 })
 export class LeaseAgreementBannerComponent {

@@ -7,7 +7,7 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import { UsedTemplateService } from '@app/features/documents/template/api/used-template.service';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import { leaseViewState } from '../view/shared/lease-view.states';
+import { leaseViewState } from '../shared/view/lease-view.states';
 import '../view/lease-view.component';
 import './lease-agreement-well-done-modal.component';
 import { leaseAgreementState } from '../shared/lease-agreement.states';

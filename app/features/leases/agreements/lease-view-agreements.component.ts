@@ -3,7 +3,7 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import type { Lease } from '../api/lease';
 import { SignatureStatus } from '../api/lease-agreement';
-import { LeasePanelComponent } from '../view/shared/lease-panel.component';
+import { LeasePanelComponent } from '../shared/view/lease-panel.component';
 import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
 
 /** What was sent to the tenants, and who has signed. */

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { RelatedItemType } from '@app/core/model/related-item-type';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
@@ -16,9 +19,9 @@ import { LeaseApi } from '../api/lease.api';
 import { LeaseViewAttachmentComponent } from './attachments/lease-view-attachment.component';
 import { LeaseViewInsuranceComponent } from './insurance/lease-view-insurance.component';
 import { LeaseViewTransactionsComponent } from './money/lease-view-transactions.component';
-import { LeaseViewDependentComponent } from './shared/lease-view-dependent.component';
+import { LeaseViewDependentComponent } from '../shared/view/lease-view-dependent.component';
 import { LeaseViewHomeComponent } from './tenancy/lease-view-home.component';
-import { LeaseViewTenancyComponent } from './tenancy/lease-view-tenancy.component';
+import { LeaseViewTenancyComponent } from '../shared/view/lease-view-tenancy.component';
 import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant-information.component';
 
 /** One lease: who lives where, until when, and what they pay. */
@@ -26,6 +29,7 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
   selector: 'lease-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnIconDirective,
     LeaseViewAgreementsComponent,
     LeaseViewAttachmentComponent,
     LeaseViewDependentComponent,
@@ -34,12 +38,26 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
     LeaseViewTenancyComponent,
     LeaseViewTenantInformationComponent,
     LeaseViewTransactionsComponent,
+    TimelineBtnDirective,
     ViewPageModule,
   ],
   template: `
     <view-page>
       <ng-template let-lease [viewSide]="page">
-        <lease-view-tenancy [lease]="lease" />
+        <lease-view-tenancy [lease]="lease">
+          <button
+            btn-icon
+            color="neutral"
+            data-test="timeline"
+            i18n-title
+            icon="ri-time-line"
+            size="sm"
+            title="Timeline"
+            transparent
+            type="button"
+            [timelineBtn]="{ id: +lease.id, type: EntityKind.Lease }"
+          ></button>
+        </lease-view-tenancy>
       </ng-template>
       <ng-template viewMore>
         <lease-view-home [isInsuranceAvailable]="isInsuranceAvailable()" [lease]="page.record()!" [tenantId]="tenantId()" />
@@ -74,6 +92,7 @@ export class LeaseViewComponent {
   protected readonly tenantId = routeParamSignal<string>('id');
   protected readonly tab = routeParamSignal('tab');
 
+  protected readonly EntityKind = EntityKind;
   protected readonly Tab = RelatedItemType;
   /** The page of another lease is another page, so that the tenant alone may name this one. */
   protected readonly page = new ViewPage({

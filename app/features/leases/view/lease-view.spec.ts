@@ -10,8 +10,8 @@ import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { UIView } from '@uirouter/angular';
 import { LeaseInvoicingType, LeaseStatus, LeaseType } from '../api/lease';
-import { leaseViewState } from './shared/lease-view.states';
-import { getPassedPercent } from './tenancy/lease-view-tenancy.component';
+import { leaseViewState } from '../shared/view/lease-view.states';
+import { getPassedPercent } from '../shared/view/lease-view-tenancy.component';
 
 const roommate = (id: number, changes: object = {}) => ({
   id,

@@ -10,7 +10,7 @@ import { FilesComponent } from '@app/ui/files/list/files.component';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Lease } from '../../api/lease';
-import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { LeasePanelComponent } from '../../shared/view/lease-panel.component';
 
 /** Files that the tenants see, and those for the landlord alone. */
 @Component({

@@ -48,7 +48,7 @@ import type { Lease } from '../../api/lease';
       </button>
     }
   `,
-  styleUrl: '../shared/lease-banner.css',
+  styleUrl: '../../shared/view/lease-banner.css',
   host: { '[hidden]': '!isOffered()' },
 })
 export class LeaseInsuranceBannerComponent {

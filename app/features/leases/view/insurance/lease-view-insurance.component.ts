@@ -14,7 +14,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { LeaseInsuranceHelper } from '../../actions/insurance/lease-insurance.helper';
 import type { Lease } from '../../api/lease';
-import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { LeasePanelComponent } from '../../shared/view/lease-panel.component';
 
 const SHOWN = 20;
 
@@ -56,7 +56,7 @@ const SHOWN = 20;
       }
     </div>
   `,
-  styleUrl: '../shared/lease-cards.css',
+  styleUrl: '../../shared/view/lease-cards.css',
 })
 export class LeaseViewInsuranceComponent {
   readonly lease = input.required<Lease>();

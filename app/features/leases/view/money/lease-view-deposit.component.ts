@@ -14,7 +14,7 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { type Lease, LeaseStatusHelper } from '../../api/lease';
 import type { LeaseViewDeposit } from '../../api/lease-write';
-import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { LeasePanelComponent } from '../../shared/view/lease-panel.component';
 import { splitBelow } from './split-below';
 
 /** What is held for the tenants. A deposit of a draft has no invoice yet. */

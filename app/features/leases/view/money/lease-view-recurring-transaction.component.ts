@@ -19,7 +19,7 @@ import { LeaseRoute } from '../../api/lease-route';
 import { LeaseRules } from '../../api/lease-rules';
 import type { LeaseViewRecurring, LeaseViewTransactions } from '../../api/lease-write';
 import { LeaseIncreaseRentMethod, LeaseIncreaseRentType, RentChangeAmountHelper } from '../../api/rent-change';
-import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { LeasePanelComponent } from '../../shared/view/lease-panel.component';
 import { splitBelow } from './split-below';
 
 /** The rent and what else is invoiced by itself, with the share of each tenant. */

@@ -4,8 +4,8 @@ import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import type { Lease } from '../../api/lease';
 import { LeaseApi } from '../../api/lease.api';
-import { LeaseViewExtraFeeComponent } from '../shared/lease-view-extra-fee.component';
-import { LeaseViewUtilityComponent } from '../shared/lease-view-utility.component';
+import { LeaseViewExtraFeeComponent } from '../../shared/view/lease-view-extra-fee.component';
+import { LeaseViewUtilityComponent } from '../../shared/view/lease-view-utility.component';
 import { LeaseViewDepositComponent } from './lease-view-deposit.component';
 import { LeaseViewRecurringTransactionComponent } from './lease-view-recurring-transaction.component';
 

@@ -7,7 +7,7 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { type Lease, LeaseStatusHelper } from '../../api/lease';
 import { leaseTypeI18n } from '../../api/lease-labels';
-import { LeasePanelComponent } from '../shared/lease-panel.component';
+import { LeasePanelComponent } from '../../shared/view/lease-panel.component';
 import { LeaseViewTenantInformationCardComponent } from './lease-view-tenant-information-card.component';
 
 /** The tenants of a lease, and how they are invoiced. */

@@ -11,5 +11,5 @@ export const leaseViewState: NgHybridStateDeclaration = {
   params: { tab: { dynamic: true } },
   data: { permission: new RoutePermission(PermissionSection.Leases) },
   onEnter: guardHook([PermissionGuard]),
-  loadComponent: () => import('../lease-view.component').then((file) => file.LeaseViewComponent),
+  loadComponent: () => import('../../view/lease-view.component').then((file) => file.LeaseViewComponent),
 };

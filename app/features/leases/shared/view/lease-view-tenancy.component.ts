@@ -1,7 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { EntityKind } from '@app/core/model/entity-kind';
-import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ProgressLineComponent } from '@app/ui/display/small/progress-line.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -16,26 +13,15 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
   return rent_to ? Math.min(100, Math.round((passed / Math.max(1, DateTime.from(rent_to).diffInDays(rent_from))) * 100)) : 100;
 }
 
-/** Which lease it is, and how long it lasts. */
+/** Which lease it is, and how long it lasts. Its content stands beside the name. */
 @Component({
   selector: 'lease-view-tenancy',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, EStatusComponent, ProgressLineComponent, TimelineBtnDirective],
+  imports: [EStatusComponent, ProgressLineComponent],
   template: `
     <header>
       <h1 data-test="lease-view-name" i18n>Lease #{{ lease().name }}</h1>
-      <button
-        btn-icon
-        color="neutral"
-        data-test="timeline"
-        i18n-title
-        icon="ri-time-line"
-        size="sm"
-        title="Timeline"
-        transparent
-        type="button"
-        [timelineBtn]="{ id: +lease().id, type: EntityKind.Lease }"
-      ></button>
+      <ng-content />
       <e-status data-test="status" isIcon [options]="statuses" [status]="lease().lease_status" />
     </header>
 
@@ -62,7 +48,6 @@ export class LeaseViewTenancyComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
 
-  protected readonly EntityKind = EntityKind;
   protected readonly monthToMonth = leaseTypeI18n[LeaseType.MonthToMonth];
   protected readonly statuses = leaseEStatus;
   protected readonly isActive = computed(() => LeaseStatusHelper.isActive(this.lease().lease_status));

@@ -1,0 +1,29 @@
+import { addDays, dueWithin, following, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { type RecurringRow, transactionTable } from '../accounting/rows';
+import { type Clock, endOf, todayOf } from '../leases/lease-status';
+import { type LeaseRow, leases } from '../leases/leases';
+import { nextInvoiceOf } from '../leases/posting';
+
+/** All due days after a date, also of invoices that are posted already. */
+export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Pick<Clock, 'store'>): Generator<string, void> {
+  const lease = store.find(leases, recurring.lease_id);
+  if (!lease) return;
+  const posted = store.by(transactionTable, 'recurring_id', recurring.id).map(({ date }) => date);
+  yield* [...new Set(posted)].filter((date) => date > after).sort();
+  if (recurring.is_off || recurring.ended_on) return;
+  for (let next = nextInvoiceOf(recurring); ; next = following(next, recurring)) {
+    const date = dueWithin({ from: lease.rent_from, to: endOf(lease) }, next, recurring.period);
+    if (!date) return;
+    if (date > after) yield date;
+  }
+}
+
+/** The first one whose payment has not gone out yet when it is chosen today. */
+export function firstDueDay(recurring: RecurringRow, daysBefore: number, clock: Clock): string | undefined {
+  return dueDaysAfter(recurring, addDays(todayOf(recurring.accountId, clock), daysBefore), clock).next().value ?? undefined;
+}
+
+/** Nobody promises more than a year where the lease goes on and on. */
+export const lastEnd = (lease: LeaseRow, clock: Clock): string =>
+  endOf(lease) ?? nextDate(todayOf(lease.accountId, clock), null, RecurrenceFrequency.Frequency1year);

@@ -1,0 +1,109 @@
+import { UserRole } from '@app/core/user/user-role';
+import { difference, toCents } from '@app/core/model/money';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { isSourceVerified } from '@app/features/payments/api/customer-source';
+import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { autopayDueDayOptions, getAllowedDates } from '@app/features/rentals/api/autopay';
+import type { Call } from '../../core/call';
+import { Refusal, invalid, notFound } from '../../core/errors';
+import { goesWith, routes } from '../../core/feature';
+import { choice, date, money, number, optional, yesNo } from '../../core/fields';
+import { recurrings } from '../accounting/recurrings';
+import { type AutopayRow, type RecurringRow, autopayTable } from '../accounting/rows';
+import { blockedOf } from '../payments/blocked-payments';
+import { merchantFor } from '../payments/checkouts';
+import { customerSources } from '../payments/customer-sources';
+import { properties } from '../properties/properties';
+import { leases } from '../leases/leases';
+import { firstDueDay } from './autopay-dates';
+import { ownAutopay, owedOf, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
+
+const fields = {
+  amount: money,
+  end_date: date,
+  days_before_due: choice(autopayDueDayOptions),
+  source_id: number(1, Infinity),
+  id: optional(number(1, Infinity)),
+  is_enabled: optional(yesNo),
+  confirmed: optional(yesNo),
+};
+
+type Terms = Pick<AutopayRow, 'amount' | 'end_date' | 'days_before_due' | 'source_id'>;
+
+function demandSource(call: Call, { accountId }: RecurringRow, id: number): void {
+  const source = call.store.find(customerSources, id);
+  if (source?.userId !== call.me.id) throw invalid({ source_id: 'Choose one of your cards or bank accounts.' });
+  if (source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status)) {
+    throw invalid({ source_id: 'This bank account has not been verified yet.' });
+  }
+  if (BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blockedOf(call.me.id, accountId, call.store), source.type)) {
+    throw invalid({ source_id: 'Your landlord takes no payments of this kind from you.' });
+  }
+}
+
+/** As the form offers them, and no others. Answers with the due day that is paid first. */
+function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string {
+  const { autopay } = tellRecurring(call, recurring).meta;
+  const { canSetupAutopay, dates } = autopay;
+  const first = firstDueDay(recurring, terms.days_before_due, call);
+  const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
+  if (!canSetupAutopay || !first) throw invalid({}, 'This rent can’t be paid automatically any more.');
+  if (!merchantFor(recurring.accountId, home.currency, call.store)) throw invalid({}, 'Your landlord takes no online payments.');
+  const ends = getAllowedDates({ ...recurring, last_date: recurring.posted_until }, dates.maxEndDate);
+  if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
+  const owed = owedOf(recurring, call.me.id, call);
+  if (toCents(difference(terms.amount, owed)) > 0) throw invalid({ amount: `This is more than the ${owed.toFixed(2)} that you pay.` });
+  demandSource(call, recurring, terms.source_id);
+  return first;
+}
+
+function save(call: Call, recurring: RecurringRow, { amount, end_date, days_before_due, source_id }: Terms) {
+  const terms = { amount, end_date, days_before_due, source_id };
+  const first = demandTerms(call, recurring, terms);
+  const known = ownAutopay(recurring, call);
+  const rest = { is_enabled: true, owed: owedOf(recurring, call.me.id, call) };
+  // What was paid already isn't paid again, whatever day is chosen now.
+  const done_until = [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
+  if (known) call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until });
+  else {
+    const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
+    call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until });
+  }
+  return tellRecurring(call, recurring).autopay;
+}
+
+function ownIn(call: Call): AutopayRow {
+  const autopay = call.store.find(autopayTable, call.id);
+  if (autopay?.payerId !== call.me.id) throw notFound();
+  return autopay;
+}
+
+function update(call: Call) {
+  const autopay = ownIn(call);
+  const sent = call.body(fields);
+  if (sent.is_enabled && !autopay.is_enabled) {
+    throw new Refusal(409, { message: 'The automatic payment was turned off meanwhile. Please look at the page again.' });
+  }
+  return save(call, rentOf(call, autopay.recurring_id), sent);
+}
+
+function disable(call: Call) {
+  const { id, recurring_id } = ownIn(call);
+  call.store.change(autopayTable, id, { is_enabled: false });
+  return tellRecurring(call, rentOf(call, recurring_id)).autopay;
+}
+
+export const autopayRoutes = routes((api) => {
+  const access = { roles: [UserRole.Tenant] };
+  api.get('/tenant/rentals/:id/transactions', access, rentalMoney);
+  api.get('/tenant/transactions/recurrings/:id', access, (call) => tellRecurring(call, rentOf(call, call.id)));
+  api.post('/tenant/autopays', access, (call) => {
+    const { recurring_id, ...terms } = call.body({ ...fields, recurring_id: number(1, Infinity) });
+    return save(call, rentOf(call, recurring_id), terms);
+  });
+  api.put('/tenant/autopays/:id', access, update);
+  api.post('/tenant/autopays/:id/disable', access, disable);
+});
+
+export const autopaysOfRecurring = goesWith(recurrings, autopayTable, 'recurring_id');

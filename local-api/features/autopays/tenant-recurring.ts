@@ -1,0 +1,118 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { LeaseStatusHelper } from '@app/features/leases/api/lease';
+import type { LeaseViewDeposit, LeaseViewRecurring } from '@app/features/leases/api/lease-write';
+import type { RentalRecurring, RentalTransactions } from '@app/features/leases/api/rental';
+import { type Autopay, type TenantRecurring, autopayDueDayOptions } from '@app/features/rentals/api/autopay';
+import type { Call } from '../../core/call';
+import { notFound } from '../../core/errors';
+import { accounts } from '../accounting/accounts';
+import { recurringRules, recurrings } from '../accounting/recurrings';
+import { type AutopayRow, type RecurringRow, type Share, autopayTable } from '../accounting/rows';
+import { clients } from '../contacts/clients';
+import { leaseMoney } from '../leases/lease-record';
+import { statusOf } from '../leases/lease-status';
+import { type LeaseRow, leases } from '../leases/leases';
+import { sharedLeases } from '../leases/shared-with';
+import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
+import { properties } from '../properties/properties';
+import { firstDueDay, lastEnd } from './autopay-dates';
+
+/** The landlord's record of a payer. */
+export const contactIn = (accountId: number, payerId: number, { store }: Pick<Call, 'store'>): number | undefined =>
+  store.by(clients, 'relation_id', payerId).find((client) => client.accountId === accountId)?.id;
+
+/** What a tenant owes of each invoice: the share, where everybody pays by themselves. */
+export function owedOf({ amount, shares, accountId, lease_id }: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number {
+  const lease = call.store.find(leases, lease_id)!;
+  if (!isSeparated(lease, call.store)) return amount;
+  const own = contactIn(accountId, payerId, call);
+  return sharesOf(amount, shares, tenantsOf(lease, call.store)).find(({ client_id }) => client_id === own)?.amount ?? 0;
+}
+
+export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>
+  store.by(autopayTable, 'recurring_id', id).find(({ payerId }) => payerId === me.id);
+
+const tellAutopay = ({ id, amount, end_date, days_before_due, source_id, is_enabled }: AutopayRow): Autopay => ({
+  id,
+  amount,
+  end_date,
+  days_before_due,
+  source_id,
+  is_enabled,
+});
+
+/** The rent of a lease that goes on. */
+const canSetUp = (recurring: RecurringRow, lease: LeaseRow, call: Call): boolean =>
+  recurring.is_rent && !recurring.is_off && !LeaseStatusHelper.isEnded(statusOf(lease, call)) && !!firstDueDay(recurring, 0, call);
+
+/** Of a lease of the tenant's own. */
+export function rentOf(call: Call, id: number): RecurringRow {
+  const recurring = call.row(recurrings, id);
+  if (!recurring.lease_id || !sharedLeases(call).some((lease) => lease.id === recurring.lease_id)) throw notFound();
+  return recurring;
+}
+
+export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurring {
+  const { store, me } = call;
+  const { id, accountId, account_id, period, day, start_date, posted_until, amount } = recurring;
+  const lease = store.find(leases, recurring.lease_id)!;
+  const { name, type, currency } = store.find(properties, lease.property_id)!;
+  const own = ownAutopay(recurring, call);
+  const isEach = isSeparated(lease, store);
+  const days = autopayDueDayOptions.flatMap((before) => {
+    const due = firstDueDay(recurring, before, call);
+    return due ? [[before, addDays(due, -before)]] : [];
+  });
+  return {
+    id,
+    item_id: lease.id,
+    property: { name, type, currency },
+    account: { name: store.find(accounts, account_id)!.name },
+    user_id: accountId,
+    period,
+    day,
+    start_date,
+    last_date: posted_until,
+    amount,
+    split: isEach ? [{ client_id: contactIn(accountId, me.id, call) ?? 0, amount: owedOf(recurring, me.id, call) }] : [],
+    recurringable: { roommate_invoicing_type: lease.roommate_invoicing_type },
+    autopay: own ? tellAutopay(own) : null,
+    meta: {
+      autopay: {
+        canSetupAutopay: canSetUp(recurring, lease, call),
+        dates: { maxEndDate: lastEnd(lease, call), nextInitiationDates: Object.fromEntries(days) },
+      },
+    },
+  };
+}
+
+type Split = readonly Share[];
+
+/** What a lease costs one of its tenants: of charges that everybody pays by themselves, the own share alone. */
+export function rentalMoney(call: Call): RentalTransactions {
+  const lease = sharedLeases(call).find(({ id }) => id === call.id);
+  if (!lease) throw notFound();
+  const { rent, additional, deposits } = leaseMoney(call, lease);
+  const own = contactIn(lease.accountId, call.me.id, call);
+  const ownShare = <Charge extends LeaseViewRecurring | LeaseViewDeposit>(charge: Charge): Charge[] => {
+    if (!isSeparated(lease, call.store)) return [charge];
+    const share = (charge.split as unknown as Split).find(({ client_id }) => client_id === own);
+    return share ? [{ ...charge, amount: share.amount, split: [] }] : [];
+  };
+  const tellCharge = (charge: LeaseViewRecurring): RentalRecurring[] =>
+    ownShare(charge).map((each) => {
+      const recurring = call.store.find(recurrings, each.id);
+      const autopay = recurring && ownAutopay(recurring, call);
+      return {
+        ...each,
+        autopay: autopay ? tellAutopay(autopay) : null,
+        can_setup_autopay: !!recurring && canSetUp(recurring, lease, call),
+        can_post_next_invoice: recurring ? recurringRules.can_post_next_invoice(recurring, call) : null,
+      };
+    });
+  return {
+    rent: (rent && tellCharge(rent)[0]) ?? null,
+    additional: additional.flatMap(tellCharge),
+    deposits: deposits.flatMap(ownShare),
+  };
+}
