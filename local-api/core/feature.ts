@@ -154,6 +154,9 @@ export const job = part(<Payload>(name: string, run: (payload: Payload, work: Wo
 /** Sees what a request or a job is about to change, and may add to it: for whatever no other feature shall have to think of. */
 export const beforeLanding = part((prepare: (work: Work) => void) => ({ prepare }));
 
+/** The same once all of these have had their turn: for whoever only tells what has happened. */
+export const beforeTelling = part((tell: (work: Work) => void) => ({ tell }));
+
 export type Counter = (call: Call) => number;
 
 /** Figures of "/counters" for the user who asks. When rows of these tables change a figure, its clients are told. */

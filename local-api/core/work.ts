@@ -3,7 +3,7 @@ import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { feedKinds } from '@app/features/feed/api/feed-kinds';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
-import { type Job, beforeLanding, dependents } from './feature';
+import { type Job, beforeLanding, beforeTelling, dependents } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
@@ -124,6 +124,7 @@ export class Work {
     const { changes } = this.store;
     if (changes.size) {
       for (const { prepare } of this.registry.of(beforeLanding)) prepare(this);
+      for (const { tell } of this.registry.of(beforeTelling)) tell(this);
       this.registry.land(this.data, this.store, () => this.tell());
     } else this.tell();
     changes.clear();

@@ -5,7 +5,7 @@ import type { FeedRecord } from '@app/features/feed/api/feed-item';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { notFound } from '../../core/errors';
-import { beforeLanding, counters, goesWith, resource, routes, table } from '../../core/feature';
+import { beforeTelling, counters, goesWith, resource, routes, table } from '../../core/feature';
 import { choice, optional, text } from '../../core/fields';
 import { listRecords } from '../../core/listing';
 import { listeners, userChannel } from '../../core/realtime';
@@ -13,6 +13,7 @@ import type { Row } from '../../core/store';
 import { type FeedRow, feedTable } from '../../core/tables';
 import { userTable } from '../../core/user';
 import { feedAnswer } from './feed-answer.part';
+import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
 
 /** Everybody has marks of their own. */
@@ -73,8 +74,9 @@ export const feedCounters = counters([feedTable, views], {
 export const viewsOfFeed = goesWith(feedTable, views, 'feed_id');
 export const feedOfUser = goesWith(userTable, feedTable, 'accountId');
 
-/** Open pages show what is new at once. */
-export const toldFeeds = beforeLanding((work) => {
+/** What changes in many places is told here, and open pages show it at once. */
+export const toldFeeds = beforeTelling((work) => {
+  for (const { tell } of work.registry.of(feedNews)) tell(work);
   const items = work.changed(feedTable).filter(({ id }) => work.store.find(feedTable, id) && !work.former(feedTable, id));
   if (!items.length) return;
   for (const userId of listeners(work.data)) {

@@ -14,6 +14,9 @@ import { publicUrlOf } from '../websites/site-address';
 /** Above those of the partner. */
 const FIRST = 1_000_000;
 
+/** The landlord's listing behind a home at the partner. */
+export const listingBehind = (rentalId: number): number => rentalId - FIRST;
+
 const kinds: Partial<Record<UnitType, Kind>> = {
   [UnitType.SingleUnit]: Kind.House,
   [UnitType.Villa]: Kind.House,

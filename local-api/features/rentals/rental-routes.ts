@@ -22,7 +22,7 @@ import { ownRentals } from './own-rentals';
 import { PICTURES, partnerRentals } from './partner-rentals';
 
 /** Homes that a renter likes, at the partner. */
-const favorites = table<Row & { user_id: number; listing_id: number }>('rental_favorite');
+export const favorites = table<Row & { user_id: number; listing_id: number }>('rental_favorite');
 /** What visitors have written to the partner, whose page at "/dev/partner" shows it. */
 const partnerMessages = table<Row & { listing_id: number; created_at: string; firstName: string; lastName: string; message: string }>(
   'partner_message',

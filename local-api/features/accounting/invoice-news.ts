@@ -1,0 +1,124 @@
+import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
+import { EntityType } from '@app/core/model/entity-type';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { callAs } from '../../core/call-as';
+import { isWithin } from '../../core/time';
+import type { Work } from '../../core/work';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
+import { accountName, asMarkup, moneyText } from '../feed/texts';
+import { addedTo, changesOf } from '../feed/changes';
+import { dailyNews } from '../feed/daily-news.part';
+import { feedNews } from '../feed/feed-news.part';
+import { feedSubject } from '../feed/feed-subject.part';
+import { upcomingDate } from '../leases/posting';
+import { homeOf } from '../listings/listings';
+import { numberFor, requests } from '../maintenance/requests';
+import { properties } from '../properties/properties';
+import { accounts } from './accounts';
+import { isOpen, figuresOf } from './figures';
+import { sidesOf } from './online-rules';
+import { type TransactionRow, recurringTable, transactionTable } from './rows';
+import { section, transactions } from './transactions';
+
+/** "Rent $1,450.00" */
+export const invoiceText = ({ account_id, amount, currency }: TransactionRow, work: Pick<Work, 'store'>): string =>
+  asMarkup(`${work.store.find(accounts, account_id)?.name ?? ''} ${moneyText(amount, currency)}`.trim());
+
+/** Whoever has to pay hears of all invoices that one run has brought as of one thing. */
+export const postedInvoices = feedNews((work) => {
+  const posted = new Map<string, { payer: number; invoices: TransactionRow[] }>();
+  for (const invoice of addedTo(work, transactionTable)) {
+    if (invoice.is_void || invoice.category === TransactionCategory.Credits) continue;
+    tellBilled(work, invoice);
+    for (const payer of sidesOf(invoice, work.store).payers) {
+      if (payer === invoice.accountId) continue;
+      const key = `${payer} ${invoice.accountId}`;
+      const known = posted.get(key) ?? { payer, invoices: [] };
+      posted.set(key, { payer, invoices: [...known.invoices, invoice] });
+    }
+  }
+  for (const { payer, invoices } of posted.values()) tellPayer(work, payer, invoices);
+});
+
+function tellPayer(work: Work, userId: number, invoices: readonly TransactionRow[]): void {
+  const reader = callAs(work, { userId, host: '' });
+  // What isn't shared is nobody's news. What is paid already asks for nothing.
+  const seen = invoices.filter(
+    (invoice) => reader.user && reader.sees(transactions, invoice) && figuresOf(invoice, work.store).balance > 0,
+  );
+  const [first] = seen;
+  if (!first) return;
+  const isOwner = UserRoleHelper.isOwnerRole(reader.me.role);
+  const landlord_name = accountName(first.accountId, work.store);
+  const isOfOneHome = seen.every(({ property_id }) => property_id && property_id === first.property_id);
+  const property_name = isOfOneHome ? work.store.find(properties, first.property_id)!.name : undefined;
+  const common = { landlord_name, property_name, count: seen.length };
+  if (seen.length > 1) {
+    const several = isOfOneHome ? FeedType.TenantPropertyInvoices : FeedType.TenantInvoicesFromLandlord;
+    work.notify(userId, isOwner ? FeedType.OwnerInvoicesReceived : several, common);
+    return;
+  }
+  const { item_id, item_category } = reader.record(transactions, first);
+  const single = item_category === EntityType.Workorder ? FeedType.TenantMaintenanceInvoice : FeedType.TenantInvoice;
+  const amount = moneyText(first.amount, first.currency);
+  const details = { ...common, item_id, item_category, amount, description: invoiceText(first, work) };
+  work.notify(userId, isOwner ? FeedType.OwnerInvoiceReceived : single, details);
+}
+
+/** A service pro has written a bill. */
+function tellBilled(work: Work, invoice: TransactionRow): void {
+  const { accountId, amount, billed_by, currency, property_id, request_id, account_id } = invoice;
+  if (!billed_by) return;
+  const request = work.store.find(requests, request_id);
+  const number = request && numberFor(request, callAs(work, { userId: accountId, host: '' }));
+  work.notify({ accountId, section, property_id }, FeedType.TransactionCreatedByProfessional, {
+    amount: moneyText(amount, currency),
+    category_name: work.store.find(accounts, account_id)?.name,
+    client_name: accountName(billed_by, work.store),
+    order_id: number,
+    maintenance_request_id: number,
+    property: asMarkup(homeOf(invoice, work.store)),
+  });
+}
+
+/** A series that has a last date has reached it. */
+export const lastInvoices = feedNews((work) => {
+  const { store } = work;
+  for (const { now, before } of changesOf(work, recurringTable)) {
+    const { accountId, amount, account_id, ended_on, id, is_off, posted_until } = now;
+    const isPosted = before && posted_until !== before.posted_until && !ended_on && !is_off;
+    const invoice = isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).at(-1);
+    if (!invoice) continue;
+    const { client_ids, currency, property_id } = invoice;
+    work.notify({ accountId, section, property_id }, FeedType.TransactionRecurringLastInvoicePosted, {
+      amount: moneyText(amount, currency),
+      category: store.find(accounts, account_id)?.name,
+      payer_name: nameOf(store.find(clients, client_ids[0]) ?? {}),
+      recurring_id: id,
+    });
+  }
+});
+
+/** What the ledger says of tenants this morning. */
+export const dueInvoices = dailyNews((call) => {
+  const { me, store, today, zone } = call;
+  if (!UserRoleHelper.isLandlordRole(me.role)) return;
+  const isOfTenant = ({ category, client_ids }: TransactionRow) =>
+    category === TransactionCategory.Income && client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
+  const own = store.by(transactionTable, 'accountId', me.accountId).filter((row) => isOfTenant(row) && !row.is_void);
+  const open = own.filter((invoice) => isOpen(figuresOf(invoice, store).status));
+  const overdue = open.filter(({ date }) => date < today);
+  const isToday = isWithin(zone, { from: today, to: today });
+  const told = [
+    [FeedType.InvoiceRemindLandlordInvoicesPosted, own.filter(({ created_at }) => isToday(created_at)).length],
+    [FeedType.InvoiceRemindLandlordForDue, open.filter(({ date }) => date === today).length],
+    // Only when there is another one: it would be the same sentence every day.
+    [FeedType.InvoiceRemindLandlordForOverdue, overdue.some(({ date }) => date === addDays(today, -1)) ? overdue.length : 0],
+  ] as const;
+  for (const [type, number] of told) if (number) call.notify({ accountId: me.accountId, section }, type, { number });
+});
+
+export const invoiceSubject = feedSubject('transaction_id', (id, call) => call.seen(transactions, id) && {});

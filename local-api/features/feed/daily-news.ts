@@ -1,0 +1,35 @@
+import { DateTime } from 'luxon';
+import { callAs } from '../../core/call-as';
+import { type Job, goesWith, job, seeds, table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { jobTable } from '../../core/tables';
+import { millisecondsOf } from '../../core/time';
+import { userTable } from '../../core/user';
+import { dailyNews } from './daily-news.part';
+
+/** On which day an account was last told what the morning brings. */
+const mornings = table<Row & { user_id: number; day: string }>('feed_morning');
+export const morningsOfUser = goesWith(userTable, mornings, 'user_id');
+
+const MORNING = 8;
+
+/** Every hour, since each account has its morning at its own time. The first one comes tomorrow. */
+export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_payload, work) => {
+  // First of all, so that a failure today doesn't end it for good.
+  work.later(dailyNewsJob, 60, null);
+  work.land();
+  for (const { id, accountId } of work.store.all(userTable)) {
+    if (id !== accountId) continue;
+    const call = callAs(work, { userId: id, host: '' });
+    const [last] = call.store.by(mornings, 'user_id', id);
+    if (!last) call.store.add(mornings, { user_id: id, day: call.today });
+    if (!last || last.day === call.today || DateTime.fromMillis(call.time, { zone: call.zone }).hour < MORNING) continue;
+    call.store.change(mornings, last.id, { day: call.today });
+    for (const { tell } of call.registry.of(dailyNews)) tell(call);
+    call.land();
+  }
+});
+
+export const dailyNewsSeeds = seeds(jobTable, [871, 871], (seeded) => [
+  { id: 871, name: dailyNewsJob.name, payload: null, due: millisecondsOf(seeded.time()) },
+]);

@@ -1,0 +1,85 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { sum } from '@app/core/model/money';
+import type { Work } from '../../core/work';
+import { userTable } from '../../core/user';
+import { invoiceText } from '../accounting/invoice-news';
+import { isManagementFee } from '../accounting/online-rules';
+import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
+import { changesOf } from '../feed/changes';
+import { feedNews } from '../feed/feed-news.part';
+import { accountName, asMarkup, moneyText } from '../feed/texts';
+import { customerSources } from './customer-sources';
+import { properties } from '../properties/properties';
+import { type CheckoutRow, checkouts } from './checkouts';
+
+const { Cancelled, Failed, Pending, Success } = PaymentStatus;
+
+/** One for each step of a payment, however many invoices it is for. */
+export const paymentSteps = feedNews((work) => {
+  const steps = new Map<string, PaymentRow[]>();
+  for (const { now, before } of changesOf(work, paymentTable)) {
+    const { is_refund, online } = now;
+    if (is_refund || !online?.token || online.status === before?.online?.status) continue;
+    steps.set(online.token, [...(steps.get(online.token) ?? []), now]);
+  }
+  for (const [token, payments] of steps) {
+    const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
+    if (checkout) tell(work, checkout, payments, !work.former(paymentTable, payments[0]!.id));
+  }
+});
+
+function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
+  const { store } = work;
+  const { currency, payerId, payment, receiverId } = checkout;
+  const invoices = payments.flatMap(({ transaction_id }) => store.find(transactionTable, transaction_id) ?? []);
+  const [payer, receiver] = [payerId, receiverId].map((id) => accountName(id, store));
+  const [first] = invoices;
+  if (!first) return;
+  const property_id = invoices.every((invoice) => invoice.property_id === first.property_id) ? first.property_id : null;
+  const amount = moneyText(sum(payments.map((each) => each.amount)), currency);
+  const details = {
+    amount,
+    description: invoices.length > 1 ? asMarkup(amount) : invoiceText(first, work),
+    sender_name: payer,
+    sender_full_name: payer,
+    recipient_full_name: receiver,
+    property_name: store.find(properties, property_id)?.name,
+    transaction_id: first.id,
+    transactions: invoices.map(({ id }) => id),
+  };
+  const to = (accountId: number, type: FeedType, more = {}) =>
+    work.notify({ accountId, section: 'accounting', property_id }, type, { ...details, ...more });
+
+  // Of management fees: money moves between own banks.
+  if (isManagementFee(first)) {
+    const bank = store.find(customerSources, checkout.destination_id);
+    const banks = { source: `•••• ${payment!.last4}`, destination: bank ? `•••• ${bank.last4}` : '' };
+    if (isNew) to(payerId, FeedType.TransactionPaymentTransferred, banks);
+    return;
+  }
+  const { status } = payments[0]!.online!;
+  if (status === Pending) {
+    to(payerId, FeedType.PaymentAccountTransferCreatedSender);
+    to(receiverId, FeedType.PaymentAccountTransferCreatedRecipient);
+  } else if (status === Success && payment!.type === PaymentSourceType.Card) {
+    const { role } = store.find(userTable, receiverId)!;
+    const received =
+      property_id || UserRoleHelper.isOwnerRole(role)
+        ? FeedType.TransactionPaymentOnlineCreated
+        : FeedType.TransactionPaymentOnlineCreatedGeneral;
+    to(receiverId, UserRoleHelper.isProfessionalRole(role) ? FeedType.PaymentAccountPayoutPaid : received);
+  } else if (status === Success) {
+    to(payerId, FeedType.PaymentAccountTransferSucceededSender);
+    to(receiverId, FeedType.PaymentAccountPayoutPaid);
+  } else if (status === Failed) {
+    to(payerId, FeedType.PaymentAccountTransferFailedSender);
+    to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
+  } else if (status === Cancelled) {
+    to(payerId, FeedType.TransactionPaymentOnlineCancelledPayer, { type: 'to', client_name: receiver });
+    const cancelled = property_id ? FeedType.TransactionPaymentOnlineCancelledPayee : FeedType.TransactionPaymentOnlineCancelledGeneral;
+    to(receiverId, cancelled, { type: 'from', client_name: payer });
+  }
+}
