@@ -1,5 +1,5 @@
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
-import { AgreementRoute } from '@app/features/leases/signing/agreement-route';
+import { AgreementRoute } from '@app/features/leases/api/agreement-route';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
