@@ -52,7 +52,15 @@ const line = optional(nullable(text(50)));
 const answers = {
   policyEffectiveDate: date,
   dwellingType: optional(choice(Object.values(DwellingType))),
-  lossPayee: record({ name: text(50), address1: text(50), address2: line, city: text(50), state, zip: text(10), country: text(3) }),
+  lossPayee: record({
+    name: text(50),
+    address1: line,
+    address2: line,
+    city: line,
+    state: optional(nullable(state)),
+    zip: line,
+    country: text(3),
+  }),
   isMobileHome: optional(yesNo),
   losses: yesNo,
   numberOfLosses: optional(choice(numbersOf<RentalInsuranceLossesNumber>(RentalInsuranceLossesNumber))),

@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { safeAddress } from '@app/core/http/safe-address';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { InsuranceStatus, insuranceEStatus } from '@app/ui/display/status/insurance-e-status';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { toDateTime } from '@app/ui/services/dates/date-time';
+import { isRunning } from '../api/insurance-rules';
+import type { RentalInsurance } from '../api/rental-insurance';
+
+/** A policy of the tenant, with what can be done about it as its content. */
+@Component({
+  selector: 'rental-insurance-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [EStatusComponent, FactsComponent, FilesComponent],
+  template: `
+    <header>
+      <h3>{{ policy().company_name }}</h3>
+      <e-status [options]="statuses" [status]="status()" />
+      <ng-content />
+    </header>
+    <facts [facts]="facts()" />
+    @if (policy().files.length) {
+      <files [files]="policy().files" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-4);
+      padding: var(--space-4);
+      border: 1px solid var(--line);
+      border-radius: var(--radius);
+      background: var(--surface);
+    }
+
+    header {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2) var(--space-3);
+      align-items: center;
+    }
+
+    h3 {
+      font-size: var(--text-md);
+      overflow-wrap: anywhere;
+    }
+  `,
+  host: { 'data-test': 'insurance' },
+})
+export class RentalInsuranceCardComponent {
+  readonly policy = input.required<RentalInsurance>();
+
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+
+  protected readonly statuses = insuranceEStatus;
+  protected readonly status = computed(() =>
+    isRunning(this.policy(), toDateTime().format('yyyy-MM-dd')) ? InsuranceStatus.Active : InsuranceStatus.Expired,
+  );
+  protected readonly facts = computed((): Fact[] => {
+    const { assurant, company_website, details, effective_date, expiration_date, policy_number } = this.policy();
+    const day = (date: string) => this.dateFormatService.format(date, 'date');
+    // The insurer works in the USA alone.
+    const money = (amount?: number) => this.currencyService.getAmount(amount, Currency.USA);
+    return [
+      { label: $localize`Policy number`, value: policy_number },
+      { label: $localize`Effective date`, value: day(effective_date) },
+      { label: $localize`Expiration date`, value: day(expiration_date) },
+      { label: $localize`Website`, value: company_website, href: safeAddress(company_website), isShown: !assurant },
+      { label: $localize`Details`, value: details, isShown: !!details, isWide: true },
+      { label: $localize`Personal property`, value: money(assurant?.coveragePersonalProperty), isShown: !!assurant, isStrong: true },
+      { label: $localize`Liability`, value: money(assurant?.coverageLiability), isShown: !!assurant, isStrong: true },
+      { label: $localize`Deductible`, value: money(assurant?.deductible), isShown: !!assurant, isStrong: true },
+    ];
+  });
+}

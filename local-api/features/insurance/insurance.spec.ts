@@ -1,0 +1,112 @@
+import { AssurantPaymentType, RentalInsuranceLossesNumber as Losses } from '@app/features/insurance/api/insurance-quote';
+import { DwellingType } from '@app/features/insurance/api/insurance-terms';
+import { testApi } from '../../testing/test-api';
+import { type Risk, packageFor } from './insurer';
+
+const client = await testApi(['insurance', 'leases', 'contacts', 'properties', 'agreements', 'payments', 'payment-provider']);
+/** Station Loft, from next month on, and Linden House. */
+const [LOFT, LINDEN] = [90_011, 101];
+
+const answers = {
+  lossPayee: { name: 'Reed Property Management', country: 'US' },
+  losses: false,
+  animalInjury: false,
+  coverageSewerBackup: false,
+};
+const holder = { insuredFirstName: 'Ethan', insuredLastName: 'Brooks', insuredHomePhone: '12125550104' };
+const address = { sameBillingAddress: true, address1: '8 Bay Street', city: 'Tampa', state: 'FL', zip: '33602' };
+const delivery = { eFullfillmentIndicator: false, eFullfillmentIndicatorConfirm: null };
+
+const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+
+async function open(store: string) {
+  const api = `api.${store}.keystead.localhost`;
+  const tenant = await client(api).signIn('tenant');
+  const path = (lease: number) => `/tenant/rentals/${lease}/insurance`;
+  const payments = async () => (await tenant.get('/dev/payments')).body as { amount: number }[];
+  const before = (await payments()).length;
+  return {
+    api,
+    tenant,
+    path,
+    quote: (lease: number, changes = {}) =>
+      tenant.post(`${path(lease)}/quote`, { ...answers, policyEffectiveDate: dayFromNow(20), ...changes }),
+    buy: async (lease: number, amount: string, last4: string, mark?: string) => {
+      const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4, exp_month: 12, exp_year: 2098 };
+      const { id } = (await tenant.post('/dev/payments/methods', card)).body;
+      const sent = { numberOfPayments: AssurantPaymentType.FourPay, amount, ...holder, ...address, ...delivery, credit_card: id };
+      const send = () => tenant.ask('POST', `${path(lease)}/purchase`, sent, mark ? { 'idempotency-key': mark } : {});
+      return { send, answer: await send() };
+    },
+    taken: async () => (await payments()).slice(0, (await payments()).length - before).map(({ amount }) => amount),
+  };
+}
+
+const risk: Risk = { state: 'OH', dwellingType: DwellingType.Apartment, animalInjury: false, coverageSewerBackup: false };
+
+it.each<[what: string, changes: Partial<Risk>, year: string]>([
+  ['an apartment', {}, '168.00'],
+  ['one in Florida', { state: 'FL' }, '226.80'],
+  ['two losses', { numberOfLosses: Losses.Two }, '228.48'],
+  ['sewer backup', { coverageSewerBackup: true }, '193.00'],
+  ['wooden walls', { state: 'NC', constructionTypeMasonry: false }, '193.20'],
+])('the insurer asks for %s what a year is worth, however it is paid', (_what, changes, year) => {
+  const { schedules } = packageFor({ ...risk, ...changes }).paymentSchedules;
+  expect(schedules[0]!.downPaymentAmount).toBe(year);
+  for (const { numberOfPayments, downPaymentAmount, installmentAmount } of schedules) {
+    expect((Number(downPaymentAmount) + (numberOfPayments - 1) * Number(installmentAmount)).toFixed(2)).toBe(year);
+  }
+});
+
+it.each<Partial<Risk>>([{ numberOfLosses: Losses.ThreeOrMore }, { animalInjury: true }, { isMobileHome: true }])(
+  'the insurer refuses %j',
+  (changes) => expect(() => packageFor({ ...risk, ...changes })).toThrow(/Assurant takes n/),
+);
+
+it('sells one policy for one payment, however often the button is pressed, and the landlord sees it', async () => {
+  const { api, buy, quote, taken, tenant, path } = await open('bought');
+  const { quotedetails } = (await quote(LOFT)).body;
+  const amount = quotedetails.packages[0].paymentSchedules.schedules[1].downPaymentAmount;
+  expect((await buy(LOFT, '1.00', '4242')).answer.body.message).toMatch(/not the price/);
+  expect((await buy(LOFT, amount, '0341')).answer.status).toBe(422);
+  expect((await buy(LOFT, amount, '3155')).answer.body.message).toMatch(/approval/);
+
+  const { answer, send } = await buy(LOFT, amount, '4242', 'one press');
+  expect(answer.body).toMatchObject({ type: 1, effective_date: dayFromNow(20), assurant: { deductible: 500 } });
+  expect((await send()).body).toEqual(answer.body);
+  expect((await buy(LOFT, amount, '4242', 'another press')).answer.status).toBe(422);
+  expect(await taken()).toEqual([Number(amount)]);
+  expect((await tenant.put(`${path(LOFT)}/${answer.body.id}`, { policy_number: '123' })).status).toBe(422);
+
+  const manager = await client(api).signIn('pm');
+  const [policy] = (await manager.get(`/contacts/insurances?filter[lease_id]=${LOFT}`)).body.data;
+  expect(policy.attributes.policy_number).toBe(answer.body.policy_number);
+  const { included } = (await manager.get(`/leases/${LOFT}?include=roommates,roommates.meta&with_meta[]=roommates_has_insurance`)).body;
+  expect(included.find(({ type }: { type: string }) => type === 'lease_roommate_meta').attributes.has_insurance).toBe(true);
+});
+
+it('keeps a policy of another company, and nothing that makes no sense', async () => {
+  const { api, path, quote, tenant } = await open('own');
+  const own = {
+    company_name: 'Hill Country Mutual',
+    company_website: 'https://hcm.test',
+    policy_number: 'HCM-1',
+    effective_date: dayFromNow(-10),
+    expiration_date: dayFromNow(300),
+  };
+  const add = (changes: object) => tenant.post(path(LINDEN), { ...own, ...changes });
+  for (const changes of [{ expiration_date: own.effective_date }, { policy_number: '12' }, { company_website: 'javascript:alert(1)' }]) {
+    expect((await add(changes)).status).toBe(422);
+  }
+  const { id } = (await add({})).body;
+  expect((await add({})).body.message).toMatch(/still runs/);
+  const change = (changes: object) => tenant.put(`${path(LINDEN)}/${id}`, changes);
+  expect((await change({ effective_date: dayFromNow(301) })).status).toBe(422);
+  expect((await change({ details: 'Paid by the year' })).body).toMatchObject({ ...own, details: 'Paid by the year' });
+  // Whoever has one may still buy another.
+  expect((await quote(LINDEN)).status).toBe(200);
+
+  const roommate = await client(api).signIn('roommate');
+  expect((await roommate.get(path(LINDEN))).status).toBe(404);
+  expect((await roommate.get(`${path(10_101)}/1`)).status).toBe(404);
+});
