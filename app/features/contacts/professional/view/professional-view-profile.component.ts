@@ -4,12 +4,17 @@ import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { nameFacts, reachFacts, site } from '../../contact/shared/view/contact-facts';
 import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
 import type { Professional } from '../api/professional';
+import { ProfessionalViewReportsComponent } from './professional-view-reports.component';
 
 @Component({
   selector: 'professional-view-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactViewProfileComponent],
-  template: '<contact-view-profile [facts]="facts()" [files]="professional().files" />',
+  imports: [ContactViewProfileComponent, ProfessionalViewReportsComponent],
+  template: `
+    <contact-view-profile [facts]="facts()" [files]="professional().files">
+      <professional-view-reports [professional]="professional()" />
+    </contact-view-profile>
+  `,
 })
 export class ProfessionalViewProfileComponent {
   readonly professional = input.required<Professional>();

@@ -6,34 +6,32 @@ import { ReportRoute } from '@app/features/reports/api/report-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import type { Professional } from '../api/professional';
 
 /** What the account can find out about a service pro. */
 @Component({
   selector: 'professional-view-reports',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, RouterLinkDirective, WidgetStatisticModule],
+  imports: [LinkDirective, RouterLinkDirective, ViewSectionComponent, WidgetStatisticModule],
   template: `
     @if (reports().length) {
-      <h2 i18n>Reports</h2>
-      <div>
-        @for (report of reports(); track report.test) {
-          <widget-stats-mini>
-            <widget-stats-title>{{ report.title }}</widget-stats-title>
-            {{ report.text }}
-            <a link widgetStatsAction [attr.data-test]="report.test" [queryParams]="report.params" [routerLink]="report.route">{{
-              report.action
-            }}</a>
-          </widget-stats-mini>
-        }
-      </div>
+      <view-section heading="Reports" i18n-heading icon="ri-pie-chart-line">
+        <div>
+          @for (report of reports(); track report.test) {
+            <widget-stats-mini>
+              <widget-stats-title>{{ report.title }}</widget-stats-title>
+              {{ report.text }}
+              <a link widgetStatsAction [attr.data-test]="report.test" [queryParams]="report.params" [routerLink]="report.route">{{
+                report.action
+              }}</a>
+            </widget-stats-mini>
+          }
+        </div>
+      </view-section>
     }
   `,
   styles: `
-    h2 {
-      margin: var(--space-6) 0 var(--space-3);
-    }
-
     div {
       display: grid;
       grid-template-columns: repeat(auto-fill, minmax(min(100%, 220px), 1fr));

@@ -10,25 +10,15 @@ import type { Professional } from '../api/professional';
 import { ProfessionalTab } from '../api/professional-tab';
 import { ProfessionalActionService } from '../shared/professional-action.service';
 import { ProfessionalViewProfileComponent } from './professional-view-profile.component';
-import { ProfessionalViewReportsComponent } from './professional-view-reports.component';
 
 @Component({
   selector: 'professional-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactTransactionsSectionComponent,
-    ContactViewSidebarComponent,
-    ProfessionalViewProfileComponent,
-    ProfessionalViewReportsComponent,
-    ViewPageModule,
-  ],
+  imports: [ContactTransactionsSectionComponent, ContactViewSidebarComponent, ProfessionalViewProfileComponent, ViewPageModule],
   template: `
     <view-page isStacked>
       <ng-template let-professional [viewSide]="page"><contact-view-sidebar channel="professional" [contact]="professional" /></ng-template>
-      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"
-        ><professional-view-profile [professional]="page.record()!" />
-        <professional-view-reports [professional]="page.record()!" />
-      </ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><professional-view-profile [professional]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
         <contact-transactions-section [addLink]="addInvoiceLink" [id]="page.record()!.id" />
       </ng-template>
