@@ -13,9 +13,10 @@ import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
+import { leases } from '../leases/leases';
 import { upcomingDate } from '../leases/posting';
 import { homeOf } from '../listings/listings';
-import { numberFor, requests } from '../maintenance/requests';
+import { numberAt, requests } from '../maintenance/requests';
 import { properties } from '../properties/properties';
 import { accounts } from './accounts';
 import { isOpen, figuresOf } from './figures';
@@ -73,7 +74,7 @@ function tellBilled(work: Work, invoice: TransactionRow): void {
   const { accountId, amount, billed_by, currency, property_id, request_id, account_id } = invoice;
   if (!billed_by) return;
   const request = work.store.find(requests, request_id);
-  const number = request && numberFor(request, callAs(work, { userId: accountId, host: '' }));
+  const number = request && numberAt(request, accountId);
   work.notify({ accountId, section, property_id }, FeedType.TransactionCreatedByProfessional, {
     amount: moneyText(amount, currency),
     category_name: work.store.find(accounts, account_id)?.name,
@@ -122,3 +123,9 @@ export const dueInvoices = dailyNews((call) => {
 });
 
 export const invoiceSubject = feedSubject('transaction_id', (id, call) => call.seen(transactions, id) && {});
+
+/** What an invoice is for. */
+export const billedSubject = feedSubject('item_id', (id, call, { details }) => {
+  if (details['item_category'] === EntityType.Workorder) return call.rowsBy(requests, 'numbers', id).length ? {} : null;
+  return call.seen(leases, id) && {};
+});

@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type ListingRow, homeOf } from '../listings/listings';
+import { tellLead } from './lead-news';
 import type { LeadRow } from './leads';
 import { type Interest, makeOrExtendLead } from './making';
 
@@ -24,6 +25,7 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
     text: home ?? 'your website',
     message: { message, ...(listing && { listing_id: listing.id, listing_name: home }) },
   });
+  tellLead(call, lead, interest.source, listing);
   const { email } = store.find(userTable, about.accountId)!;
   const copy = listing?.can_copy_emails ? listing.contact_email : null;
   const mail = mailOf(call, lead, { ...interest, what, message, home });

@@ -1,3 +1,4 @@
+import { FeedType } from '@app/features/feed/api/feed-type';
 import { CounterType } from '@app/core/counters/counter-type';
 import {
   LeaseLengthType,
@@ -118,6 +119,9 @@ export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home 
   const listing = work.store.find(listings, id);
   if (listing?.status !== ListingStatus.Listed || listing.expired_at !== expired_at) return;
   move(work, id, { status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Expired });
+  const { accountId, property_id } = listing;
+  const whom = { accountId, section: 'listings', property_id } as const;
+  work.notify(whom, FeedType.ListingExpired, { listing_title: homeOf(listing, work.store) });
 });
 
 function publish(call: Call) {

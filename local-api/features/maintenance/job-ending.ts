@@ -1,5 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import type { Call } from '../../core/call';
 import { type Job, beforeLanding, job } from '../../core/feature';
@@ -9,7 +10,7 @@ import type { Work } from '../../core/work';
 import { remember } from '../timeline/history';
 import { threads } from '../messenger/threads';
 import { type BidRow, bids, canBeOffered, openJobOf } from './jobs';
-import { requests } from './requests';
+import { numberAt, requests } from './requests';
 
 /** To everybody who sees it now. */
 export const tellOfJob = (call: Call, bid: BidRow): void => call.announce(MaintenanceBidEvent.Changed, bids, bid, () => ({ id: bid.id }));
@@ -29,10 +30,13 @@ export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', (
   if (!bid || millisecondsOf(bid.ends_at) < millisecondsOf(bid.created_at) + bid.life_time * 3_600_000) return;
   endJob(work, bid);
   remember(work, EntityKind.Workorder, bid.request_id, TimelineAction.JobEnded, { accountId: bid.accountId });
-  const { title } = store.find(requests, bid.request_id)!;
+  const request = store.find(requests, bid.request_id)!;
+  const { accountId, property_id } = bid;
+  const maintenance_request_id = numberAt(request, accountId);
+  work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, { maintenance_request_id });
   work.mail({
     to: store.find(userTable, bid.accountId)!.email,
-    subject: `"${title}" is no longer offered to service pros`,
+    subject: `"${request.title}" is no longer offered to service pros`,
     text: 'Two weeks have passed, and nobody was hired. You can offer the request again.',
     link,
   });

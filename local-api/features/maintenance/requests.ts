@@ -158,8 +158,10 @@ function namesOf(request: RequestRow, call: Call): string[] {
 const isBelow = ({ category_id }: RequestRow, asked: unknown, { store }: Call): boolean =>
   chainOf(store, category_id).some(({ id }) => [asked].flat().map(Number).includes(id));
 
+export const numberAt = ({ id, accounts, numbers }: RequestRow, accountId: number): number => numbers[accounts.indexOf(accountId)] ?? id;
+
 /** By which the reader's account knows it. */
-export const numberFor = ({ id, accounts, numbers }: RequestRow, { me }: Call): number => numbers[accounts.indexOf(me.accountId)] ?? id;
+export const numberFor = (request: RequestRow, { me }: Call): number => numberAt(request, me.accountId);
 
 export const requests = resource<RequestRow, MaintenanceRecord>({
   type: 'maintenance_request',

@@ -1,3 +1,4 @@
+import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Insurance } from '@app/features/properties/api/home-records';
 import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { PropertyRoute, PropertyViewTab } from '@app/features/properties/api/property-route';
@@ -209,6 +210,8 @@ export const reminding = job<Reminder>('remind of an insurance', ({ id, end, day
   const owner = work.store.find(userTable, property?.accountId);
   if (!isDue || !property || !owner) return;
   work.store.change(homeRecords, id, { reminded });
+  const whom = { accountId: owner.id, section: 'properties', property_id: property.id } as const;
+  work.notify(whom, FeedType.PropertyInsuranceExpiration, { property_id: property.id, property_name: property.name, days });
   work.mail({
     to: owner.email,
     subject: `The insurance of ${property.name} ends in ${days} days`,

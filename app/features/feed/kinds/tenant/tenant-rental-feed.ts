@@ -90,7 +90,7 @@ export const tenantRentalFeed: FeedKindConfigMap = {
     icon: 'ri-tools-line',
     title: $localize`Request resolved`,
     message: $localize`{resolver_name} has resolved the maintenance request #{maintenance_request_number} {if has_property}for the {html property_info}{/if} . Check it out!`,
-    url: linkTo(MaintenanceRoute.View, 'maintenance_request_number'),
+    url: linkTo(MaintenanceRoute.View, 'maintenance_request_id'),
   },
   [FeedType.BoardPost]: {
     ...post,

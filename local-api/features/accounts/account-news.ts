@@ -1,0 +1,16 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { userTable } from '../../core/user';
+import { changesOf } from '../feed/changes';
+import { feedNews } from '../feed/feed-news.part';
+
+/** Somebody begins: once they have chosen what they are. */
+export const welcomes = feedNews((work) => {
+  for (const { now, before } of changesOf(work, userTable)) {
+    const { id, accountId, role } = now;
+    if (!role || before?.role === role || id !== accountId) continue;
+    if (UserRoleHelper.isLandlordRole(role)) work.notify({ accountId }, FeedType.Welcome, {}, { once: 'welcome' });
+    if (UserRoleHelper.isOwnerRole(role)) work.notify(id, FeedType.OwnerWelcome, {}, { once: 'welcome' });
+    if (UserRoleHelper.isProfessionalRole(role)) work.notify(id, FeedType.ProfessionalWelcome, {}, { once: 'welcome' });
+  }
+});

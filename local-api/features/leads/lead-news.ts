@@ -1,0 +1,38 @@
+import { LeadSource } from '@app/features/leads/api/lead-terms';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import type { Call } from '../../core/call';
+import { usualSubdomain } from '../accounts/subdomains';
+import { featureFlags, users } from '../accounts/users';
+import { feedSubject } from '../feed/feed-subject.part';
+import { type ListingRow, homeOf, listings } from '../listings/listings';
+import { fullAddress, properties } from '../properties/properties';
+import { siteUrl } from '../websites/site-address';
+import { type LeadRow, leads } from './leads';
+
+const ways: Partial<Record<LeadSource, FeedType>> = {
+  [LeadSource.ContactForm]: FeedType.ContactForm,
+  [LeadSource.RequestedTour]: FeedType.TourRequest,
+  [LeadSource.SentQuestion]: FeedType.ListingQuestion,
+};
+
+/** Somebody has asked, for the first time or again: told by the way they came this time. */
+export function tellLead(call: Call, { id: lead_id, accountId, name }: LeadRow, source: LeadSource, listing: ListingRow | undefined): void {
+  const { store } = call;
+  const home = store.find(properties, listing?.property_id);
+  const whom = { accountId, section: 'leads', property_id: home?.id } as const;
+  call.notify(whom, ways[source] ?? (listing ? FeedType.ListingLead : FeedType.NewLead), {
+    lead_id,
+    lead_name: name,
+    site_url: siteUrl(call, store.find(users, accountId)?.subdomain ?? usualSubdomain(accountId)),
+    ...(listing && home && { listing_id: listing.id, listing_name: homeOf(listing, store), listing_address: fullAddress(home) }),
+  });
+}
+
+/** Without its page, the e-mail tells the same. */
+export const leadSubject = feedSubject('lead_id', (id, call) =>
+  call.seen(leads, id)
+    ? { has_leads_option: call.store.all(featureFlags).some(({ type, is_active }) => type === 'leads' && is_active) }
+    : null,
+);
+
+export const listingSubject = feedSubject('listing_id', (id, call) => call.seen(listings, id) && {});

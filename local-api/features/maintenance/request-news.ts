@@ -1,0 +1,138 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import type { UserSettings } from '@app/core/user/user';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { MaintenanceApprovalStatus, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import type { Call } from '../../core/call';
+import { toServerTime } from '../../core/time';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
+import { addedTo, changesOf } from '../feed/changes';
+import { dailyNews } from '../feed/daily-news.part';
+import { feedNews } from '../feed/feed-news.part';
+import { feedSubject } from '../feed/feed-subject.part';
+import { accountName, asMarkup, moneyText } from '../feed/texts';
+import { homeOf } from '../listings/listings';
+import { messages, threads } from '../messenger/threads';
+import { bidRequests, bids } from './jobs';
+import { approvalBids, approvals, requestReviews } from './request-parts';
+import { type RequestRow, numberAt, requests } from './requests';
+
+const section = 'workorders';
+
+/** Nobody is signed in while a job runs. */
+type Doing = Work & Partial<Pick<Call, 'user'>>;
+
+/** Each of them has another number for it. */
+const aboutFor = (accountId: number, request: RequestRow, { store }: Work) => ({
+  maintenance_request_id: numberAt(request, accountId),
+  maintenance_request_number: numberAt(request, accountId),
+  maintenance_request_title: request.title,
+  has_property: !!request.property_id,
+  property_info: asMarkup(homeOf(request, store)),
+});
+
+export const newRequests = feedNews((work) => {
+  for (const { now, before } of changesOf(work, requests)) {
+    const { accounts, author_id, landlord_id, property_id } = now;
+    for (const accountId of accounts) {
+      const isPro = UserRoleHelper.isProfessionalRole(work.store.find(userTable, accountId)?.role);
+      if (before?.accounts.includes(accountId) || accountId === author_id || !(isPro || accountId === landlord_id)) continue;
+      // A service pro gets it from the landlord, whoever has reported it.
+      const creator_name = accountName(isPro && landlord_id ? landlord_id : author_id, work.store);
+      work.notify({ accountId, section, property_id }, FeedType.NewMaintenanceRequest, { ...aboutFor(accountId, now, work), creator_name });
+    }
+  }
+});
+
+export const resolvedRequests = feedNews((work: Doing) => {
+  const by = work.user?.accountId;
+  for (const { now, before } of changesOf(work, requests)) {
+    const isForReview = now.status === MaintenanceStatus.InReview;
+    if (!by || !before || before.status === now.status || !(isForReview || now.status === MaintenanceStatus.Resolved)) continue;
+    const resolver_name = accountName(by, work.store);
+    for (const accountId of now.accounts) {
+      const isLandlord = accountId === now.landlord_id;
+      const details = { ...aboutFor(accountId, now, work), resolver_name, is_for_review: isForReview };
+      if (accountId === by || (isForReview && !isLandlord)) continue;
+      const type = isLandlord ? FeedType.MaintenanceResolved : FeedType.TenantMaintenanceResolved;
+      work.notify({ accountId, section, property_id: now.property_id }, type, details);
+    }
+  }
+});
+
+/** A service pro offers to do a posted job, or writes about it: what follows at once belongs to the same message. */
+export const jobMessages = feedNews((work) => {
+  const { store } = work;
+  const offers = addedTo(work, bidRequests).map(({ accountId, bid_id }) => ({ accountId, bid: store.find(bids, bid_id) }));
+  const written = addedTo(work, messages).flatMap(({ id, sender_id, system_type, thread_id }) => {
+    const bid = store.find(bids, store.find(threads, thread_id)?.bid_id);
+    const accountId = store.find(userTable, sender_id)?.accountId;
+    const last =
+      bid &&
+      store
+        .by(messages, 'thread_id', thread_id)
+        .filter((each) => each.id < id)
+        .at(-1);
+    return bid && accountId && !system_type && last?.sender_id !== sender_id ? { accountId, bid } : [];
+  });
+  for (const { accountId, bid } of [...offers, ...written]) {
+    const request = store.find(requests, bid?.request_id);
+    if (!bid || !request || accountId === bid.accountId) continue;
+    const whom = { accountId: bid.accountId, section, property_id: bid.property_id } as const;
+    const details = { ...aboutFor(bid.accountId, request, work), sender_name: accountName(accountId, store) };
+    work.notify(whom, FeedType.MaintenanceJobMessage, details);
+  }
+});
+
+export const decidedApprovals = feedNews((work) => {
+  const { store } = work;
+  for (const { now, before } of changesOf(work, approvals)) {
+    const isApproved = now.status === MaintenanceApprovalStatus.Approved;
+    const request = store.find(requests, now.request_id);
+    if (!before || before.status === now.status || !request?.landlord_id) continue;
+    if (!isApproved && now.status !== MaintenanceApprovalStatus.Declined) continue;
+    const bid = store.find(approvalBids, now.approved_bid_id);
+    const whom = { accountId: request.landlord_id, section, property_id: request.property_id } as const;
+    work.notify(whom, FeedType.MaintenanceApprovalDecided, {
+      ...aboutFor(request.landlord_id, request, work),
+      owner_name: nameOf(store.find(clients, now.owner_id) ?? {}),
+      is_approved: isApproved,
+      amount: bid && moneyText(bid.amount, bid.currency),
+    });
+  }
+});
+
+export const newReviews = feedNews((work) => {
+  const { store } = work;
+  for (const { professional_id, request_id } of addedTo(work, requestReviews)) {
+    const client = store.find(clients, professional_id);
+    const [pro, request] = [store.find(userTable, client?.relation_id), store.find(requests, request_id)];
+    if (!client || !pro || !request) continue;
+    const isOpen = (pro.settings as UserSettings).website?.is_inited;
+    work.notify(pro.id, isOpen ? FeedType.ReviewReceived : FeedType.ReviewReceivedInactiveSite, {
+      reviewable_id: numberAt(request, pro.accountId),
+      reviewable_title: request.title,
+      reviewer_role: 'landlord',
+      reviewer_name: accountName(client.accountId, store),
+    });
+  }
+});
+
+const DAY = 86_400_000;
+
+export const jobsOfTheDay = dailyNews((call) => {
+  if (!UserRoleHelper.isProfessionalRole(call.me.role)) return;
+  const since = toServerTime(call.time - DAY);
+  const fresh = call.store.all(bids).filter(({ created_at }) => created_at >= since);
+  if (call.rows(bids, {}, fresh).length) call.notify(call.me.id, FeedType.NewJob);
+});
+
+/** Somebody may have taken it over since. */
+export const requestSubject = feedSubject('maintenance_request_id', (number, call) => {
+  const [request] = call.rowsBy(requests, 'numbers', number);
+  if (!request) return null;
+  const isOpen = request.status === MaintenanceStatus.New && !request.assignee_id;
+  return { show_add_service_pro_buttons: isOpen && request.landlord_id === call.me.accountId };
+});
