@@ -117,7 +117,7 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
   const store = registry.storeOf(data);
   const session = claims?.scopes.includes(FULL_ACCESS) ? store.find(sessionTable, claims.session) : undefined;
   const user = store.find(userTable, session?.userId);
-  return new Call(registry, data, asked, user, access.backOffice);
+  return new Call(registry, data, asked, user, access.backOffice, session);
 }
 
 /** Why a request was refused, for the log. */

@@ -10,6 +10,7 @@ import { listeners, userChannel } from './realtime';
 import { type PlainRecord, type ToRows, plainRecord, relatedRows, valueOf } from './record';
 import type { Registry } from './registry';
 import type { Row, ValueOf } from './store';
+import type { Session } from './tables';
 import { HOME_ZONE, dayIn } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
 import { Work } from './work';
@@ -71,6 +72,8 @@ export class Call extends Work {
     public user: User | undefined,
     /** In the back office staff see the rows of everybody. */
     private readonly seesAll = false,
+    /** In which this user has sent it. */
+    public session?: Session,
   ) {
     super(registry, data);
   }
@@ -89,6 +92,7 @@ export class Call extends Work {
   seenBy(userId: number): Call {
     return Object.assign(Object.create(Call.prototype), this, {
       user: this.store.find(userTable, userId),
+      session: undefined,
       seesAll: false,
       limits: undefined,
       day: undefined,

@@ -31,6 +31,8 @@ export interface Access {
   readonly action?: Action;
   /** Answers accounts that are suspended, or whose organization is deactivated, as if they were not. */
   readonly evenLocked?: boolean;
+  /** Proves who somebody is, or ends the account: closed to staff who are signed in as that user. */
+  readonly isPersonal?: boolean;
   /** For staff alone, who see the rows of every account. */
   readonly backOffice?: boolean;
   /** Which of them: to view reads, all else manages. The entry of their sidebar names the same class. */
@@ -205,15 +207,18 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, access:
 
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';
 
-function allow(call: Call, { roles, section, action = 'view', evenLocked, backOffice, staff, isCommon }: Access): void {
-  const { me, store, asked } = call;
+function allow(call: Call, { roles, section, action = 'view', evenLocked, isPersonal, backOffice, staff, isCommon }: Access): void {
+  const { me, store, asked, session } = call;
   if (!isStaff(me) && me.organization !== readHost(asked.host).organization) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
   if (!evenLocked) {
-    if (me.is_suspended) throw new Refusal(200, { suspended_account: true });
+    if (me.is_suspended && !session?.staffId) throw new Refusal(200, { suspended_account: true });
     const organization = store.all(organizationTable).find(({ key }) => key === me.organization);
     if (!organization?.is_enabled && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
+  }
+  if (isPersonal && session?.staffId) {
+    throw forbidden('You are signed in as this user. Only they can change how they sign in, or end their account.');
   }
   if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();
   if (staff && !staff[action === 'view' ? 'view' : 'manage'](me.role)) throw forbidden();

@@ -52,6 +52,8 @@ export interface Session extends Row {
   until: number;
   /** Its browser keeps it after it was closed. */
   isKept?: boolean;
+  /** The staff member who works signed in as this user. */
+  staffId?: number;
 }
 
 export const sessionTable = table<Session>('session');

@@ -15,22 +15,30 @@ export interface UserRecord {
     avatar?: AvatarRecord | null;
     meta?: UserMetaRecord;
   };
-  filters: {
-    search: string;
-    role: UserRole | UserRole[];
-    roles: UserRole[];
-    is_confirmed: boolean;
-    /** Whoever works with it. */
-    property_id?: number | string;
-  };
-  sorts: 'name' | 'created_at';
+  filters: UserFilters;
+  sorts: 'name' | 'firstName' | 'created_at' | 'visited_at';
+}
+
+/** Those of staff stand beside their own list. */
+export interface UserFilters {
+  search: string;
+  role: UserRole | UserRole[];
+  roles: UserRole[];
+  is_confirmed: boolean;
+  /** Whoever works with it. */
+  property_id?: number | string;
 }
 
 /** What those learn who do business with it. */
 export interface UserMetaRecord {
   type: 'user_meta';
-  /** `is_system`: it is the service's own. */
-  attributes: { is_system: boolean; payments: UserPayments | null };
+  attributes: UserMeta;
+}
+
+export interface UserMeta {
+  /** It is the service's own. */
+  is_system: boolean;
+  payments: UserPayments | null;
 }
 
 /**

@@ -59,6 +59,7 @@ export function askToConfirm(call: Call, user: Account, choices: SignInChoices):
 export function startSession(call: Call, user: Account, choices: SignInChoices): object {
   const { fingerprint = '', linkFrom, remember } = choices;
   const linker = linkerOf(call, choices);
+  const former = call.store.find(sessionTable, linkFrom);
   call.user = user;
   if (user.is_deleted) {
     return {
@@ -71,13 +72,34 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
     if (link(call, user, linker.id)) takeInvitations(call, user, linker);
     call.store.remove(sessionTable, linkFrom!);
   }
+  if (former?.staffId) return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
   connectInvited(call, user);
+  call.store.change(users, user.id, { visited_at: call.now });
+  return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * DAY, isKept: remember });
+}
+
+/** Its renewal cookie takes the place of any other. */
+function openSession(call: Call, user: Account, about: Omit<Session, 'id' | 'userId' | 'token'>) {
   const token = newToken();
-  const days = remember ? 30 : 1;
-  const until = call.time + days * DAY;
-  const session = call.store.add(sessionTable, { userId: user.id, token: hashToken(token), fingerprint, until, isKept: remember });
-  if (!isPhone(call)) setCookie(call, COOKIE, token, remember ? days * 86_400 : undefined);
-  return { access_token: accessToken(call, user.id, session.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
+  call.user = user;
+  call.session = call.store.add(sessionTable, { ...about, userId: user.id, token: hashToken(token) });
+  if (!isPhone(call)) setCookie(call, COOKIE, token, about.isKept ? Math.round((about.until - call.time) / 1000) : undefined);
+  return { access_token: accessToken(call, user.id, call.session.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
+}
+
+/** A staff member goes on as this user, in a session of its own that isn't a visit. Theirs ends. It lasts a day, its last token included. */
+export function workAs(call: Call, user: Account, fingerprint: string) {
+  const { id: staffId } = call.me;
+  call.store.remove(sessionTable, call.session!.id);
+  return openSession(call, user, { fingerprint, staffId, until: call.time + DAY - TOKEN_MINUTES * 60_000 });
+}
+
+/** Where somebody is signed in. Staff who work as this user aren't listed, but their sessions end with all others. */
+export const visitsOf = ({ store }: Call, userId: number): Session[] =>
+  store.by(sessionTable, 'userId', userId).filter(({ staffId }) => !staffId);
+
+export function endSessions({ store, session: present }: Call, userId: number): void {
+  for (const { id } of store.by(sessionTable, 'userId', userId)) if (id !== present?.id) store.remove(sessionTable, id);
 }
 
 /** Who adds the account to their own. They must not have signed out meanwhile. */

@@ -2,7 +2,7 @@ import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import { SocialProvider } from '@app/features/auth/api/social-provider';
 import type { Call } from '../../core/call';
-import { Refusal, notFound } from '../../core/errors';
+import { Refusal, forbidden, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, nullable, optional, text } from '../../core/fields';
 import { readSocialEmail } from '../social-providers/social-account';
@@ -42,6 +42,7 @@ function confirm(call: Call, user: Account): void {
 
 export const socialSignInRoutes = routes((api) => {
   api.post('/auth/social/:provider', { open: true }, (call) => {
+    if (call.session?.staffId) throw forbidden('You are signed in as this user. Only they can link accounts.');
     const provider = call.asked.params['provider'] as SocialProvider;
     if (!Object.values(SocialProvider).includes(provider)) throw notFound();
     call.body(aside);

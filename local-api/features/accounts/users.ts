@@ -1,9 +1,11 @@
+import type { AgeRange } from '@app/back-office/users/api/staff-user';
 import type { UserAttributes, UserRecord } from '@app/core/user/user';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import type { FraudStatus } from '@app/core/user/fraud-status';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
 import { resource, routes, table } from '../../core/feature';
 import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
@@ -38,6 +40,10 @@ export interface Account extends User {
   email_2fa?: boolean;
   /** The password still fits, but opens nothing. */
   is_deleted?: boolean;
+  /** Staff can restore the account for a while: see `deletion.ts`. */
+  delete_started_at?: string | null;
+  /** The last time that they have signed in themselves. */
+  visited_at?: string;
   /** Of the public page. */
   subdomain?: string;
   /** Of service pros. */
@@ -50,25 +56,54 @@ export interface Account extends User {
   zip?: string;
   /** By staff, once they have judged. */
   fraud_status?: FraudStatus;
+  is_vip?: boolean;
+  age_range?: AgeRange;
+  /** Where they have come from. */
+  social_network?: string;
+  search_engine?: string;
+  acquisition?: string;
+  /** By network. */
+  social_media?: Readonly<Record<string, string>>;
 }
+
+const forStaff =
+  <Key extends keyof Account>(key: Key) =>
+  (user: Account, { user: reader }: Call): Account[Key] | undefined =>
+    reader && isStaff(reader) ? user[key] : undefined;
 
 const ofOneself =
   <Key extends keyof Account>(key: Key) =>
   (user: Account, { user: reader }: Call): Account[Key] | undefined =>
     user.id === reader?.id ? user[key] : undefined;
 
+const containsText = containing<Account>((user) => [fullName(user), user.email, user.company]);
+
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, fraud_status: true },
+  hidden: {
+    verified_at: true,
+    is_unconfirmed: true,
+    email_2fa: true,
+    is_deleted: true,
+    social_network: true,
+    search_engine: true,
+    acquisition: true,
+    social_media: true,
+  },
   attributes: {
     name: fullName,
     address1: ofOneself('address1'),
     city: ofOneself('city'),
     state: ofOneself('state'),
     zip: ofOneself('zip'),
-    verification: ({ verified_at }) => ({ verified_at }),
+    fraud_status: forStaff('fraud_status'),
+    is_vip: forStaff('is_vip'),
+    age_range: forStaff('age_range'),
+    visited_at: forStaff('visited_at'),
+    delete_started_at: forStaff('delete_started_at'),
+    verification: ({ verified_at }) => ({ verified_at, status: verified_at ? VerificationStatus.Verified : VerificationStatus.Unverified }),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     package_options: (user, call) => optionsOf(user, call),
     // Nobody but the landlord needs to know what a colleague may do.
@@ -85,9 +120,16 @@ export const users = resource<Account, UserRecord>({
     role: oneOf((user) => user.role),
     roles: oneOf((user) => user.role),
     is_confirmed: oneOf(({ is_unconfirmed }) => !is_unconfirmed),
-    search: containing((user) => [fullName(user), user.email, user.company]),
+    search: (user, asked, call, ...rest) =>
+      // Staff know people by their number, too.
+      (isStaff(call.me) && String(user.id) === asked) || containsText(user, asked, call, ...rest),
   },
-  sorts: { name: fullName, created_at: (user) => user.created_at },
+  sorts: {
+    name: fullName,
+    firstName: fullName,
+    created_at: (user) => user.created_at,
+    visited_at: (user, { me }) => (isStaff(me) ? user.visited_at : null),
+  },
 });
 
 /** Upper and lower case are one address. */
@@ -158,11 +200,12 @@ export const userRoutes = routes((api) => {
 export const signedIn = (call: Call, user: User) => ({
   user: userRecord(call, user),
   auth_data: {
-    is_admin_session: false,
+    // What is told unasked reaches every page of the user. Whose page it is, each knows by itself.
+    ...(call.session && { is_admin_session: !!call.session.staffId }),
     ...(user.role === UserRole.Landlord && { onboarding: { status: setupStatusOf(call, user.accountId) } }),
     ...Object.assign({}, ...call.registry.of(authData).map(({ tell }) => tell(call))),
   },
-  ...(user.is_suspended && { suspended_account: true }),
+  ...(user.is_suspended && !call.session?.staffId && { suspended_account: true }),
 });
 
 /** Of changed rights or settings: reaches the pages that this user has open. */

@@ -23,6 +23,8 @@ export interface HistoryRow extends Row {
   readonly file_name?: string;
   /** What it was about: a name, a status. */
   readonly text?: string;
+  /** Why it was done, as its author says. */
+  readonly reason?: string;
   readonly lead_call_id?: number;
   readonly lead_meeting_id?: number;
   /** What pages tell of it beside the sentence. */
@@ -40,6 +42,9 @@ export function timelineOf({ registry }: Work, kind: EntityKind): Timeline {
   return found;
 }
 
+/** Whose history it is where staff alone read it. */
+export const STAFF = 0;
+
 /** Nobody is signed in while a job runs. */
 type Doing = Work & Partial<Pick<Call, 'user'>>;
 
@@ -51,10 +56,11 @@ export function remember(
   action: TimelineAction,
   { accountId, ...about }: Partial<Omit<HistoryRow, keyof Row | 'entity_id' | 'entity_type' | 'action' | 'author_id' | 'created_at'>> = {},
 ): void {
-  const { accountsOf, resource } = timelineOf(work, entity_type);
+  const { accountsOf, resource, staff } = timelineOf(work, entity_type);
   const record = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
   const author_id = work.user?.id ?? null;
-  for (const reader of accountId ? [accountId] : (accountsOf?.(record) ?? [record.accountId])) {
+  const readers = staff ? [STAFF] : accountId ? [accountId] : (accountsOf?.(record) ?? [record.accountId]);
+  for (const reader of readers) {
     work.store.add(history, { accountId: reader, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
   }
 }

@@ -10,6 +10,8 @@ interface Readers<R extends Row = Row> {
   readonly accountsOf?: Rule<[R], readonly number[]>;
   /** Whether the reader may know who has done something. */
   readonly tells?: Rule<[R, User, Call], boolean>;
+  /** Which of them read it. Nobody else does. */
+  readonly staff?: Rule<[R, Call], boolean>;
   /** What the entries of this kind hold besides. */
   readonly more?: Rule<[Row, Call], object>;
 }

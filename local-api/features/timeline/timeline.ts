@@ -1,23 +1,27 @@
 import { EntityKind } from '@app/core/model/entity-kind';
-import { UserRole } from '@app/core/user/user-role';
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { TimelineAction, type TimelineEntry, TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
+import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { fullName } from '../../core/user';
+import { fullName, isStaff } from '../../core/user';
 import { users } from '../accounts/users';
 import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
-import { type HistoryRow, addNote, history, timelineOf } from './history';
+import { type HistoryRow, STAFF, addNote, history, timelineOf } from './history';
 import { type NoteRow, noteFiles, notes } from './notes';
 import { printTimeline } from './printing';
 
 /** The record that is meant, if the user may see it. */
 function recordIn(call: Call, { entity_id, entity_type }: { entity_id: number; entity_type: EntityKind }): Row {
-  return call.row(timelineOf(call, entity_type).resource, entity_id);
+  const { resource, staff } = timelineOf(call, entity_type);
+  const record = call.row(resource, entity_id);
+  if (isStaff(call.me) ? !staff?.(record, call) : staff) throw forbidden();
+  return record;
 }
 
 /** Notes belong to their record: whoever may edit it writes them. */
@@ -65,6 +69,9 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.Disconnected]: '%author ended the connection',
   [TimelineAction.Requested]: '%author asked for this %kind',
   [TimelineAction.Signed]: '%author signed this %kind',
+  [TimelineAction.SignedInAs]: '%author signed in as this %kind',
+  [TimelineAction.Deleted]: '%author deleted this %kind',
+  [TimelineAction.Restored]: '%author restored this %kind',
   [TimelineAction.Started]: '%author started this %kind',
   [TimelineAction.Ended]: '%author ended this %kind',
   [TimelineAction.UploadFile]: '%author added the file %file',
@@ -104,7 +111,7 @@ const withoutAuthor: Partial<Record<TimelineAction, string>> = {
 const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]: 'request' };
 
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
-  const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;
+  const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, reason, text: about = '' } = row;
   const { more, resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
   const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);
@@ -113,11 +120,12 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
     author,
     about,
     file: file_name,
+    reason: reason ?? '',
     kind: kindNames[entity_type] ?? EntityKind[entity_type].toLowerCase(),
   };
   // People have typed them.
   const sentence = (!row.author_id && withoutAuthor[action]) || sentences[action];
-  const action_text = sentence.replace(/%(\w+)/g, (_, name: string) => {
+  const action_text = `${sentence}${reason ? ': %reason' : ''}`.replace(/%(\w+)/g, (_, name: string) => {
     const word = escapeHtml(words[name]!);
     return name === 'kind' ? word : `<b>${word}</b>`;
   });
@@ -142,15 +150,15 @@ function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
   const row = recordIn(call, subject);
   const rows = call.store
     .by(history, 'entity_id', row.id)
-    .filter((each) => each.entity_type === subject.entity_type && each.accountId === call.me.accountId)
+    .filter((each) => each.entity_type === subject.entity_type && each.accountId === (isStaff(call.me) ? STAFF : call.me.accountId))
     .filter((each) => tab === TimelineTab.All || tabsOf(call, each).includes(tab))
     .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
   return { record: call.record(timelineOf(call, subject.entity_type).resource, row), rows };
 }
 
 const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional];
-/** Owners write nothing down. */
-const readers = [...roles, UserRole.Owner];
+/** Owners and staff write nothing down. */
+const readers = [...roles, UserRole.Owner, ...Object.values(UserRole).filter((role) => UserRoleHelper.isAdminRole(role))];
 
 export const timelineRoutes = routes((api) => {
   api.get('/timeline', { roles: readers }, (call) => {

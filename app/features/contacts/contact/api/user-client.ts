@@ -1,7 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
-import type { UserMetaRecord } from '@app/core/user/user';
+import type { UserMetaRecord, UserRecord } from '@app/core/user/user';
 import type { UserClientRole } from '@app/core/user/user-role';
 import type { BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import type { LeaseExpiresIn, LeaseRecord, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
@@ -133,6 +133,8 @@ export interface UserClientRecord {
     real_user: RealUserRecord | null;
     /** Those of an owner. */
     properties?: PropertyRecord[];
+    /** In whose address book they stand, for staff. */
+    user?: UserRecord | null;
   };
   filters: {
     /** Without it, the active ones. */
@@ -154,6 +156,8 @@ export interface UserClientRecord {
     owner_contact_type?: OwnerType;
     owner_agreement_status?: AgreementStatus[];
     search: string;
+    /** Whether anybody has an account behind it. */
+    has_real_user?: boolean;
   };
   sorts: 'name' | 'created_at';
   meta: { import_forbid_reason: ImportForbidReason | null };

@@ -1,0 +1,50 @@
+import type { User } from '@app/core/user/user';
+
+export interface Connections {
+  connected: number;
+  not_connected: number;
+}
+
+/** One account in figures. What only some roles have is missing for all others. */
+export interface UserStats {
+  user_info: UserInfo;
+  /** Whole months since the sign-up. */
+  months_registered: number;
+  messages: { sent: number; inbox: number };
+  /** The ways in which they are paid online, and whether each works. */
+  online_payments: { title: string; is_active: boolean }[];
+  workorders?: Partial<Record<'not_assigned' | 'assigned_not_connected' | 'assigned_connected' | 'online' | 'offline' | 'total', number>>;
+  tenants?: Connections;
+  professionals?: Connections;
+  owners?: Connections;
+  listings?: number;
+  applications?: { online: number; offline: number };
+  screening?: { total_rentprep: number; total_checkr: number };
+  leases?: { signed_online: number; combined?: number; separate?: number; active?: number; past?: number };
+  units?: number;
+  properties?: number;
+  equipments?: number;
+  reminders?: number;
+  templates?: { notices: number; agreements: { tenant: number; owner: number } };
+  social_media?: SocialLinks;
+  connected_landlords?: ConnectedLandlord[];
+  assurants?: { company_name: string | null; created_at: string }[];
+}
+
+export interface UserInfo extends Omit<User, 'meta' | 'master'> {
+  meta: { is_deleted: boolean };
+  is_deleting_now: boolean;
+  /** Of a landlord's open site. */
+  website_url: string | null;
+  /** Whether they can be signed in as from the organization of this page. */
+  is_of_page: boolean;
+  master: Pick<User, 'id' | 'name' | 'email'> | null;
+  /** How they have come. */
+  referer_visitor: { source: string } | null;
+}
+
+export type ConnectedLandlord = Pick<User, 'id' | 'name' | 'email' | 'role' | 'mode'>;
+
+export const socialNetworks = { facebook: 'Facebook', instagram: 'Instagram', linkedin: 'LinkedIn', twitter: 'X', youtube: 'YouTube' };
+
+export type SocialLinks = Partial<Record<keyof typeof socialNetworks, string>>;

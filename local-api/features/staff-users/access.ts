@@ -1,0 +1,34 @@
+import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
+import type { UserRole } from '@app/core/user/user-role';
+import { CompanyId } from '@frontend/global/company/company';
+import type { Call } from '../../core/call';
+import { forbidden } from '../../core/errors';
+import { type User, isStaff } from '../../core/user';
+import { type Account, users } from '../accounts/users';
+
+const right = (may: (role: UserRole | undefined) => boolean) => ({ staff: { view: may, manage: may } });
+
+export const mayEdit = right(UserAccountPermission.hasSettingsPermission);
+export const mayDelete = right(UserAccountPermission.hasDeletePermission);
+export const mayWorkAs = right(UserAccountPermission.hasLoginAsUserPermission);
+export const mayEndSessions = right(UserAccountPermission.hasSessionsPermission);
+
+/** Staff of the product's own organization look after everybody, others after their own. */
+export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
+  isStaff(me) && [CompanyId.Keystead as string, organization].includes(me.organization);
+
+/** Whose page it is. */
+export function userIn(call: Call, id?: number): Account {
+  const user = call.row(users, id);
+  if (!looksAfter(call, user)) {
+    throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
+  }
+  return user;
+}
+
+/** For every change: whoever could give a colleague another e-mail address would have their rights a minute later. */
+export function customerIn(call: Call, id?: number): Account {
+  const user = userIn(call, id);
+  if (isStaff(user)) throw forbidden('This is the account of a colleague. It cannot be changed here.');
+  return user;
+}

@@ -1,0 +1,55 @@
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { record, text } from '../../core/fields';
+import { deletedAt, restoreAccount, startDeletion } from '../accounts/deletion';
+import { findByEmail, tellAccount, users } from '../accounts/users';
+import { customerIn, mayDelete, mayEdit } from './access';
+import { demandSecretWord } from './secret-words';
+import { trace } from './traces';
+
+const PATH = '/admin/users/:id';
+
+export const accountActionRoutes = routes((api) => {
+  api.put(`${PATH}/delete`, mayDelete, (call) => {
+    const user = customerIn(call);
+    const { remove, secret_word } = call.body({ remove: record({ reason: text(500, 5) }), secret_word: text(200) });
+    if (user.is_deleted) throw invalid({}, 'This account has been deleted already.');
+    demandSecretWord(call, secret_word);
+    startDeletion(call, user);
+    trace(call, user, TimelineAction.Deleted, { reason: remove.reason });
+  });
+
+  api.post(`${PATH}/restore`, mayDelete, (call) => {
+    const user = customerIn(call);
+    if (!user.is_deleted || deletedAt(user, call)) throw invalid({}, 'This account cannot be restored.');
+    restoreAccount(call, user);
+    trace(call, user, TimelineAction.Restored);
+  });
+
+  api.put(`${PATH}/vip`, mayEdit, (call) => {
+    const user = customerIn(call);
+    const { reason } = call.body({ reason: text(500) });
+    const is_vip = !user.is_vip;
+    tellAccount(call, call.store.change(users, user.id, { is_vip }));
+    trace(call, user, TimelineAction.ChangedPart, {
+      text: is_vip ? 'the VIP status from off to on' : 'the VIP status from on to off',
+      reason,
+    });
+    return { is_vip };
+  });
+
+  api.patch(`${PATH}/email`, mayEdit, (call) => {
+    const user = customerIn(call);
+    const email = call
+      .body({ email: text(254) })
+      .email.trim()
+      .toLowerCase();
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw invalid({ email: 'This is no e-mail address.' });
+    const other = findByEmail(call, email);
+    if (other && other.id !== user.id) throw invalid({ email: 'Somebody else has this address.' });
+    if (email === user.email) return;
+    tellAccount(call, call.store.change(users, user.id, { email }));
+    trace(call, user, TimelineAction.ChangedPart, { text: `the e-mail address from ${user.email} to ${email}` });
+  });
+});

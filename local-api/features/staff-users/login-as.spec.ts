@@ -1,0 +1,74 @@
+import { hear } from '../../testing/listen';
+import { DataFolder } from '../../core/data';
+import { testApi } from '../../testing/test-api';
+
+const folder = new DataFolder();
+const client = await testApi(['contacts', 'multi-accounts', 'staff-users', 'timeline'], [], folder);
+const GRANT = { grant_type: 'refresh_token', fingerprint: 'desk' };
+
+/** A page of the back office that goes on as the user. */
+async function workAs(id: number, name = 'support', host?: string) {
+  const desk = await client(host).signIn(name);
+  const { token: former } = desk;
+  const { status, body } = await desk.get(`/auth/login-as/${id}?fingerprint=desk`);
+  if (status === 200) desk.token = body.access_token;
+  return { desk, former, status, body };
+}
+
+it('opens a session that every renewal knows as that of staff, in the place of their own', async () => {
+  const { desk, former, body } = await workAs(4);
+  expect(body).toEqual({ access_token: expect.any(String), refresh_token: 'cookie', user_id: 4 });
+  const who = async () => (await desk.get('/auth/user')).body;
+  expect(await who()).toMatchObject({ user: { id: 4 }, auth_data: { is_admin_session: true } });
+  desk.token = (await desk.post('/auth/token', GRANT)).body.access_token;
+  expect((await who()).auth_data.is_admin_session).toBe(true);
+  desk.token = former;
+  expect((await desk.get('/auth/user')).status).toBe(401);
+});
+
+it('goes on while the user is suspended, whose own pages are not told that they belong to staff', async () => {
+  const host = 'api.t1.keystead.localhost';
+  const tenant = await client(host).signIn('tenant');
+  const heard = hear(folder.get('t1'), tenant);
+  const { desk } = await workAs(4, 'support', host);
+  await desk.patch('/dev/accounts', { email: 'tenant@demo.test', is_suspended: true });
+  expect((await tenant.get('/auth/user/options')).body).toEqual({ suspended_account: true });
+  expect((await desk.get('/auth/user/options')).body).toEqual(expect.any(Array));
+  expect((await desk.get('/auth/user')).body.suspended_account).toBeUndefined();
+
+  const boss = await client(host).signIn('staff');
+  await boss.put('/admin/users/4/vip', { reason: 'Moved twice' });
+  expect(heard.at(-1)!.data).toMatchObject({ user: { id: 4 }, auth_data: expect.not.objectContaining({ is_admin_session: false }) });
+});
+
+it('takes the mark along to a linked account, and lasts a day at most', async () => {
+  const { desk } = await workAs(1, 'support', 'api.t2.keystead.localhost');
+  await desk.post('/dev/clock', { minutes: 23 * 60 });
+  desk.token = (await desk.post('/auth/token', GRANT)).body.access_token;
+  desk.token = (await desk.post('/auth/multi-accounts/switch/5', {})).body.access_token;
+  expect((await desk.get('/auth/user')).body).toMatchObject({ user: { id: 5 }, auth_data: { is_admin_session: true } });
+  await desk.post('/dev/clock', { minutes: 60 });
+  expect((await desk.post('/auth/token', GRANT)).status).toBe(401);
+});
+
+it('is no visit, and changes nothing by which the user is known', async () => {
+  const boss = await client().signIn('staff');
+  const visit = async () => (await boss.get('/admin/users/5')).body.data.attributes.visited_at;
+  const before = await visit();
+  const { desk } = await workAs(5);
+  expect(await visit()).toBe(before);
+  for (const path of ['/auth/multi-accounts/login', '/auth/multi-accounts/signup']) expect((await desk.post(path, {})).status).toBe(403);
+  expect((await desk.delete('/auth/multi-accounts/1')).status).toBe(403);
+  expect((await desk.post('/auth/social/google', {})).status).toBe(403);
+});
+
+it.each([
+  ['a colleague', 7, 'support'],
+  ['a user of the other organization', 8, 'support'],
+  ['a deleted user', 9701, 'support'],
+  ['somebody, without the right', 4, 'legal'],
+  ['somebody, as a customer', 4, 'landlord'],
+  ["another organization's user", 4, 'dormly-support'],
+])('nobody is signed in as %s', async (_whom, id, name) => {
+  expect((await workAs(id, name)).status).toBe(403);
+});

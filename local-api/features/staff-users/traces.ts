@@ -1,0 +1,15 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import type { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { Call } from '../../core/call';
+import type { User } from '../../core/user';
+import { users } from '../accounts/users';
+import { remember } from '../timeline/history';
+import { timeline } from '../timeline/timeline.part';
+import { looksAfter } from './access';
+
+/** What staff have done with an account. Its user never reads it. */
+export const userTimeline = timeline(EntityKind.User, users, { staff: (user, call) => looksAfter(call, user) });
+
+export function trace(call: Call, { id }: User, action: TimelineAction, about: { text?: string; reason?: string } = {}): void {
+  remember(call, EntityKind.User, id, action, about);
+}

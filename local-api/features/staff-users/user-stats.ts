@@ -1,0 +1,202 @@
+import type { Connections, UserStats } from '@app/back-office/users/api/user-stats';
+import { UserClientRole, UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { GroupType } from '@app/features/documents/template/api/document-template';
+import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
+import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import type { Call } from '../../core/call';
+import type { Row, Table } from '../../core/store';
+import { millisecondsOf } from '../../core/time';
+import { signers } from '../agreements/agreements';
+import { applications, standsAlone } from '../applications/applications';
+import { deletedAt } from '../accounts/deletion';
+import { isTaking, merchants } from '../accounts/merchants';
+import { type Account, isOfHost, users } from '../accounts/users';
+import { clients } from '../contacts/clients';
+import { templates } from '../documents/documents';
+import { equipment } from '../equipment/equipment';
+import { insurances } from '../leases/insurances';
+import { statusOf } from '../leases/lease-status';
+import { leaseRoommates, leases } from '../leases/leases';
+import { listings } from '../listings/listings';
+import { requests } from '../maintenance/requests';
+import { messages, threads } from '../messenger/threads';
+import { ownerships } from '../properties/ownership';
+import { properties, units } from '../properties/properties';
+import { screeningRequests } from '../screenings/requests';
+import { tasks } from '../tasks/tasks';
+import { siteSettings, siteUrl } from '../websites/site-address';
+
+type Figures = Omit<UserStats, 'messages' | 'months_registered' | 'online_payments' | 'user_info'>;
+type Owned = Row & { readonly accountId: number };
+
+const { Accepted } = ContactStatus;
+const { Combined } = LeaseInvoicingType;
+
+/** What the account looks like from outside, counted anew at each call. */
+export function statsOf(call: Call, user: Account): UserStats {
+  const { accountId, id, role } = user;
+  const figures = UserRoleHelper.isLandlordStackRole(role)
+    ? ofLandlord(call, accountId)
+    : role === UserRole.Tenant
+      ? ofTenant(call, id)
+      : role === UserRole.Professional
+        ? ofProfessional(call, accountId)
+        : role === UserRole.Owner
+          ? ofOwner(call, id)
+          : {};
+  return {
+    user_info: infoOf(call, user),
+    months_registered: monthsBetween(user.created_at, call.now),
+    messages: messagesOf(call, user),
+    online_payments: call.store
+      .by(merchants, 'userId', accountId)
+      .map((row) => ({ title: paymentGatewayI18n[row.gateway], is_active: isTaking(row) })),
+    ...figures,
+  };
+}
+
+const owned = <R extends Owned>({ store }: Call, table: Table<R>, accountId: number): readonly R[] =>
+  store.by<Owned, 'accountId'>(table as Table<Owned>, 'accountId', accountId) as readonly R[];
+
+const count = <Item>(items: readonly Item[], fits: (item: Item) => boolean): number => items.filter(fits).length;
+
+function ofLandlord(call: Call, accountId: number): Figures {
+  const { store } = call;
+  const contacts = owned(call, clients, accountId).filter(({ is_applicant }) => !is_applicant);
+  const connections = (role: UserClientRole): Connections => {
+    const own = contacts.filter((contact) => contact.role === role);
+    const connected = count(own, ({ status }) => status === Accepted);
+    return { connected, not_connected: own.length - connected };
+  };
+  const jobs = store.by(requests, 'accounts', accountId).filter(({ landlord_id }) => landlord_id === accountId);
+  const isWithPro = ({ assignee_id, assignee_type }: (typeof jobs)[number]) =>
+    assignee_type === AssigneeType.Professional ? store.find(clients, assignee_id) : undefined;
+  const assigned = jobs.flatMap((job) => isWithPro(job) ?? []);
+  const connected = count(assigned, ({ status }) => status === Accepted);
+  const applied = owned(call, applications, accountId).filter((each) => standsAlone(each) && !each.is_removed);
+  const online = count(applied, ({ user_id }) => !!user_id);
+  const rented = owned(call, leases, accountId).filter(({ activated_on }) => activated_on);
+  const combined = count(rented, ({ roommate_invoicing_type }) => roommate_invoicing_type === Combined);
+  const papers = owned(call, templates, accountId);
+  const typed = (...types: GroupType[]) => count(papers, ({ type }) => types.includes(type));
+  return {
+    workorders: {
+      not_assigned: jobs.length - assigned.length,
+      assigned_not_connected: assigned.length - connected,
+      assigned_connected: connected,
+    },
+    tenants: connections(UserClientRole.Tenant),
+    professionals: connections(UserClientRole.Professional),
+    owners: connections(UserClientRole.Owner),
+    listings: owned(call, listings, accountId).length,
+    applications: { online, offline: applied.length - online },
+    screening: screeningsAmong(owned(call, screeningRequests, accountId)),
+    leases: { combined, separate: rented.length - combined, signed_online: signedAmong(call, rented) },
+    units: owned(call, units, accountId).length,
+    properties: owned(call, properties, accountId).length,
+    equipments: owned(call, equipment, accountId).length,
+    reminders: owned(call, tasks, accountId).length,
+    templates: {
+      notices: typed(GroupType.NoticeTenant, GroupType.NoticeOwner),
+      agreements: { tenant: typed(GroupType.AgreementTenant), owner: typed(GroupType.AgreementOwner) },
+    },
+    social_media: store.find(users, accountId)?.social_media ?? {},
+  };
+}
+
+function ofTenant(call: Call, userId: number): Figures {
+  const { store } = call;
+  const contacts = store.by(clients, 'relation_id', userId);
+  const rented = contacts
+    .flatMap(({ id }) => store.by(leaseRoommates, 'contact_id', id))
+    .flatMap(({ lease_id }) => store.find(leases, lease_id) ?? [])
+    .filter(({ activated_on }) => activated_on);
+  const past = count(rented, (lease) => statusOf(lease, call) === LeaseStatus.Ended);
+  return {
+    workorders: { total: store.by(requests, 'accounts', userId).length },
+    applications: { online: count(store.by(applications, 'user_id', userId), standsAlone), offline: 0 },
+    screening: screeningsAmong(store.by(screeningRequests, 'user_id', userId)),
+    leases: { active: rented.length - past, past, signed_online: signedAmong(call, rented) },
+    connected_landlords: landlordsOf(call, userId),
+    assurants: contacts
+      .flatMap(({ id }) => store.by(insurances, 'contact_id', id))
+      .filter(({ assurant }) => assurant)
+      .map(({ company_name, effective_date }) => ({ company_name, created_at: effective_date ?? '' })),
+  };
+}
+
+function ofProfessional(call: Call, accountId: number): Figures {
+  const jobs = call.store.by(requests, 'accounts', accountId);
+  const online = count(jobs, ({ landlord_id }) => !!landlord_id);
+  return { workorders: { online, offline: jobs.length - online }, connected_landlords: landlordsOf(call, accountId) };
+}
+
+function ofOwner(call: Call, userId: number): Figures {
+  const { store } = call;
+  const isOf = (contactId: number) => (property: Row) =>
+    store.by(ownerships, 'property_id', property.id).some(({ owners }) => owners.some(({ owner_id }) => owner_id === contactId));
+  const homes = store
+    .by(clients, 'relation_id', userId)
+    .flatMap(({ id, accountId }) => owned(call, properties, accountId).filter(isOf(id)));
+  return {
+    properties: homes.length,
+    units: homes.reduce((sum, { id }) => sum + store.by(units, 'property_id', id).length, 0),
+    connected_landlords: landlordsOf(call, userId),
+  };
+}
+
+const landlordsOf = (call: Call, userId: number): UserStats['connected_landlords'] =>
+  call.store
+    .by(clients, 'relation_id', userId)
+    .filter(({ status }) => status === Accepted)
+    .flatMap(({ accountId }) => call.store.find(users, accountId) ?? [])
+    .map((landlord) => {
+      const { id, name, email, role, mode } = call.record(users, landlord);
+      return { id, name, email, role, mode };
+    });
+
+function screeningsAmong(orders: readonly { readonly package_type: ScreeningPackageType; readonly is_placed: boolean }[]) {
+  const placed = orders.filter(({ is_placed }) => is_placed);
+  const total_checkr = count(placed, ({ package_type }) => package_type === ScreeningPackageType.CheckrBasic);
+  return { total_checkr, total_rentprep: placed.length - total_checkr };
+}
+
+/** Everybody has signed here. */
+const signedAmong = ({ store }: Call, rented: readonly Row[]): number =>
+  count(rented, ({ id }) => {
+    const parties = store.by(signers, 'lease_id', id);
+    return parties.length > 0 && parties.every(({ signed_at }) => signed_at);
+  });
+
+/** What they have written, and what others have written to them. */
+function messagesOf({ store }: Call, { accountId, id }: Account): UserStats['messages'] {
+  const own = store.by(threads, 'people', accountId).flatMap((thread) => store.by(messages, 'thread_id', thread.id));
+  const written = own.filter(({ system_type, is_deleted }) => !system_type && !is_deleted);
+  const sent = count(written, ({ sender_id }) => sender_id === id);
+  return { sent, inbox: written.length - sent };
+}
+
+function infoOf(call: Call, user: Account): UserStats['user_info'] {
+  const record = call.record(users, user);
+  const master = user.accountId === user.id ? undefined : call.store.find(users, user.accountId);
+  const hasSite = user.role === UserRole.Landlord && !!user.subdomain && !!siteSettings(user).is_inited;
+  return {
+    ...record,
+    deleted_at: deletedAt(user, call),
+    meta: { is_deleted: !!user.is_deleted },
+    is_deleting_now: false,
+    website_url: hasSite ? siteUrl(call, user.subdomain!) : null,
+    is_of_page: isOfHost(call, user),
+    master: master ? { id: master.id, name: call.record(users, master).name, email: master.email } : null,
+    referer_visitor: user.acquisition ? { source: user.acquisition } : null,
+  } as UserStats['user_info'];
+}
+
+function monthsBetween(from: string, to: string): number {
+  const [first, last] = [from, to].map((moment) => new Date(millisecondsOf(moment)));
+  const months = (last!.getUTCFullYear() - first!.getUTCFullYear()) * 12 + last!.getUTCMonth() - first!.getUTCMonth();
+  return Math.max(0, last!.getUTCDate() < first!.getUTCDate() ? months - 1 : months);
+}
