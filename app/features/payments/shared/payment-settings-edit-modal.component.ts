@@ -44,7 +44,7 @@ export interface PaymentSettingsData {
 
     pickline-switch {
       display: block;
-      padding: var(--space-2) 0;
+      margin-bottom: 0;
     }
   `,
 })
