@@ -2,6 +2,7 @@ import { toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
+import { FeedType } from '@app/features/feed/api/feed-type';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { DateTime } from 'luxon';
@@ -25,6 +26,7 @@ import { merchantFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
+import { tellFailed } from './autopay-news';
 import { contactIn, owedOf } from './tenant-recurring';
 
 const reasons: Partial<Record<AutopayStopReason, string>> = {
@@ -70,6 +72,7 @@ function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {
   work.store.change(autopayTable, autopay.id, { is_enabled: false });
   const text = `The rent is no longer paid automatically, because ${reasons[reason]}. Please pay the next invoices by hand, or set it up anew.`;
   tellSides(work, autopay, 'Automatic payment has stopped', text);
+  work.notify(autopay.payerId, FeedType.TenantAutopayStopped, { recurring_id: autopay.recurring_id, reason });
   return true;
 }
 
@@ -126,6 +129,7 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
       const why = error instanceof Refusal ? ` ${error.message}` : '';
       const text = `The rent that is due on ${day} was not paid automatically.${why} Please pay it by hand. The next one is tried again.`;
       tellSides(work, autopay, 'Automatic payment has failed', text);
+      tellFailed(work, autopay);
       work.land();
     }
   }
