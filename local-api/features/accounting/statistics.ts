@@ -34,7 +34,7 @@ const balanceOf = (rows: readonly TransactionRow[], { store }: Call): number => 
 const paidOf = (rows: readonly TransactionRow[], call: Call): number =>
   sum(rows.filter(({ is_void }) => !is_void).map((row) => heldOn(row, call) ?? figuresOf(row, call.store).paid));
 /** What pays an invoice from a deposit or a credit has come in before. */
-const receivedOn = (row: TransactionRow, { store }: Call) =>
+export const receivedOn = (row: TransactionRow, { store }: Call) =>
   paymentsOf(row, store).filter(({ debited_from }) => !debited_from || !isOwed(row));
 
 export const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;

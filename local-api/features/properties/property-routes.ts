@@ -31,6 +31,7 @@ import {
   unitsOf,
 } from './properties';
 import { propertyFields, unitFields, utilityPayers } from './property-fields';
+import { rememberVisit } from './unit-visits';
 
 const section = 'properties';
 
@@ -246,7 +247,11 @@ export const propertyRoutes = routes((api) => {
   api.put('/property/:id/utilities', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, utilityFields));
 
   api.get('/units', { section }, (call) => listDocument(call, units, askedUnits(call, call.filter['property'])));
-  api.get('/units/:id', { section }, (call) => itemDocument(call, units, call.row(units)));
+  api.get('/units/:id', { section }, (call) => {
+    const unit = call.row(units);
+    rememberVisit(call, unit.id);
+    return itemDocument(call, units, unit);
+  });
   api.post('/units', { section }, createUnit);
   api.put('/units/:id', { section }, changeUnit);
   api.delete('/units/:id', { section }, removeUnit);
