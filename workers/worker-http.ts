@@ -1,4 +1,5 @@
 import type { RenewedToken, TokenAnswer } from '@app/core/auth/authentication-token.service';
+import { bearerOf } from '@app/core/auth/bearer-of';
 import { takeRenewalTurn } from '@app/core/auth/renewal-turn';
 import { AppChannel, type BroadcastChannels } from '@app/core/broadcast/broadcast-channels';
 import { PATIENCE } from '@app/core/http/patience';
@@ -27,7 +28,10 @@ export class WorkerHttp {
     const { token } = this.config;
     const response = await this.fetch(path, request, token);
     if (response.status !== 401) return response;
-    return this.fetch(path, request, (await this.refreshToken(token)).access_token);
+    const { access_token } = await this.refreshToken(token);
+    // Somebody else's: the tabs are about to start afresh.
+    if (token && bearerOf(token) !== bearerOf(access_token)) throw new RenewalError(0);
+    return this.fetch(path, request, access_token);
   }
 
   /** Renews the token that was refused, unless somebody else has done so meanwhile. */

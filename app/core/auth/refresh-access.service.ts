@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, throwError, timeout } from 'rxjs';
+import { NEVER, type Observable, defer, finalize, from, of, shareReplay, switchMap, throwError, timeout } from 'rxjs';
 import { AppConfigService } from '../config/app-config.service';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
@@ -14,6 +14,7 @@ import { AuthApiConfig } from './auth-api-config';
 import { AuthenticationTokenService, type TokenAnswer } from './authentication-token.service';
 import { FingerprintService } from './fingerprint.service';
 import { takeRenewalTurn } from './renewal-turn';
+import { RenewedTokenService } from './renewed-token.service';
 
 /** A worker that is there tells sooner that the host says nothing. */
 const WORKER_PATIENCE = PATIENCE.start + 5_000;
@@ -27,6 +28,7 @@ export class RefreshAccessService {
   private readonly authenticationTokenService = inject(AuthenticationTokenService);
   private readonly fingerprintService = inject(FingerprintService);
   private readonly pageLocationService = inject(PageLocationService);
+  private readonly renewedTokenService = inject(RenewedTokenService);
   private readonly tokenWorkerService = inject(TokenWorkerService);
   private readonly userService = inject(UserService);
 
@@ -37,12 +39,16 @@ export class RefreshAccessService {
   token(): Observable<string> {
     const refused = this.authenticationTokenService.accessToken;
     this.refreshToken$ ??= this.renew(refused).pipe(
-      tap((answer) => this.authenticationTokenService.renew(refused, answer)),
-      map(({ access_token }) => access_token),
+      switchMap((answer) => this.use(refused, answer)),
       finalize(() => (this.refreshToken$ = undefined)),
       shareReplay(1),
     );
     return this.refreshToken$;
+  }
+
+  /** A token in the place of another. Requests of a page that must start afresh are never repeated. */
+  use(old: string | null, answer: TokenAnswer): Observable<string> {
+    return this.renewedTokenService.take(old, answer) ? of(answer.access_token) : NEVER;
   }
 
   /** The host has refused to renew: signed out, unless it was a request in the background that found out. */

@@ -31,6 +31,9 @@ export class UserStateService {
     this.order.ask()();
     this.store.dispatch(new SetUser(user));
     // An empty record arrives as an empty list: nothing has changed then.
-    if (!Array.isArray(auth_data)) this.store.dispatch(new SetAuthData(auth_data));
+    if (Array.isArray(auth_data)) return;
+    // Whether staff work here is known to the page alone: the same news reach the user's own ones.
+    const { is_admin_session } = this.store.selectSnapshot(UserState.authData);
+    this.store.dispatch(new SetAuthData({ is_admin_session, ...auth_data }));
   }
 }

@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { HttpOptionsService } from '@app/core/auth/http-options.service';
 import { RefreshAccessService } from '@app/core/auth/refresh-access.service';
-import { catchError, of, switchMap, throwError } from 'rxjs';
+import { catchError, switchMap, throwError } from 'rxjs';
 import { REQUEST_ACCESS_TOKEN, SKIP_TOKEN_REFRESH } from '../request-context';
 
 /** Signs requests to the API host, and repeats them when the access token had to be renewed. */
@@ -34,7 +34,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
       const { accessToken } = authenticationTokenService;
       // Somebody else, in this tab or another, has renewed it while the request was under way.
       const isRenewed = accessToken && accessToken !== sentToken;
-      return (isRenewed ? of(accessToken) : refreshAccessService.token()).pipe(
+      return (isRenewed ? refreshAccessService.use(sentToken, { access_token: accessToken }) : refreshAccessService.token()).pipe(
         switchMap(send),
         catchError((error) => {
           if (!isUnauthorized(error)) return throwError(() => error);

@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+import { PageLocationService } from '../http/page-location.service';
+import { HomeRoute } from '../links/home-route';
+import { AuthenticationTokenService, type TokenAnswer } from './authentication-token.service';
+import { bearerOf } from './bearer-of';
+
+/** Takes up what a renewal has brought, be it that of the page or of a worker. */
+@Injectable({ providedIn: 'root' })
+export class RenewedTokenService {
+  private readonly channels = inject(BroadcastChannelService);
+  private readonly pageLocationService = inject(PageLocationService);
+  private readonly tokens = inject(AuthenticationTokenService);
+
+  /**
+   * Whether the page can go on with it. Whoever signed in as somebody else, and never got the answer, has their cookie by now: all tabs then
+   * start afresh, instead of showing one user what belongs to another.
+   */
+  take(old: string | null, answer: TokenAnswer): boolean {
+    this.tokens.renew(old, answer);
+    if (!old || bearerOf(old) === bearerOf(answer.access_token)) return true;
+    this.channels.postMessage(AppChannel.Action, {});
+    this.pageLocationService.assign(HomeRoute.Main);
+    return false;
+  }
+}
