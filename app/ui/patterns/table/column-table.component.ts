@@ -2,13 +2,16 @@ import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   type Type,
+  afterNextRender,
   afterRenderEffect,
   booleanAttribute,
   computed,
   inject,
   input,
+  signal,
 } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { SortDirection } from '@app/core/model/sort-direction';
@@ -29,18 +32,8 @@ import { RowTickComponent } from '../list/row-tick.component';
 import { SKELETON_ROWS } from '../list/skeleton-rows';
 import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
-import {
-  type CellIcon,
-  type Column,
-  type ColumnValue,
-  type RowLink,
-  type RowTable,
-  type Text,
-  kindOf,
-  placesOf,
-  sumOf,
-  widthOf,
-} from './column';
+import { type CellIcon, type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf } from './column';
+import { columnWidth, countWithoutRoom, sparedColumns } from './fit-columns';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
@@ -77,6 +70,9 @@ interface Cell {
   icons?: CellIcon[];
   tone?: string | null;
 }
+
+/** Widths of what stands beside the columns. */
+const [TICK, TOOLS] = [44, 60];
 
 const orders = { [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descending' } as const;
 
@@ -133,7 +129,7 @@ export class ColumnTableComponent<Row> {
   protected readonly hasCards = computed(() => this.isMobile() || this.isCards());
   private readonly place = computed(() => ({ isInLane: this.isInLane(), isCard: this.hasCards() }));
   protected readonly isHeadShown = computed(() => !this.isInLane() && !this.hasCards());
-  protected readonly columns = computed(() => {
+  private readonly allColumns = computed(() => {
     const isCompact = this.isCompact() && !this.hasCards();
     const columns = this.table()
       .columns.filter(({ isLane, isShown = true }) => isShown && !(isLane && (this.isInLane() || this.isHead())))
@@ -150,11 +146,21 @@ export class ColumnTableComponent<Row> {
       return { column, place, kind, title, isNamed };
     });
   });
+  /** In pixels. */
+  private readonly room = signal<number | undefined>(undefined);
+  private readonly countWithoutRoom = computed(() => {
+    const room = this.room();
+    const others = (this.selection() ? TICK : 0) + (this.table().actions ? TOOLS : 0);
+    return room && !this.hasCards() ? countWithoutRoom(this.allColumns(), room, others) : 0;
+  });
+  /** They stand below the title of their row. */
+  private readonly withoutRoom = computed(() => sparedColumns(this.allColumns()).slice(0, this.countWithoutRoom()));
+  protected readonly columns = computed(() => this.allColumns().filter((head) => !this.withoutRoom().includes(head)));
   protected readonly widths = computed(() =>
     [
-      ...(this.selection() ? ['44px'] : []),
-      ...this.columns().map(({ column }) => widthOf(column)),
-      ...(this.table().actions ? ['60px'] : []),
+      ...(this.selection() ? [`${TICK}px`] : []),
+      ...this.columns().map(({ column }) => columnWidth(column, this.room())),
+      ...(this.table().actions ? [`${TOOLS}px`] : []),
     ].join(' '),
   );
   /** What each row shows, worked out once. */
@@ -162,18 +168,23 @@ export class ColumnTableComponent<Row> {
     const { actions, detail, heading, isWanted, key, link } = this.table();
     const columns = this.columns();
     const rows = this.rows();
+    // Phones leave out the others too.
+    const withoutRoom = this.withoutRoom().filter(({ place }) => place !== 'none');
     return rows.map((row, index) => {
       const cells = columns.map(({ column }) => this.fill(column, row));
       const title = cells[columns.findIndex(({ place }) => place === 'title')];
       const name = title?.text ?? key?.(row);
       if (title && this.hasCards()) {
-        const others = cells.flatMap((cell, at) => {
-          const { column, place } = columns[at]!;
-          if (place !== 'note' || (cell.isEmpty && !column.none?.(row))) return [];
-          return ['amount' in column ? `${column.title}\u00a0${cell.text}` : cell.text, cell.more && `+${cell.more}`, cell.note];
-        });
+        const others = cells.flatMap((cell, at) => (columns[at]!.place === 'note' ? this.noteOf(columns[at]!.column, cell, row) : []));
         title.note = [title.below?.text, title.note, ...others].filter(Boolean).join(' · ');
         if (!title.below?.component) title.below = undefined;
+      } else if (title) {
+        const others = withoutRoom.flatMap(({ column }) => {
+          const cell = this.fill(column, row);
+          return [...this.noteOf(column, cell, row), cell.below?.text];
+        });
+        // Its column may be narrow.
+        title.note = [title.note, ...others].filter(Boolean).join(' · ').replaceAll('\u00a0', ' ');
       }
       const above = heading?.(row);
       return {
@@ -199,7 +210,13 @@ export class ColumnTableComponent<Row> {
   protected readonly totals = { all: $localize`Total`, page: $localize`Total of these rows` };
 
   constructor() {
+    const destroyRef = inject(DestroyRef);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => {
+      const observer = new ResizeObserver(() => this.room.set(host.clientWidth));
+      observer.observe(host);
+      destroyRef.onDestroy(() => observer.disconnect());
+    });
     const wanted = computed(() => this.shown().find(({ isWanted }) => isWanted)?.row.id);
     afterRenderEffect(() => {
       const row = wanted() !== undefined && host.querySelector<HTMLElement>('.is-wanted');
@@ -219,6 +236,13 @@ export class ColumnTableComponent<Row> {
     const next = { [SortDirection.ASC]: SortDirection.DESC, [SortDirection.DESC]: null };
     const current = sorted()[sort!];
     this.sorting()!.sort({ key: sort!, direction: current ? next[current] : SortDirection.ASC });
+  }
+
+  /** What stands below the title instead of having a place of its own. */
+  private noteOf(column: Column<Row>, cell: Cell, row: Row): Text[] {
+    if (cell.isEmpty && !column.none?.(row)) return [];
+    const text = 'amount' in column || 'count' in column ? `${column.title}\u00a0${cell.text}` : cell.text;
+    return [text, cell.more ? `+${cell.more}` : null, cell.note];
   }
 
   private fill(column: Column<Row>, row: Row): Cell {

@@ -75,6 +75,30 @@ it('leaves out on a card and in a lane what stands there already, and names the 
   expect(texts('tbody tr:first-child td:not(.none)')).toEqual(['Open', 'AL Ann Lee', 'Due Dec 31, 2026', 'Amount $0.10']);
 });
 
+it('has no more columns than fit, and says the others below the title', async () => {
+  let resize!: () => void;
+  const observer = class {
+    constructor(callback: typeof resize) {
+      resize = callback;
+    }
+    observe(): void {}
+    disconnect(): void {}
+  };
+  vi.stubGlobal('ResizeObserver', observer);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const { fixture, host, texts } = await open(false);
+  const widen = async (width: number) => {
+    vi.spyOn(host, 'clientWidth', 'get').mockReturnValue(width);
+    resize();
+    await fixture.whenStable();
+    return texts('th');
+  };
+  expect(await widen(700)).toEqual(['State', 'To', 'Due', 'Amount', 'House']);
+  expect(await widen(480)).toEqual(['State', 'To', 'Due', 'Amount']);
+  expect(await widen(400)).toEqual(['State', 'To', 'Amount']);
+  expect(texts('tbody tr:first-child td')).toEqual(['Open', 'AL Ann Lee Oak House · Dec 31, 2026', '$0.10']);
+});
+
 it('sorts up, down and not at all', async () => {
   const sorted = signal<Partial<Record<string, SortDirection>>>({});
   const sort = vi.fn(({ key, direction }) => sorted.set(direction ? { [key]: direction } : {}));

@@ -1,0 +1,39 @@
+import { type Column, kindOf, widthOf } from './column';
+
+/** Below it, cells have less space around them, as the styles say. */
+const NARROW = 860;
+const SPARED = 16;
+
+interface Head<Row> {
+  column: Column<Row>;
+  place: NonNullable<Column<Row>['card']>;
+}
+
+/** For a grid in a table that is so wide. */
+export function columnWidth<Row>(column: Column<Row>, room: number | undefined): string {
+  const width = widthOf(column);
+  return room && room <= NARROW && /^\d+px$/.test(width) ? `${parseInt(width, 10) - SPARED}px` : width;
+}
+
+/** The least that it takes. */
+const leastWidth = <Row>(column: Column<Row>, room: number): number => Number(/\d+/.exec(columnWidth(column, room))![0]);
+
+const order = ['none', 'note', 'line'];
+
+/** Those that a table can do without, the first ones rather: what it is, its state and the main amount always stay. */
+export function sparedColumns<Row>(heads: readonly Head<Row>[]): Head<Row>[] {
+  const isSpared = ({ column, place }: Head<Row>) => order.includes(place) && !['status', 'cell'].includes(kindOf(column));
+  return heads
+    .filter(isSpared)
+    .reverse()
+    .sort((a, b) => order.indexOf(a.place) - order.indexOf(b.place));
+}
+
+/** How many of the spared ones have no room, where `others` is what stands beside the columns. */
+export function countWithoutRoom<Row>(heads: readonly Head<Row>[], room: number, others: number): number {
+  const spared = sparedColumns(heads);
+  let width = heads.reduce((all, { column }) => all + leastWidth(column, room), others);
+  let count = 0;
+  while (width > room && count < spared.length) width -= leastWidth(spared[count++]!.column, room);
+  return count;
+}
