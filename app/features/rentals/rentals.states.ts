@@ -3,6 +3,7 @@ import { FeatureFlagSyncGuard } from '@app/core/flags/feature-flag-sync.guard';
 import { RouteFeatureFlagSync } from '@app/core/flags/route-feature-flag';
 import { guardHook } from '@app/core/guards/guard-hook';
 import { insuranceStates } from '@app/features/insurance/shared/insurance.states';
+import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { RentalRoute } from './api/rental-route';
 
@@ -14,6 +15,13 @@ export const states: NgHybridStateDeclaration[] = [
     abstract: true,
     data: { featureFlagSync: new RouteFeatureFlagSync(FeatureFlagKey.CreditBureaus) },
     onEnter: guardHook([FeatureFlagSyncGuard]),
+  },
+  {
+    name: 'rental.view',
+    url: '/{id:[0-9]+}/view?tab&page&redirectUrl',
+    params: { tab: { dynamic: true }, page: { dynamic: true }, redirectUrl: { dynamic: true } },
+    data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
+    loadComponent: () => import('./view/rental-view.component').then((file) => file.RentalViewComponent),
   },
   ...insuranceStates,
 ];

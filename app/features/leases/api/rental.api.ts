@@ -8,7 +8,7 @@ import { HomeRoute } from '@app/core/links/home-route';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { LeaseRoommate, LeaseRoommateRecord } from './lease';
 import type { SignedAgreements, TenantAgreement, TenantRental } from './lease-agreement';
-import type { Rental, RentalBalance } from './rental';
+import type { Rental, RentalBalance, RentalTransactions } from './rental';
 
 export class RentalApiConfig {
   static readonly ROOMMATES = '/leases/roommates';
@@ -16,6 +16,7 @@ export class RentalApiConfig {
   static readonly BALANCE = '/tenant/rentals/balance';
   static readonly ITEM = (leaseId: number | string) => `/tenant/rentals/${leaseId}`;
   static readonly AGREEMENTS = (leaseId: number | string) => `/tenant/rentals/${leaseId}/agreements`;
+  static readonly TRANSACTIONS = (leaseId: number | string) => `/tenant/rentals/${leaseId}/transactions`;
   static readonly SIGN = (leaseId: number | string) => `/tenant/rentals/${leaseId}/sign`;
 }
 
@@ -46,6 +47,11 @@ export class RentalApi {
   getRental(leaseId: string): Observable<TenantRental> {
     const context = new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: HomeRoute.View });
     return this.apiService.get<TenantRental>(RentalApiConfig.ITEM(leaseId), { context });
+  }
+
+  /** What the lease costs, and what is held of it. */
+  getTransactions(leaseId: number | string): Observable<RentalTransactions> {
+    return this.apiService.get<RentalTransactions>(RentalApiConfig.TRANSACTIONS(leaseId));
   }
 
   getAgreements(leaseId: string): Observable<TenantAgreement[]> {

@@ -2,7 +2,8 @@ import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { ReadApi } from '@app/core/http/resource-api';
-import { firstValueFrom } from 'rxjs';
+import type { TenantRecurring } from '@app/features/rentals/api/autopay';
+import { type Observable, firstValueFrom } from 'rxjs';
 import type { Transaction } from '../../transaction/api/transaction';
 import type { Recurring, RecurringRecord } from './recurring';
 
@@ -34,6 +35,25 @@ export class RecurringApi extends ReadApi<RecurringRecord> {
 
   createGeneral(body: object): Promise<Recurring> {
     return firstValueFrom(this.apiService.post<Recurring>(LandlordRecurringApiConfig.CREATE_GENERAL, body));
+  }
+}
+
+export class TenantRecurringApiConfig {
+  static readonly RECURRING = (id: Id) => `/tenant/transactions/recurrings/${id}`;
+  static readonly POST_NEXT_INVOICE = TransactionRecurringApiConfig.NEXT_INVOICE;
+}
+
+/** The rent of a tenant's own lease. */
+@Injectable({ providedIn: 'root' })
+export class TenantRecurringApi {
+  private readonly apiService = inject(ApiService);
+
+  getItem(id: Id, context?: HttpContext): Observable<TenantRecurring> {
+    return this.apiService.get<TenantRecurring>(TenantRecurringApiConfig.RECURRING(id), { context });
+  }
+
+  postNextInvoice(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(TenantRecurringApiConfig.POST_NEXT_INVOICE(id), {}));
   }
 }
 

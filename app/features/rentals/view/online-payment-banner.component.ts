@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import type { Lease } from '@app/features/leases/api/lease';
+import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { RentalService } from '../api/rental.service';
+
+/** Says that a landlord takes no online payments. Of one who isn't among the tenant's contacts, nothing is known. */
+@Component({
+  selector: 'online-payment-banner',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ExplanationBannerModule],
+  template: `
+    @if (isRefused()) {
+      <explanation-banner data-test="online-payment-banner" type="warning">
+        <explanation-banner-description i18n>
+          Your landlord {{ rental().landlord.name }} doesn't accept online payments yet. You may send your landlord a message or contact our
+          technical support and we'll be happy to provide you with more details.
+        </explanation-banner-description>
+      </explanation-banner>
+    }
+  `,
+})
+export class OnlinePaymentBannerComponent {
+  readonly rental = input.required<Lease>();
+
+  private readonly rentalService = inject(RentalService);
+  protected readonly isRefused = computed(() => {
+    const landlord = this.rentalService.getLandlordByRental(this.rental());
+    if (!landlord) return false;
+    const { payments, blocked_payments } = landlord;
+    const currency = this.rental().property?.currency ?? '';
+    const isTaken = PaymentGatewayHelper.getPaymentGateways(payments, currency).length > 0;
+    return !isTaken || !PaymentGatewayHelper.hasUserAvailablePaymentOption(payments, blocked_payments);
+  });
+}
