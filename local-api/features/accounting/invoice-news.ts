@@ -5,6 +5,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { callAs } from '../../core/call-as';
 import { isWithin } from '../../core/time';
+import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -25,8 +26,8 @@ import { type TransactionRow, recurringTable, transactionTable } from './rows';
 import { section, transactions } from './transactions';
 
 /** "Rent $1,450.00" */
-export const invoiceText = ({ account_id, amount, currency }: TransactionRow, work: Pick<Work, 'store'>): string =>
-  asMarkup(`${work.store.find(accounts, account_id)?.name ?? ''} ${moneyText(amount, currency)}`.trim());
+export const invoiceText = ({ account_id, amount, currency }: TransactionRow, { store }: { readonly store: Rows }): string =>
+  asMarkup(`${store.find(accounts, account_id)?.name ?? ''} ${moneyText(amount, currency)}`.trim());
 
 /** Whoever has to pay hears of all invoices that one run has brought as of one thing. */
 export const postedInvoices = feedNews((work) => {

@@ -1,8 +1,8 @@
 import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
-import type { Work } from '../../core/work';
 import { addedTo, changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
@@ -16,7 +16,7 @@ import { applicationInvitations } from './invitations';
 import { ownProfiles } from './own-profile';
 import { profiles } from './profiles';
 
-const aboutOf = (application: ApplicationRow, { store }: Work) => ({
+export const aboutApplication = (application: ApplicationRow, { store }: { readonly store: Rows }) => ({
   application_id: application.id,
   landlord_name: accountName(application.accountId, store),
   property_info: asMarkup(homeOf(application, store)),
@@ -30,8 +30,8 @@ export const movedApplications = feedNews((work) => {
       const { first, last } = work.store.by(profiles, 'application_id', id)[0]?.name ?? {};
       const tenant_name = [first, last].filter(Boolean).join(' ') || accountName(user_id, work.store);
       const whom = { accountId, section: 'applications', property_id } as const;
-      work.notify(whom, FeedType.NewApplication, { ...aboutOf(now, work), tenant_name });
-    } else if (status === ApplicationStatus.FeeRequested) work.notify(user_id, FeedType.ApplicationFeeRequest, aboutOf(now, work));
+      work.notify(whom, FeedType.NewApplication, { ...aboutApplication(now, work), tenant_name });
+    } else if (status === ApplicationStatus.FeeRequested) work.notify(user_id, FeedType.ApplicationFeeRequest, aboutApplication(now, work));
   }
 });
 
@@ -41,7 +41,7 @@ export const askedSections = feedNews((work) => {
     const isKnown = (type: string) => before?.sections.some((section) => section.type === type);
     const asked = now.sections.filter(({ type }) => !isKnown(type)).map(({ type }) => applicationSectionI18n[type]);
     if (!application?.user_id || !asked.length) continue;
-    work.notify(application.user_id, FeedType.ApplicationInfoRequest, { ...aboutOf(application, work), request_sections: asked });
+    work.notify(application.user_id, FeedType.ApplicationInfoRequest, { ...aboutApplication(application, work), request_sections: asked });
   }
 });
 

@@ -1,114 +1,129 @@
+import { EntityType } from '@app/core/model/entity-type';
+import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
 import { FeedType } from '@app/features/feed/api/feed-type';
-import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { seeds } from '../../core/feature';
+import type { SeededRows } from '../../core/seeded-rows';
 import { feedTable } from '../../core/tables';
+import { autopayTable, recurringTable, transactionTable } from '../accounting/rows';
+import { invoiceText } from '../accounting/invoice-news';
+import { aboutApplication } from '../applications/application-news';
+import { applications } from '../applications/applications';
+import { aboutLease } from '../leases/lease-news';
+import { leases } from '../leases/leases';
+import { homeOf, listings } from '../listings/listings';
+import { aboutFor } from '../maintenance/request-news';
+import { requests } from '../maintenance/requests';
+import { notices } from '../notices/notices';
+import { fullAddress, properties } from '../properties/properties';
+import { aboutScreening } from '../screenings/screening-news';
+import { screeningRequests } from '../screenings/requests';
+import { askedId } from './askers.seeds';
+import { accountItems, paymentItems } from './payment-items';
+import { type SeededItem, seededFeed } from './seeded-feed';
+import { accountName, moneyText } from './texts';
 
 const ETHAN = 4;
-const [marcus, olivia] = ['Reed Property Management', 'Olivia Bennett'];
-const lease = { lease_id: 10_101, lease_number: '1101', landlord_name: marcus, property_info: 'Oak House' };
-const application = { application_id: 3, property_info: 'Maple Court, 4A', landlord_name: olivia, landlord_full_name: olivia };
-const screening = { ...application, screening_id: 101, package_name: 'Premium', landlord_mode: 'Landlord', canceler_name: olivia };
-const payment = { transaction_id: 1003, description: 'Standard rent $2,650.00', client_name: marcus, sender_name: marcus, type: 'from' };
-const ofHome = { ...payment, property_name: 'Oak House' };
-const listing = { listing_address: '1200 Lakeside Drive, Austin', url: 'https://homes.test/lakeside' };
-const account = { sender_full_name: marcus, recipient_full_name: marcus, amount: '$2,650.00', transaction_id: 1003 };
+const [OLIVIA, MARCUS] = [1, 2];
+const OAK_HOUSE = 10_101;
 
-/** Each kind once, the newest first. */
-const items: readonly (readonly [FeedType, object?, name?: string])[] = [
-  [FeedType.NoticeSignByTenant, { notice_id: 3, notice_title: 'Notice of entry', landlord_name: olivia }],
-  [FeedType.LeaseAgreementSign, lease],
-  [FeedType.TenantInvoice, { amount: '$2,650.00', landlord_name: marcus, item_id: 10_101, item_category: 'PropertyUnitLease' }],
-  [
-    FeedType.ScreeningLandlordRequested,
-    {
-      ...screening,
-      screening_status: ScreeningStatus.RequestedTenant,
-      screening_package_type: ScreeningPackageType.RentPrepPro,
-    },
-  ],
-  [FeedType.PaymentAccountTransferFailedSender, account],
-  [FeedType.ApplicationFeeRequest, application],
-  [FeedType.InsuranceExpiring, { ...lease, count_days: 7, button_url: 'https://insurer.test' }],
-  [
-    FeedType.TenantMaintenanceResolved,
-    { resolver_name: marcus, maintenance_request_number: 1201, has_property: true, property_info: 'Oak House' },
-  ],
-  [FeedType.Notice, { threadId: 2, notice_title: 'Water shut-off', landlord_name: marcus }],
-  [FeedType.TenantInvoicesFromLandlord, { count: 3, landlord_name: marcus }],
-  [FeedType.TenantPropertyInvoices, { count: 2, landlord_name: marcus, property_name: 'Oak House' }],
-  [
-    FeedType.TenantMaintenanceInvoice,
-    { description: 'Repair $85.00', landlord_name: marcus, property_name: 'Oak House', item_id: 1201, item_category: 'Workorder' },
-  ],
-  [FeedType.NewFeedbackFromSupport, { id: 1 }],
-  [FeedType.SystemFeed, { text: 'On Sunday from 2 to 3 a.m. the service pauses for an update.' }, 'A short pause on Sunday'],
-  [
-    FeedType.SponsoredFeed,
-    { text: 'New curtains for a new home: 20% off until January.', url: 'https://curtains.test' },
-    'A new look for your windows',
-  ],
-  [FeedType.BoardPost, { post_title: 'Recycling days', property_address: 'at Maple Court' }],
-  [FeedType.BoardPostComment, { post_title: 'Recycling days' }],
-  [FeedType.BoardComment, { post_title: 'Bicycle cellar' }],
-  [FeedType.ApplyInvitation, { landlord_name: olivia }],
-  [FeedType.ApplicationInfoRequest, { ...application, request_sections: ['Pets', 'Income'] }],
-  [FeedType.ListingMatches, { count_new_matched: 4 }],
-  [FeedType.FavoriteListingUpdated, listing],
-  [FeedType.InvitedListingUpdated, listing],
-  [FeedType.SearchPreferencesSaved],
-  [FeedType.RenterProfileUpdated],
-  [FeedType.TenantProfileDeactivated],
-  [FeedType.ScreeningRequestInfo, screening],
-  [FeedType.ScreeningInProgress, screening],
-  [FeedType.ScreeningSuspended, screening],
-  [FeedType.ScreeningCompleted, { ...screening, does_expire: true }],
-  [FeedType.ScreeningIdRequired, screening],
-  [FeedType.ScreeningNotFound, screening],
-  [FeedType.ScreeningRequestCanceled, screening],
-  [FeedType.ScreeningRemindRequest, screening],
-  [FeedType.TransactionPaymentOnlineCreated, ofHome],
-  [FeedType.TransactionPaymentOnlineCreatedGeneral, payment],
-  [FeedType.TransactionPaymentOnlineFailed, ofHome],
-  [FeedType.TransactionPaymentOnlineFailedGeneral, payment],
-  [FeedType.TransactionPaymentOnlineCancelledPayee, ofHome],
-  [FeedType.TransactionPaymentOnlineCancelledGeneral, payment],
-  [FeedType.TransactionPaymentOnlineCancelledPayer, ofHome],
-  [FeedType.PaymentSetup],
-  [FeedType.PaymentAccountVerified],
-  [FeedType.PaymentAccountTransferFailedRecipient, account],
-  [FeedType.PaymentAccountPayoutFailed, account],
-  [FeedType.PaymentAccountPayoutPaid, account],
-  [FeedType.PaymentAccountTransferCreatedRecipient, account],
-  [FeedType.PaymentAccountTransferCreatedSender, account],
-  [FeedType.PaymentAccountTransferSucceededSender, account],
-  [FeedType.PaymentAccountRestrictedSoon],
-  [FeedType.TenantAutopayNotInitiated, { recurring_id: 1 }],
-  [FeedType.TenantAutopayLimit, { recurring_id: 1 }],
-  [FeedType.TenantAutopayStopped, { recurring_id: 1, reason: 'tt_bank_account_removed' }],
-  [FeedType.MoversOffer, { ...lease, button_url: 'https://movers.test' }, 'Ethan'],
-  [FeedType.InsuranceOffer, { ...lease, button_url: 'https://insurer.test' }],
-  [FeedType.LeaseInsuranceRequired, lease],
-  [FeedType.LeaseAgreementShared, lease],
-  [FeedType.LeaseShared, lease],
-  [FeedType.TenantConnectionRequest, { senderFullName: olivia, accepted_at: '2026-01-01' }],
-];
+/** What has to do with the home that he rents. */
+function rentalItems(store: SeededRows): SeededItem[] {
+  const lease = store.find(leases, OAK_HOUSE)!;
+  const about = aboutLease(lease, { store });
+  const offer = { ...about, button_url: 'https://insurer.test' };
+  const request = store.all(requests).find(({ accounts }) => accounts.includes(ETHAN) && accounts.includes(MARCUS))!;
+  const [toSign, toRead] = [SignatureStatus.Pending, null].map((status) =>
+    store.all(notices).find((notice) => notice.receiver_id === ETHAN && (status ? notice.status === status : true)),
+  );
+  const notice = (found: typeof toSign) =>
+    found && {
+      notice_id: found.id,
+      threadId: found.accountId,
+      notice_title: found.name,
+      landlord_name: accountName(found.accountId, store),
+    };
+  return [
+    [FeedType.TenantConnectionRequest, { connection_id: askedId(ETHAN), senderFullName: 'Paul Winter' }],
+    [FeedType.NoticeSignByTenant, notice(toSign)],
+    [FeedType.LeaseAgreementSign, about],
+    [FeedType.InsuranceExpiring, { ...offer, count_days: 7 }],
+    [FeedType.TenantMaintenanceResolved, { ...aboutFor(ETHAN, request, { store }), resolver_name: accountName(MARCUS, store) }],
+    [FeedType.Notice, notice(toRead)],
+    [FeedType.BoardPost, { post_title: 'Recycling days', property_address: 'at Maple Court' }],
+    [FeedType.BoardPostComment, { post_title: 'Recycling days' }],
+    [FeedType.BoardComment, { post_title: 'Bicycle cellar' }],
+    [FeedType.MoversOffer, { button_url: 'https://movers.test' }, 'Ethan'],
+    [FeedType.InsuranceOffer, offer],
+    [FeedType.LeaseInsuranceRequired, about],
+    [FeedType.LeaseAgreementShared, about],
+    [FeedType.LeaseShared, about],
+  ];
+}
 
-/** Over two months, a third of them still to be looked at. */
+function moneyItems(store: SeededRows): SeededItem[] {
+  const landlord_name = accountName(MARCUS, store);
+  const invoice = store.by(transactionTable, 'lease_id', OAK_HOUSE)[0]!;
+  const request = store.all(requests).find(({ accounts }) => accounts.includes(ETHAN) && accounts.includes(MARCUS))!;
+  const { maintenance_request_id } = aboutFor(ETHAN, request, { store });
+  const property_name = store.find(properties, store.find(leases, OAK_HOUSE)!.property_id)!.name;
+  const recurring_id = (store.all(autopayTable)[0]?.recurring_id ?? store.by(recurringTable, 'lease_id', OAK_HOUSE)[0]?.id)!;
+  const ofLease = { item_id: OAK_HOUSE, item_category: EntityType.PropertyUnitLease };
+  const ofRequest = { item_id: maintenance_request_id, item_category: EntityType.Workorder };
+  return [
+    [FeedType.TenantInvoice, { ...ofLease, landlord_name, amount: moneyText(invoice.amount, invoice.currency) }],
+    [FeedType.TenantInvoicesFromLandlord, { count: 3, landlord_name }],
+    [FeedType.TenantPropertyInvoices, { count: 2, landlord_name, property_name }],
+    [FeedType.TenantMaintenanceInvoice, { ...ofRequest, landlord_name, property_name, description: invoiceText(invoice, { store }) }],
+    [FeedType.PaymentSetup],
+    [FeedType.TenantAutopayNotInitiated, { recurring_id }],
+    [FeedType.TenantAutopayLimit, { recurring_id }],
+    [FeedType.TenantAutopayStopped, { recurring_id, reason: AutopayStopReason.TenantBankAccountRemoved }],
+  ];
+}
+
+/** What comes of looking for another one. */
+function renterItems(store: SeededRows): SeededItem[] {
+  const application = store.by(applications, 'user_id', ETHAN).find(({ submitted_at }) => submitted_at)!;
+  const applied = aboutApplication(application, { store });
+  const listing = store.by(listings, 'accountId', OLIVIA).find(({ status }) => status === ListingStatus.Listed)!;
+  const address = `${homeOf(listing, store)}, ${fullAddress(store.find(properties, listing.property_id)!)}`;
+  const home = { home_id: listing.id, listing_address: address };
+  const own = store.by(screeningRequests, 'user_id', ETHAN);
+  const [waiting, ready] = [ScreeningStatus.RequestedTenant, ScreeningStatus.Ready].map((status) => {
+    const request = own.find((each) => each.status === status) ?? own[0]!;
+    return aboutScreening(request, { store }, true);
+  });
+  return [
+    [FeedType.ScreeningLandlordRequested, waiting],
+    [FeedType.ApplicationFeeRequest, applied],
+    [FeedType.ApplyInvitation, { landlord_name: accountName(OLIVIA, store) }],
+    [FeedType.ApplicationInfoRequest, { ...applied, request_sections: ['Pets', 'Income'] }],
+    [FeedType.ListingMatches, { count_new_matched: 4 }],
+    [FeedType.FavoriteListingUpdated, home],
+    [FeedType.InvitedListingUpdated, home],
+    [FeedType.SearchPreferencesSaved],
+    [FeedType.RenterProfileUpdated],
+    [FeedType.TenantProfileDeactivated],
+    [FeedType.ScreeningRemindRequest, waiting],
+    [FeedType.ScreeningRequestInfo, waiting],
+    [FeedType.ScreeningCompleted, ready],
+    [FeedType.ScreeningInProgress, ready],
+    [FeedType.ScreeningSuspended, ready],
+    [FeedType.ScreeningIdRequired, ready],
+    [FeedType.ScreeningNotFound, ready],
+    [FeedType.ScreeningRequestCanceled, ready],
+  ];
+}
+
 export const tenantFeedSeeds = seeds(feedTable, [1, 199], (seeded) =>
-  items
-    .map(([type, details = {}, name = null], index) => ({
-      id: items.length - index,
-      accountId: ETHAN,
-      user_id: ETHAN,
-      section: null,
-      property_id: null,
-      type,
-      name: name as string | null,
-      details: details as Readonly<Record<string, unknown>>,
-      created_at: seeded.time(-index),
-      caused_by: index > items.length / 3 ? ETHAN : null,
-      once: null,
-    }))
-    .reverse(),
+  seededFeed(seeded, 0, { accountId: ETHAN }, () => [
+    ...rentalItems(seeded),
+    ...moneyItems(seeded),
+    ...renterItems(seeded),
+    ...accountItems(seeded, ETHAN),
+    ...paymentItems(seeded, ETHAN),
+  ]),
 );

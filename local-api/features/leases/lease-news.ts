@@ -24,7 +24,7 @@ import { sharedLeases } from './shared-with';
 const section = 'leases';
 
 /** For tenants. */
-export const aboutLease = (lease: LeaseRow, { store }: Pick<Work, 'store'>) => ({
+export const aboutLease = (lease: LeaseRow, { store }: { readonly store: Rows }) => ({
   lease_id: lease.id,
   lease_number: lease.name,
   landlord_name: accountName(lease.accountId, store),
@@ -32,7 +32,7 @@ export const aboutLease = (lease: LeaseRow, { store }: Pick<Work, 'store'>) => (
 });
 
 /** For landlords, who find the lease with its first tenant. */
-export function aboutTenancy(lease: LeaseRow, { store }: Pick<Work, 'store'>, contactId?: number) {
+export function aboutTenancy(lease: LeaseRow, { store }: { readonly store: Rows }, contactId?: number) {
   const tenants = store.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => contact_id);
   const [tenantId] = contactId ? [contactId] : tenants;
   const names = (contactId ? [contactId] : tenants).map((id) => nameOf(store.find(clients, id) ?? {})).join(', ');

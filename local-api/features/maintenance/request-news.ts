@@ -3,6 +3,7 @@ import type { UserSettings } from '@app/core/user/user';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceApprovalStatus, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
 import { toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -25,7 +26,7 @@ const section = 'workorders';
 type Doing = Work & Partial<Pick<Call, 'user'>>;
 
 /** Each of them has another number for it. */
-const aboutFor = (accountId: number, request: RequestRow, { store }: Work) => ({
+export const aboutFor = (accountId: number, request: RequestRow, { store }: { readonly store: Rows }) => ({
   maintenance_request_id: numberAt(request, accountId),
   maintenance_request_number: numberAt(request, accountId),
   maintenance_request_title: request.title,

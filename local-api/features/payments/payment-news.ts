@@ -3,6 +3,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { sum } from '@app/core/model/money';
+import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { userTable } from '../../core/user';
 import { invoiceText } from '../accounting/invoice-news';
@@ -31,25 +32,38 @@ export const paymentSteps = feedNews((work) => {
   }
 });
 
-function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
-  const { store } = work;
-  const { currency, payerId, payment, receiverId } = checkout;
+type Sides = Pick<CheckoutRow, 'currency' | 'payerId' | 'receiverId'>;
+
+/** What was paid, by whom and to whom. */
+export function aboutPayment(
+  { currency, payerId, receiverId }: Sides,
+  payments: readonly PaymentRow[],
+  { store }: { readonly store: Rows },
+) {
   const invoices = payments.flatMap(({ transaction_id }) => store.find(transactionTable, transaction_id) ?? []);
-  const [payer, receiver] = [payerId, receiverId].map((id) => accountName(id, store));
   const [first] = invoices;
-  if (!first) return;
-  const property_id = invoices.every((invoice) => invoice.property_id === first.property_id) ? first.property_id : null;
+  const payer = accountName(payerId, store);
   const amount = moneyText(sum(payments.map((each) => each.amount)), currency);
-  const details = {
+  const isOfOneHome = invoices.every(({ property_id }) => property_id === first?.property_id);
+  return {
     amount,
-    description: invoices.length > 1 ? asMarkup(amount) : invoiceText(first, work),
+    description: first && invoices.length === 1 ? invoiceText(first, { store }) : asMarkup(amount),
     sender_name: payer,
     sender_full_name: payer,
-    recipient_full_name: receiver,
-    property_name: store.find(properties, property_id)?.name,
-    transaction_id: first.id,
+    recipient_full_name: accountName(receiverId, store),
+    property_name: isOfOneHome ? store.find(properties, first?.property_id)?.name : undefined,
+    transaction_id: first?.id,
     transactions: invoices.map(({ id }) => id),
   };
+}
+
+function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
+  const { store } = work;
+  const { payerId, payment, receiverId } = checkout;
+  const details = aboutPayment(checkout, payments, work);
+  const first = store.find(transactionTable, details.transaction_id);
+  if (!first) return;
+  const property_id = details.property_name ? first.property_id : null;
   const to = (accountId: number, type: FeedType, more = {}) =>
     work.notify({ accountId, section: 'accounting', property_id }, type, { ...details, ...more });
 
@@ -78,8 +92,8 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
     to(payerId, FeedType.PaymentAccountTransferFailedSender);
     to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
   } else if (status === Cancelled) {
-    to(payerId, FeedType.TransactionPaymentOnlineCancelledPayer, { type: 'to', client_name: receiver });
+    to(payerId, FeedType.TransactionPaymentOnlineCancelledPayer, { type: 'to', client_name: details.recipient_full_name });
     const cancelled = property_id ? FeedType.TransactionPaymentOnlineCancelledPayee : FeedType.TransactionPaymentOnlineCancelledGeneral;
-    to(receiverId, cancelled, { type: 'from', client_name: payer });
+    to(receiverId, cancelled, { type: 'from', client_name: details.sender_name });
   }
 }

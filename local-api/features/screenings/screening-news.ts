@@ -3,6 +3,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
+import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { changesOf } from '../feed/changes';
@@ -28,30 +29,32 @@ function applicantOf({ ordered, user_id }: ScreeningRow, { store }: Work): numbe
   return user && UserRoleHelper.isTenantRole(user.role) ? user.id : undefined;
 }
 
-function tell(work: Work, request: ScreeningRow, type: FeedType, side?: 'applicant' | 'landlord'): void {
-  const { accountId, application_id, id, ordered, package_type, price, property_id } = request;
-  const { store } = work;
+/** As either side reads it. */
+export function aboutScreening(request: ScreeningRow, { store }: { readonly store: Rows }, isForApplicant = false) {
+  const { accountId, application_id, id, ordered, package_type, price } = request;
   const landlord = accountName(accountId, store);
   const applicant = `${ordered.applicant.first_name} ${ordered.applicant.last_name}`;
-  const isManager = store.find(userTable, accountId)?.mode === UserLandlordMode.PM;
-  const details = {
+  const home = homeOf(request, store);
+  return {
     application_id,
     screening_id: id,
     package_name: screeningPackageI18n[package_type],
     does_expire: true,
     amount: price,
     applicant_name: applicant,
-    landlord_mode: isManager ? 'Property manager' : 'Landlord',
+    canceler_name: isForApplicant ? landlord : applicant,
+    landlord_mode: store.find(userTable, accountId)?.mode === UserLandlordMode.PM ? 'Property manager' : 'Landlord',
     landlord_name: landlord,
     landlord_full_name: landlord,
-    property_info: homeOf(request, store),
+    property_info: isForApplicant ? asMarkup(home) : home,
   };
+}
+
+function tell(work: Work, request: ScreeningRow, type: FeedType, side?: 'applicant' | 'landlord'): void {
   const applicantId = applicantOf(request, work);
-  if (side !== 'landlord' && applicantId) {
-    work.notify(applicantId, type, { ...details, canceler_name: landlord, property_info: asMarkup(details.property_info) });
-  }
-  const whom = { accountId, section: 'applications', property_id } as const;
-  if (side !== 'applicant') work.notify(whom, type, { ...details, canceler_name: applicant });
+  if (side !== 'landlord' && applicantId) work.notify(applicantId, type, aboutScreening(request, work, true));
+  const { accountId, property_id } = request;
+  if (side !== 'applicant') work.notify({ accountId, section: 'applications', property_id }, type, aboutScreening(request, work));
 }
 
 export const screeningSteps = feedNews((work) => {
