@@ -23,5 +23,20 @@ export const states: NgHybridStateDeclaration[] = [
     data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
     loadComponent: () => import('./view/rental-view.component').then((file) => file.RentalViewComponent),
   },
+  {
+    name: 'rental.autopay',
+    url: '/autopay/{id:[0-9]+}',
+    data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
+    loadComponent: () => import('./autopay/rental-autopay.component').then((file) => file.RentalAutopayComponent),
+  },
+  {
+    // Of notifications.
+    name: 'rental.autopay_of',
+    url: '/autopay?recurring_id',
+    redirectTo: (transition) => {
+      const id = transition.params()['recurring_id'] as string | undefined;
+      return id ? { state: 'rental.autopay', params: { id } } : { state: 'home.main', params: { tab: 'rentals' } };
+    },
+  },
   ...insuranceStates,
 ];

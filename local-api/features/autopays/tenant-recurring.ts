@@ -14,6 +14,7 @@ import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
+import { merchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
 import { firstDueDay, lastEnd } from './autopay-dates';
 
@@ -78,6 +79,7 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
     recurringable: { roommate_invoicing_type: lease.roommate_invoicing_type },
     autopay: own ? tellAutopay(own) : null,
     meta: {
+      fee_settings: merchantFor(accountId, currency, store)?.fees ?? null,
       autopay: {
         canSetupAutopay: canSetUp(recurring, lease, call),
         dates: { maxEndDate: lastEnd(lease, call), nextInitiationDates: Object.fromEntries(days) },

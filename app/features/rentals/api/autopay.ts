@@ -1,5 +1,6 @@
 import { addDays, hasDueDay, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import type { FeeSettings } from '@app/features/payments/api/payment-fee';
 import type { PropertyType } from '@app/features/properties/api/property-terms';
 import type { LeaseInvoicingType } from '@app/features/leases/api/lease';
 
@@ -52,6 +53,8 @@ export interface TenantRecurring {
   recurringable: { roommate_invoicing_type: LeaseInvoicingType };
   autopay: Autopay | null;
   meta: {
+    /** What a payment costs, where the landlord takes any. */
+    fee_settings: FeeSettings | null;
     autopay: {
       canSetupAutopay: boolean;
       /** `nextInitiationDates` are by `days_before_due`. */

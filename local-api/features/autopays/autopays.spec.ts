@@ -1,0 +1,74 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  'accounting',
+  'autopays',
+  'contacts',
+  'files',
+  'leases',
+  'maintenance',
+  'merchant-accounts',
+  'payment-provider',
+  'payments',
+  'properties',
+]);
+const CEDAR_ROW = 90_010;
+/** Ethan's card, and his share of the rent. */
+const CARD = 1;
+const SHARE = 1188;
+const DAY = 24 * 60;
+
+async function start(store: string) {
+  const host = `api.${store}.keystead.localhost`;
+  const [ethan, pm] = [await client(host).signIn('tenant'), await client(host).signIn('pm')];
+  const { meta } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
+  const due: string = meta.autopay.dates.nextInitiationDates[0];
+  const terms = { amount: SHARE, days_before_due: 0, end_date: monthsAfter(due, 2), source_id: CARD, recurring_id: CEDAR_ROW };
+  return { ethan, pm, terms };
+}
+
+/** The last day of a month, some months ahead. */
+const monthsAfter = (date: string, months: number): string => {
+  const [year, month] = date.split('-').map(Number) as [number, number];
+  return new Date(Date.UTC(year, month + months, 0)).toISOString().slice(0, 10);
+};
+
+/** What is open of each invoice, by whoever signs in again: the old session is over by then. */
+async function openOf(store: string, name: string): Promise<number[]> {
+  const who = await client(`api.${store}.keystead.localhost`).signIn(name);
+  const { data } = (await who.get(`/transactions?filter[recurring_id]=${CEDAR_ROW}`)).body;
+  return data.map(({ attributes }: { attributes: { balance: number } }) => attributes.balance);
+}
+
+it('takes the own share on its day, once, and leaves the neighbour’s alone', async () => {
+  const { ethan, pm, terms } = await start('once');
+  const on = await ethan.post('/tenant/autopays', terms);
+  expect(on.body).toMatchObject({ amount: SHARE, is_enabled: true });
+  expect(await openOf('once', 'tenant')).toEqual([]);
+  await pm.post('/dev/clock', { minutes: 45 * DAY });
+  expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);
+});
+
+it('says to both sides why it stops', async () => {
+  const { ethan, pm, terms } = await start('stops');
+  await ethan.post('/tenant/autopays', terms);
+  await ethan.delete(`/payments/stripe_connect/sources/${CARD}`);
+  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) =>
+    subject.startsWith('Automatic payment has stopped'),
+  );
+  expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
+  expect(mails[0].text).toContain('was removed');
+});
+
+it.each([
+  ['a larger amount', { amount: SHARE + 1 }, 'amount'],
+  ['an end between two due days', { end_date: '2027-05-12' }, 'end_date'],
+  ['somebody else’s card', { source_id: 7 }, 'source_id'],
+])('refuses %s', async (_what, changes, field) => {
+  const { ethan, terms } = await start('refused');
+  const { status, body } = await ethan.post('/tenant/autopays', {
+    ...terms,
+    ...changes,
+  });
+  expect([status, Object.keys(body.errors)]).toEqual([422, [field]]);
+});
