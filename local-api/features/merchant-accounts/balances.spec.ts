@@ -3,14 +3,14 @@ import { testApi } from '../../testing/test-api';
 const features = ['merchant-accounts', 'payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files'];
 const client = await testApi([...features, 'maintenance', 'search']);
 const path = '/admin/payments/balances';
-const [MARCUS, DIEGO, RAFAEL] = ['Marcus Reed', 'Diego Moreno', 'Rafael Costa'];
+const [MARCUS, DIEGO, GRACE, RAFAEL] = ['Marcus Reed', 'Diego Moreno', 'Grace Whitfield', 'Rafael Costa'];
 
 it.each([
-  ['', [MARCUS, DIEGO, RAFAEL]],
-  ['?order_by[field]=balance&order_by[order]=ASC', [DIEGO, MARCUS, RAFAEL]],
+  ['', [MARCUS, DIEGO, GRACE, RAFAEL]],
+  ['?order_by[field]=balance&order_by[order]=ASC', [DIEGO, GRACE, MARCUS, RAFAEL]],
   ['?type=inactive', []],
   ['?type=active&status=5', [MARCUS]],
-  ['?status=no_status', [DIEGO, RAFAEL]],
+  ['?status=no_status', [DIEGO, GRACE, RAFAEL]],
   ['?status=all&take=1&page=2', [DIEGO]],
 ])('lists balances by "%s"', async (query, names) => {
   const staff = await client().signIn('staff');
@@ -21,7 +21,7 @@ it.each([
 it('counts what waits or has come back, without what was returned, and nothing that goes elsewhere', async () => {
   const staff = await client().signIn('staff');
   const { list } = (await staff.get(path)).body;
-  expect(list.map(({ balance }: { balance: number | null }) => balance)).toEqual([85, 0, null]);
+  expect(list.map(({ balance }: { balance: number | null }) => balance)).toEqual([85, 0, 0, null]);
 });
 
 it.each([

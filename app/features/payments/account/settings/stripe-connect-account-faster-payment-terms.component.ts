@@ -44,8 +44,12 @@ const agreement = () => new FormControl(false, { nonNullable: true, validators: 
     }
 
     h2 {
-      margin-top: var(--space-5);
+      margin: var(--space-5) 0 var(--space-2);
       font-size: var(--text-lg);
+    }
+
+    ol {
+      margin-top: var(--space-3);
     }
 
     li + li {
