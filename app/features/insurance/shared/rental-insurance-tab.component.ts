@@ -12,13 +12,15 @@ import { RentalViewInsuranceComponent } from './rental-view-insurance.component'
   template: `
     @let page = insurance();
     @if (page.record(); as policies) {
+      @if (policies.length) {
+        <rental-view-insurance [insurances]="policies" [rentalId]="page.id()!" (insuranceChange)="page.reload()" />
+      }
       <rental-view-insurance-banner
         [canAddInsurance]="page.canAdd()"
         [canRequestInsurance]="page.canRequest()"
         [isInsuranceRequired]="page.isRequired() && page.canAdd()"
         [rentalId]="page.id()!"
       />
-      <rental-view-insurance [insurances]="policies" [rentalId]="page.id()!" (insuranceChange)="page.reload()" />
     } @else {
       <record-share [page]="page" />
     }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { linkToInsurance, linkToOwnInsurance } from '@app/features/rentals/api/insurance-links';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import {
   BannerActionDirective,
@@ -24,7 +24,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
     BannerDescriptionDirective,
     BannerImageDirective,
     BannerTitleDirective,
-    BtnDirective,
+    BtnDefaultDirective,
     ImageUrlPipe,
     LinkDirective,
     RouterLinkDirective,
@@ -46,7 +46,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
       <banner-action align="horizontal" data-test="banner-action">
         @if (canRequestInsurance()) {
           @let offer = promo();
-          <a btn data-test="get-insurance" i18n [queryParams]="offer.queryParams" [routerLink]="offer.routerLink">Get insurance</a>
+          <a btn-default data-test="get-insurance" i18n [queryParams]="offer.queryParams" [routerLink]="offer.routerLink">Get insurance</a>
         }
         @if (canAddInsurance()) {
           @let own = wizard();
@@ -56,8 +56,11 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
     </banner>
   `,
   styles: `
-    :host {
-      display: block;
+    /* There the offer itself has to fit on the screen. */
+    @media (max-width: 767.98px) {
+      banner-image {
+        display: none;
+      }
     }
   `,
   host: { '[hidden]': '!canAddInsurance() && !canRequestInsurance()' },
