@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
@@ -16,6 +16,8 @@ import { AssurantPaymentType, type InsuranceQuote, planOf } from '../api/insuran
 @Component({
   selector: 'insurance-plan-choice',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  // The cards draw what they are filled with.
+  encapsulation: ViewEncapsulation.None,
   imports: [
     ControlRadioCardComponent,
     ControlRadioCardDescriptionDirective,
@@ -62,32 +64,39 @@ import { AssurantPaymentType, type InsuranceQuote, planOf } from '../api/insuran
     }
   `,
   styles: `
-    .price {
-      display: block;
-      margin-block: var(--space-1);
-      color: var(--ink);
-      font-size: 20px;
-      font-weight: 620;
-    }
+    insurance-plan-choice {
+      /* The prices stand in one line. */
+      control-radio-card > .control-choice-item-wrapper > label {
+        align-items: start;
+      }
 
-    small {
-      color: var(--muted);
-      font-weight: 400;
-    }
+      .price {
+        display: block;
+        margin-block: var(--space-1);
+        color: var(--ink);
+        font-size: 20px;
+        font-weight: 620;
+      }
 
-    .line {
-      display: block;
-    }
+      .price small {
+        color: var(--muted);
+        font-weight: 400;
+      }
 
-    .cover {
-      display: block;
-      margin-top: var(--space-2);
-      padding-top: var(--space-2);
-      border-top: 1px solid var(--line);
-    }
+      .line {
+        display: block;
+      }
 
-    explanation-message {
-      margin-top: var(--space-4);
+      .cover {
+        display: block;
+        margin-top: var(--space-2);
+        padding-top: var(--space-2);
+        border-top: 1px solid var(--line);
+      }
+
+      explanation-message {
+        margin-top: var(--space-4);
+      }
     }
   `,
 })
@@ -115,7 +124,7 @@ export class InsurancePlanChoiceComponent {
       coverageSewerBackup === 'Y' ? $localize`sewer backup covered` : $localize`no sewer backup`,
       this.quote().floodIncluded === 'Y' ? $localize`flood covered` : $localize`no flood`,
     ];
-    return texts.join(' · ');
+    return texts.join(', ');
   });
   private readonly chosen = controlValueSignal(() => this.control());
   protected readonly note = computed(() => {
