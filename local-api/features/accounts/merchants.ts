@@ -47,6 +47,10 @@ export const isTaking = ({ status }: MerchantRow): boolean => status === Payment
 export const merchantOf = (userId: number, gateway: PaymentGateway, store: Rows): MerchantRow | undefined =>
   store.by(merchants, 'userId', userId).find((row) => row.gateway === gateway);
 
+/** Gets bank payments before they have arrived. */
+export const isFaster = (userId: number, store: Rows): boolean =>
+  merchantOf(userId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
+
 /** Some are paid by an account of their own at the provider, and never by the service's. */
 export const isConnectAllowed = (userId: number, store: Rows): boolean =>
   merchantOf(userId, PaymentGateway.StripeConnect, store)?.status !== PaymentGatewayStatus.NotAllowed;

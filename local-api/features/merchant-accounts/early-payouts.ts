@@ -1,7 +1,5 @@
 import { toCents } from '@app/core/model/money';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
-import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { isRefusal } from '../../core/errors';
@@ -10,7 +8,7 @@ import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
-import { merchantOf } from '../accounts/merchants';
+import { isFaster } from '../accounts/merchants';
 import { publishableKey } from '../payment-provider/provider';
 import { authorizePayment, capturePayment, minutesUntil } from '../payment-provider/provider-payments';
 import { checkouts } from '../payments/checkouts';
@@ -35,7 +33,7 @@ function isEarly({ store }: Work, { method, online }: PaymentRow): boolean {
   const checkout = store.all(checkouts).find(({ payment }) => payment?.token === online.token);
   // Between own banks nothing is paid out.
   if (!checkout || checkout.destination_id) return false;
-  return merchantOf(checkout.receiverId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
+  return isFaster(checkout.receiverId, store);
 }
 
 /** From the bank that had it, else from the landlord's card. What neither gives is kept as failed, for the service's staff. */

@@ -24,7 +24,7 @@ import { isManagementFee, onlineRules, sidesOf } from '../accounting/online-rule
 import { addPayment } from '../accounting/payments';
 import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
-import { type MerchantRow, isTaking, merchantOf, merchants } from '../accounts/merchants';
+import { type MerchantRow, isFaster, isTaking, merchantOf, merchants } from '../accounts/merchants';
 import { nameOf } from '../contacts/name-of';
 import { todayOf } from '../leases/lease-status';
 import { blockedOf, contactOf } from './blocked-payments';
@@ -246,6 +246,7 @@ export function tellCheckout(call: Call, checkout: CheckoutRow): Checkout {
       fee_settings: { [gateway]: feeSettingsOf(checkout, store) },
       calculated_fee: { [gateway]: feesOf(checkout, store) },
       key: keyOf(checkout, store),
+      ndp_settings: { receiver: { is_enabled: isFaster(receiverId, store) } },
     },
     is_transfer: isTransfer(checkout, store),
     invoice: invoice_id ? (call.record(productInvoices, call.row(productInvoices, invoice_id)) as unknown as ProductInvoice) : null,

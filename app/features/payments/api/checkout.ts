@@ -49,6 +49,8 @@ export interface Checkout {
     calculated_fee: FeesByGateway<CalculatedFee>;
     /** The publishable key. */
     key: string;
+    /** Whether the receiver gets bank payments before they have arrived. */
+    ndp_settings?: { receiver: { is_enabled: boolean } };
   };
   /** Management fees: the manager moves money between own banks. */
   is_transfer: boolean;

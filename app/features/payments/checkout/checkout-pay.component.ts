@@ -147,7 +147,7 @@ export class CheckoutPayComponent implements OnInit {
         key,
         fee,
         feeText: fee > 0 ? $localize`Including ${info}:fee: fee` : $localize`Including no fee`,
-        arrival: isBank ? $localize`, arrives in 4 business days` : '',
+        arrival: isBank ? this.tellArrival() : '',
         options,
         refusal: isBank && this.sources() ? this.refuseBanks(options.length) : null,
       };
@@ -194,6 +194,11 @@ export class CheckoutPayComponent implements OnInit {
   ngOnInit(): void {
     if (this.checkout().is_transfer) this.form.controls.destination.addValidators(Validators.required);
     void this.load();
+  }
+
+  private tellArrival(): string {
+    const isFaster = this.checkout().meta.ndp_settings?.receiver.is_enabled;
+    return isFaster ? $localize`, arrives on the next business day` : $localize`, arrives in 4 business days`;
   }
 
   protected readonly submit = async (): Promise<PaidCheckout> => {

@@ -12,13 +12,14 @@ import { FasterPaymentCode, FasterPaymentStatus } from '../../api/faster-payment
 import { FasterPaymentHelper } from '../../api/faster-payment.helper';
 import type { NsfSettings } from '../../api/nsf-settings';
 import { PaymentGateway } from '../../api/payment-gateway';
+import { StripeConnectAccountRoute } from '../../api/stripe-connect-account-route';
 import { feature } from '../../payments.lazy-states';
 import { NsfSettingsForm } from './nsf-settings.form';
 
 const SETTINGS = '/payments/stripe_connect/settings';
 const PATCH = 'PATCH /landlord/settings/accounting';
-const open = async (answers = {}) =>
-  openScreen('/settings/payments/stripe_connect/account/settings', {
+const open = async (answers = {}, path = StripeConnectAccountRoute.Settings) =>
+  openScreen(path, {
     feature,
     host: await localHost(['payments', 'merchant-accounts', 'payment-settings', 'accounting', 'contacts'], 'pm'),
     answers,
@@ -58,6 +59,21 @@ it('offers nothing to save where the fees could not be loaded', async () => {
   expect(await failed.texts('form[data-test=fee-settings], failure-placeholder placeholder-title')).toEqual([
     'Payment methods and fees could not be loaded',
   ]);
+});
+
+it('turns faster payments on once all terms are accepted, and leads back', async () => {
+  const FASTER = '/payments/stripe_connect/next_day_ach';
+  const pending = { status: FasterPaymentStatus.Pending, meta: { rules: { enable: { allowed: true }, request: {} } } };
+  const answers = { [`GET ${FASTER}`]: pending, [`POST ${FASTER}`]: { status: FasterPaymentStatus.Enabled } };
+  const screen = await open(answers, StripeConnectAccountRoute.FasterPayments);
+  await screen.click('Accept and turn on');
+  const boxes = await screen.all(ControlCheckboxHarness);
+  const errors = await Promise.all(boxes.map((box) => box.getError()));
+  expect([screen.sent(`POST ${FASTER}`), errors]).toEqual([[], Array(3).fill('Must be accepted')]);
+  for (const box of boxes) await box.toggle();
+  await screen.click('Accept and turn on');
+  expect(screen.sent(`POST ${FASTER}`)).toEqual([{ terms: true, auto_draft: true, charge_credit_card: true }]);
+  expect(screen.url).toBe(StripeConnectAccountRoute.Settings);
 });
 
 it('keeps what belongs to the one who bears the fee of a bounced payment', () => {

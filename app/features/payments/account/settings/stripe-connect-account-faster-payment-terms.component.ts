@@ -91,6 +91,6 @@ export class StripeConnectAccountFasterPaymentTermsComponent {
   protected goOn(): void {
     void this.userStateService.refreshUserData().catch(() => undefined);
     this.notifyService.success($localize`Information updated!`);
-    void this.router.stateService.go('stripe_connect_account.settings', {}, { reload: true });
+    void this.router.stateService.go('stripe_connect_account.settings');
   }
 }
