@@ -1,5 +1,7 @@
 import { HttpRequest } from '@angular/common/http';
-import { SESSION_KEYS } from '@app/core/auth/session-keys';
+import { TestBed } from '@angular/core/testing';
+import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { QUICKBOOK_SYNC } from '@app/core/auth/session-keys';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
@@ -11,7 +13,7 @@ import type { Quickbook } from './api/quickbook';
 const PATH = '/settings/accounting/quickbooks';
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties', 'quickbooks', 'team'];
 
-afterEach(() => SESSION_KEYS.forEach((key) => localStorage.removeItem(key)));
+afterEach(() => localStorage.removeItem(QUICKBOOK_SYNC));
 
 /** Allows it there, and comes back. */
 async function connect() {
@@ -41,6 +43,10 @@ it('connects whoever comes back, and begins with what is chosen once the fields 
   expect(await screen.texts('[data-test=percent]')).toEqual(['0%']);
   await screen.click('Stop synchronization');
   expect(screen.sent('DELETE /landlord/quickbooks/sync')).toHaveLength(1);
+
+  expect(localStorage.getItem(QUICKBOOK_SYNC)).toContain('true');
+  TestBed.inject(AuthenticationTokenService).clearAuth();
+  expect(localStorage.getItem(QUICKBOOK_SYNC)).toBeNull();
 });
 
 it('connects nothing by a link that the host refuses, and forgets it', async () => {
@@ -54,5 +60,5 @@ it('connects nothing by a link that the host refuses, and forgets it', async () 
     ['Activate'],
     [expect.stringContaining('made for somebody else')],
   ]);
-  expect(localStorage.getItem(SESSION_KEYS[0]!)).toBeNull();
+  expect(localStorage.getItem(QUICKBOOK_SYNC)).toBeNull();
 });
