@@ -3,7 +3,19 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from './rentals.lazy-states';
 
 const features = [
-  ...['accounting', 'agreements', 'applications', 'autopays', 'contacts', 'documents', 'files', 'inspections', 'insurance', 'leases'],
+  ...[
+    'accounting',
+    'agreements',
+    'applications',
+    'autopays',
+    'contacts',
+    'credit-bureaus',
+    'documents',
+    'files',
+    'inspections',
+    'insurance',
+    'leases',
+  ],
   ...['listings', 'maintenance', 'merchant-accounts', 'payment-provider', 'payments', 'properties', 'renter-profiles', 'screenings'],
 ];
 const CEDAR_ROW = 90_010;

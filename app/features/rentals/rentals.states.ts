@@ -2,7 +2,9 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { FeatureFlagSyncGuard } from '@app/core/flags/feature-flag-sync.guard';
 import { RouteFeatureFlagSync } from '@app/core/flags/route-feature-flag';
 import { guardHook } from '@app/core/guards/guard-hook';
+import { creditBureauStates } from '@app/features/credit-bureaus/shared/credit-bureau.states';
 import { insuranceStates } from '@app/features/insurance/shared/insurance.states';
+import { movingStates } from '@app/features/moving/shared/moving.states';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { RentalRoute } from './api/rental-route';
@@ -38,5 +40,7 @@ export const states: NgHybridStateDeclaration[] = [
       return id ? { state: 'rental.autopay', params: { id } } : { state: 'home.main', params: { tab: 'rentals' } };
     },
   },
+  ...creditBureauStates,
   ...insuranceStates,
+  ...movingStates,
 ];

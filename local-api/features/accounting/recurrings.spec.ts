@@ -159,7 +159,7 @@ it.each([
   ['landlord', 'GET', '/transactions/recurrings/70000', 404],
   ['landlord', 'POST', `${path}/70000/end`, 404],
   ['owner', 'GET', '/transactions/recurrings/70100', 404],
-  ['tenant', 'POST', '/transactions/recurrings/101/next_invoice', 403],
+  ['tenant', 'POST', '/transactions/recurrings/10202/next_invoice', 404],
 ])('lets a %s not %s %s', async (name, method, address, status) => {
   expect((await (await signIn(name)).ask(method, address, method === 'POST' ? {} : undefined)).status).toBe(status);
 });

@@ -11,6 +11,8 @@ export class LeaseQuery extends JsonApiFilterQuery<LeaseRecord> {
       ...(['roommates.contact.thread', 'files', 'files_private', 'previous_lease', 'rules'] as const),
       ...(['inspection', 'inspection.items', 'agreements', 'agreements.signed_file'] as const),
     ];
-    this.filter = { with_meta: Object.values(LeaseWithMeta) };
+    // Of these, each tenant is told the own one alone.
+    const { RoommatesHasCreditBureauSubscription: ofTenants } = LeaseWithMeta;
+    this.filter = { with_meta: Object.values(LeaseWithMeta).filter((meta) => meta !== ofTenants) };
   }
 }

@@ -58,6 +58,7 @@ export enum LeaseWithMeta {
   RoommatesHasInsurance = 'roommates_has_insurance',
   RoommatesWasSigned = 'roommates_was_signed',
   RoommatesIsSharedWithRealUser = 'roommates_is_shared_with_real_user',
+  RoommatesHasCreditBureauSubscription = 'roommates_has_credit_bureau_subscription',
   HasPendingAgreements = 'has_pending_agreements',
 }
 
@@ -68,6 +69,9 @@ export interface LeaseRoommateMetaRecord {
     was_signed?: boolean;
     /** It shows in the tenant's own account. */
     is_shared_with_real_user?: boolean;
+    /** The rent that this tenant pays is reported to a credit bureau. Told to nobody else. */
+    has_credit_bureau_subscription?: boolean;
+    rules?: { can_subscribe: ActionRuleResult };
   };
 }
 

@@ -1,3 +1,4 @@
+import { LeaseWithMeta } from '@app/features/leases/api/lease';
 import { LeaseQuery } from '@app/features/leases/api/lease-query';
 
 /** For the tenant's page of a lease. */
@@ -9,5 +10,6 @@ export class RentalViewQuery extends LeaseQuery {
       ...(['landlord', 'property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'] as const),
       ...(['roommates.contact.thread', 'files', 'files_private', 'previous_lease', 'agreements'] as const),
     ];
+    this.filter = { with_meta: Object.values(LeaseWithMeta) };
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import { AnalyticsCategory, AnalyticsEvent } from '@app/core/tracking/analytics-event';
 import { firstValueFrom } from 'rxjs';
 import type { Autopay, AutopayTerms } from '../api/autopay';
 
@@ -15,16 +16,25 @@ export class RentalAutopayApiConfig {
 export class RentalAutopayApi {
   private readonly apiService = inject(ApiService);
 
-  enable(autopay: AutopayTerms & { recurring_id: number }): Promise<Autopay> {
-    return firstValueFrom(this.apiService.post<Autopay>(RentalAutopayApiConfig.ENDPOINT, autopay));
+  async enable(autopay: AutopayTerms & { recurring_id: number }): Promise<Autopay> {
+    const saved = await firstValueFrom(this.apiService.post<Autopay>(RentalAutopayApiConfig.ENDPOINT, autopay));
+    this.sentEnableAnalytics();
+    return saved;
   }
 
   /** Also turns one on again. `is_enabled` is what the page has shown. */
-  update(autopay: Autopay): Promise<Autopay> {
-    return firstValueFrom(this.apiService.put<Autopay>(RentalAutopayApiConfig.ITEM(autopay.id), autopay));
+  async update(autopay: Autopay): Promise<Autopay> {
+    const saved = await firstValueFrom(this.apiService.put<Autopay>(RentalAutopayApiConfig.ITEM(autopay.id), autopay));
+    if (!autopay.is_enabled) this.sentEnableAnalytics();
+    return saved;
   }
 
   disable({ id }: Pick<Autopay, 'id'>): Promise<Autopay> {
     return firstValueFrom(this.apiService.post<Autopay>(RentalAutopayApiConfig.DISABLE(id), {}));
+  }
+
+  /** Of the phone apps. */
+  private sentEnableAnalytics(): void {
+    window.mobile?.firebaseAnalytics.event(AnalyticsCategory.Default, { eventName: AnalyticsEvent.TTAutopaySetUp });
   }
 }

@@ -12,6 +12,12 @@ export class HomeRentalQuery extends JsonApiFilterQuery<LeaseRecord> {
       userClient: ['name', 'relation_id'],
     };
     this.include = ['property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'];
-    this.filter = { with_meta: [LeaseWithMeta.RoommatesHasInsurance, LeaseWithMeta.RoommatesWasSigned] };
+    this.filter = {
+      with_meta: [
+        LeaseWithMeta.RoommatesHasInsurance,
+        LeaseWithMeta.RoommatesWasSigned,
+        LeaseWithMeta.RoommatesHasCreditBureauSubscription,
+      ],
+    };
   }
 }

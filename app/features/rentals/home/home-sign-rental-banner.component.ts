@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { type Lease, LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { AgreementRoute } from '@app/features/leases/api/agreement-route';
+import { LeaseMoveInHelper } from '@app/features/leases/api/lease-move-in.helper';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
@@ -61,8 +62,8 @@ export class HomeSignRentalBannerComponent {
     const { lease_status, roommates } = this.rental();
     return LeaseStatusHelper.isEnded(lease_status) ? undefined : this.rentalService.getCurrentRoommate(roommates);
   });
-  protected readonly mustSign = computed(() => !!this.roommate()?.is_signature_required && !this.roommate()?.meta.was_signed);
-  protected readonly mustInsure = computed(() => !!this.roommate()?.is_insurance_required && !this.roommate()?.meta.has_insurance);
+  protected readonly mustSign = computed(() => !!this.roommate() && !LeaseMoveInHelper.hasSignedAgreement(this.roommate()!));
+  protected readonly mustInsure = computed(() => !!this.roommate() && !LeaseMoveInHelper.hasProvidedInsurance(this.roommate()!));
   protected readonly signLink = computed(() => AgreementRoute.Sign(this.rental().id));
   protected readonly insurance = computed(() => linkToInsurance(this.rental().id, true));
   protected readonly ownInsurance = computed(() => linkToOwnInsurance(this.rental().id, true));

@@ -14,6 +14,7 @@ import { TransactionApi } from '@app/features/accounting/transaction/api/transac
 import { transactionTable } from '@app/features/accounting/transaction/shared/transaction-table';
 import { RenterProfileRoute } from '@app/features/applications/api/renter-profile-route';
 import { HomeApplicationComponent } from '@app/features/applications/pickers/home-application.component';
+import { CreditBureauBannerComponent } from '@app/features/credit-bureaus/shared/credit-bureau-banner.component';
 import { HomeInspectionBannerComponent } from '@app/features/inspections/pickers/home-inspection-banner.component';
 import { canStartInspection, homeInspections } from '@app/features/inspections/pickers/home-inspections';
 import { LeaseEvent } from '@app/features/leases/api/lease-event';
@@ -43,6 +44,7 @@ const PATIENCE = 3000;
   selector: 'tenant-home',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    CreditBureauBannerComponent,
     HomeApplicationComponent,
     HomeBalanceComponent,
     HomeInspectionBannerComponent,
@@ -88,6 +90,7 @@ export class TenantHomeComponent {
       actions: undefined,
     }),
   });
+  protected readonly canReportRent = featureFlagSignal(FeatureFlagKey.CreditBureaus);
   protected readonly inspections = featureFlagSignal(FeatureFlagKey.Inspections)() ? homeInspections() : undefined;
 
   protected readonly toInspect = computed(() => this.inspections?.items()?.filter(canStartInspection) ?? []);

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { LeaseRoommate, LeaseStatus } from '@app/features/leases/api/lease';
+import { LeaseMoveInHelper } from '@app/features/leases/api/lease-move-in.helper';
 import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import { LeasePanelComponent } from '@app/features/leases/shared/view/lease-panel.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -63,7 +64,7 @@ export class RentalViewTenantInformationComponent {
         id: roommate.id,
         name: roommate.name,
         mustInsure: LeaseRules.isInsurancePending(roommate, this.rentalStatus()),
-        mustSign: roommate.is_signature_required && !roommate.meta.was_signed,
+        mustSign: !LeaseMoveInHelper.hasSignedAgreement(roommate),
         facts: [
           { label: $localize`Email`, value: email, href: email && `mailto:${email}`, test: 'rommate-email' },
           {

@@ -9,6 +9,7 @@ import { RentalInsuranceTabComponent } from '@app/features/insurance/shared/rent
 import { RentalInsurances } from '@app/features/insurance/shared/rental-insurances';
 import { AgreementRoute } from '@app/features/leases/api/agreement-route';
 import { LeaseEvent } from '@app/features/leases/api/lease-event';
+import { LeaseMoveInHelper } from '@app/features/leases/api/lease-move-in.helper';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
 import { LeasePanelComponent } from '@app/features/leases/shared/view/lease-panel.component';
 import { LeaseViewDependentComponent } from '@app/features/leases/shared/view/lease-view-dependent.component';
@@ -30,6 +31,7 @@ import { RentalViewTab } from '../api/rental-route';
 import { RentalService } from '../api/rental.service';
 import { TenantHomeSection } from '../home/home-section';
 import { OnlinePaymentBannerComponent } from './online-payment-banner.component';
+import { RentalViewAdditionalServiceComponent } from './rental-view-additional-service.component';
 import { RentalViewTenantInformationComponent } from './rental-view-tenant-information.component';
 import { RentalViewTransactionsComponent } from './rental-view-transactions.component';
 
@@ -47,6 +49,7 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
     OnlinePaymentBannerComponent,
     PropertyDetailsInfoComponent,
     RentalInsuranceTabComponent,
+    RentalViewAdditionalServiceComponent,
     RentalViewTenantInformationComponent,
     RentalViewTransactionsComponent,
     RouterLinkDirective,
@@ -79,6 +82,7 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
       <ng-template i18n-tab tab="Tenants" [tabKey]="Tab.Tenant">
         @let rental = page.record()!;
         <div class="view-sections">
+          <rental-view-additional-service [rental]="rental" />
           <rental-view-tenant-information [rentalStatus]="rental.lease_status" [roommates]="rental.roommates" />
           <lease-view-dependent [dependents]="rental.additional_occupants" />
         </div>
@@ -147,7 +151,7 @@ export class RentalViewComponent {
   });
 
   private readonly roommate = computed(() => this.rentalService.getCurrentRoommate(this.page.record()?.roommates ?? []));
-  protected readonly mustSign = computed(() => !!this.roommate()?.is_signature_required && !this.roommate()?.meta.was_signed);
+  protected readonly mustSign = computed(() => !!this.roommate() && !LeaseMoveInHelper.hasSignedAgreement(this.roommate()!));
   protected readonly signLink = computed(() => AgreementRoute.Sign(this.id()));
 
   private getActions(id: number | string): Action[] {
