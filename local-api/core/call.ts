@@ -33,6 +33,8 @@ export interface Asked {
   readonly params: Readonly<Record<string, string>>;
   readonly query: Query;
   readonly body: unknown;
+  /** From where it was sent. */
+  readonly ip?: string;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
 }
 
@@ -85,7 +87,8 @@ export class Call extends Work {
   }
 
   protected override get actor(): number | null {
-    return this.user?.id ?? null;
+    // Work in the background has somebody's eyes, and they know nothing of it.
+    return (this.asked.path && this.user?.id) || null;
   }
 
   /** The same work, with the eyes of somebody else. */

@@ -22,6 +22,8 @@ interface FeedExtras {
   /** For the title. */
   readonly name?: string | null;
   readonly once?: string | null;
+  /** Also for whoever has brought it about. */
+  readonly isNews?: boolean;
 }
 
 /** One piece of work on a store: nothing of it is seen by others, and no event or e-mail leaves, before all of it has succeeded. */
@@ -72,14 +74,19 @@ export class Work {
    * Into somebody's feed: of one person, or of the team that may see the section and the property. Ids, amounts and names stand in
    * `details`, as finished text. What a job could tell again has a word for it in `once`.
    */
-  notify(whom: number | Audience, type: FeedType, details: FeedRow['details'] = {}, { name = null, once = null }: FeedExtras = {}): void {
+  notify(
+    whom: number | Audience,
+    type: FeedType,
+    details: FeedRow['details'] = {},
+    { name = null, once = null, isNews }: FeedExtras = {},
+  ): void {
     const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: whom } : whom;
     const user = this.store.find(userTable, accountId);
     if (!user || !itemsFor(portalOf(user.role), feedKinds).includes(type)) return;
     const isKnown = once && this.store.by(feedTable, 'once', once).some((item) => item.accountId === user.accountId && item.type === type);
     if (isKnown) return;
     const reader = { accountId: user.accountId, user_id: typeof whom === 'number' ? user.id : null, section, property_id };
-    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by: this.actor, created_at: this.now });
+    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by: isNews ? null : this.actor, created_at: this.now });
   }
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {

@@ -9,8 +9,9 @@ export const welcomes = feedNews((work) => {
   for (const { now, before } of changesOf(work, userTable)) {
     const { id, accountId, role } = now;
     if (!role || before?.role === role || id !== accountId) continue;
-    if (UserRoleHelper.isLandlordRole(role)) work.notify({ accountId }, FeedType.Welcome, {}, { once: 'welcome' });
-    if (UserRoleHelper.isOwnerRole(role)) work.notify(id, FeedType.OwnerWelcome, {}, { once: 'welcome' });
-    if (UserRoleHelper.isProfessionalRole(role)) work.notify(id, FeedType.ProfessionalWelcome, {}, { once: 'welcome' });
+    const once = { once: 'welcome', isNews: true };
+    if (UserRoleHelper.isLandlordRole(role)) work.notify({ accountId }, FeedType.Welcome, {}, once);
+    if (UserRoleHelper.isOwnerRole(role)) work.notify(id, FeedType.OwnerWelcome, {}, once);
+    if (UserRoleHelper.isProfessionalRole(role)) work.notify(id, FeedType.ProfessionalWelcome, {}, once);
   }
 });

@@ -22,10 +22,12 @@ export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_pay
     if (id !== accountId) continue;
     const call = callAs(work, { userId: id, host: '' });
     const [last] = call.store.by(mornings, 'user_id', id);
+    const { hour } = DateTime.fromMillis(call.time, { zone: call.zone });
     if (!last) call.store.add(mornings, { user_id: id, day: call.today });
-    if (!last || last.day === call.today || DateTime.fromMillis(call.time, { zone: call.zone }).hour < MORNING) continue;
-    call.store.change(mornings, last.id, { day: call.today });
-    for (const { tell } of call.registry.of(dailyNews)) tell(call);
+    else if (last.day !== call.today && hour >= MORNING) {
+      call.store.change(mornings, last.id, { day: call.today });
+      for (const { tell } of call.registry.of(dailyNews)) tell(call);
+    }
     call.land();
   }
 });

@@ -3,11 +3,11 @@ import { ChangeDetectionStrategy, Component, type Type, computed, inject, input,
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { safeAddress } from '@app/core/http/safe-address';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { FeedItem } from '../api/feed-item';
 import { FeedApi } from '../api/feed.api';
 import type { FeedKindConfig } from './feed-kind';
+import { FeedLinkService } from './feed-link';
 import { FeedMessageComponent } from './feed-message.component';
 
 /** One item of the feed. Its title leads to what it is about, and marks it as viewed. */
@@ -25,6 +25,7 @@ export class FeedItemComponent {
 
   private readonly counterService = inject(CounterService);
   private readonly feedApi = inject(FeedApi);
+  private readonly feedLink = inject(FeedLinkService);
 
   protected readonly isViewed = linkedSignal(() => this.item().is_viewed);
   protected readonly details = computed(() => {
@@ -32,11 +33,8 @@ export class FeedItemComponent {
     const named = name ? { ...details, name } : details;
     return { brand: window.company.title, ...named, ...this.kind().words?.(named) };
   });
-  protected readonly link = computed(() => {
-    const link = this.kind().url?.(this.details());
-    return link?.startsWith('/') ? link : null;
-  });
-  protected readonly outside = computed(() => (this.link() ? null : safeAddress(this.item().details['url'])));
+  protected readonly link = computed(() => this.feedLink.inside(this.kind().url?.(this.details())));
+  protected readonly outside = computed(() => (this.link() ? null : this.feedLink.outside(this.item().details['url'])));
 
   protected readonly buttons = signal<Type<unknown> | null>(null);
   protected readonly isAnswered = signal(false);

@@ -1,9 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { safeAddress } from '@app/core/http/safe-address';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import type { FeedDetails, FeedLink } from './feed-kind';
+import { FeedLinkService } from './feed-link';
 import { readMessage } from './feed-message';
 
 /** A text with marks, its links real ones. */
@@ -53,11 +53,13 @@ export class FeedMessageComponent {
   readonly details = input.required<FeedDetails>();
   readonly links = input<readonly FeedLink[]>([]);
 
+  private readonly feedLink = inject(FeedLinkService);
+
   protected readonly passages = computed(() =>
     readMessage(this.template(), this.details(), this.links()).map(({ link, pieces }) => ({
       pieces,
-      link: link?.startsWith('/') ? link : null,
-      outside: link && !link.startsWith('/') ? safeAddress(link) : null,
+      link: this.feedLink.inside(link),
+      outside: this.feedLink.outside(link),
     })),
   );
 }

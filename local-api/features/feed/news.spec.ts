@@ -1,0 +1,69 @@
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const features = [
+  'accounting',
+  'contacts',
+  'counters',
+  'feed',
+  'files',
+  'leases',
+  'merchant-accounts',
+  'payment-provider',
+  'payments',
+  'properties',
+];
+const client = await testApi(features);
+const signIn = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+
+interface Item {
+  type: FeedType;
+  details: Record<string, unknown>;
+}
+const newsOf = async (by: TestClient): Promise<Item[]> => (await by.get('/feeds?take=99')).body.list;
+const DAY = 24 * 60;
+
+/** Of Ethan, for the home that he rents. */
+const invoices = (...dates: string[]) => ({
+  section: 'property_income',
+  category: 'income',
+  client: { id: 211 },
+  item_id: 10_101,
+  item_category: 'PropertyUnitLease',
+  property_id: 101,
+  unit_id: 10_101,
+  transactions: dates.map((date) => ({ account_id: 98, amount: 10, date, is_public: true, files: [] })),
+});
+
+const dayIn = (days: number) => new Date(Date.now() + days * DAY * 60_000).toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
+
+it('tells a tenant of all invoices of one run at once, and the landlord each morning what the ledger says', async () => {
+  const [pm, tenant] = [await signIn('run', 'pm'), await signIn('run', 'tenant')];
+  const day = dayIn(2);
+  const [year, month, date] = day.split('-');
+  const due = `${month}/${date}/${year}`;
+  await pm.post('/landlord/transactions', invoices(due, due, '12/31/2039'));
+  expect(await newsOf(tenant)).toMatchObject([{ type: FeedType.TenantPropertyInvoices, details: { count: 3 } }]);
+
+  const told = async () => (await newsOf(await signIn('run', 'pm'))).filter(({ type }) => type === FeedType.InvoiceRemindLandlordForDue);
+  await pm.post('/dev/clock', { minutes: 3 * DAY });
+  const { data } = (await (await signIn('run', 'pm')).get('/transactions?take=9999&filter[category]=income')).body;
+  const isDue = ({ attributes }: { attributes: { date: string; balance: number } }) => attributes.date === day && attributes.balance > 0;
+  const number = data.filter(isDue).length;
+  expect(number).toBeGreaterThan(1);
+  expect((await told()).filter(({ details }) => details['number'] === number)).toMatchObject([{ is_viewed: false }]);
+});
+
+it('tells either side of each step of a bank payment once, though its news come twice', async () => {
+  const tenant = await signIn('bank', 'tenant');
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9800, amount: 99_999 }] })).body;
+  const take = (step: string, body = {}) => tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, body);
+  await take('authorize', { source_id: 4 });
+  await take('capture');
+  await tenant.post('/dev/clock', { minutes: 7 * DAY });
+  const [payer, receiver] = await Promise.all([signIn('bank', 'tenant'), signIn('bank', 'pm')]);
+  const stepsOf = async (by: TestClient) =>
+    (await newsOf(by)).filter(({ details }) => details['sender_full_name'] === 'Ethan Brooks').map(({ type }) => type);
+  expect(await stepsOf(payer)).toEqual([FeedType.PaymentAccountTransferSucceededSender, FeedType.PaymentAccountTransferCreatedSender]);
+  expect(await stepsOf(receiver)).toEqual([FeedType.PaymentAccountPayoutPaid, FeedType.PaymentAccountTransferCreatedRecipient]);
+});
