@@ -109,9 +109,9 @@ const OURSELVES = 'page server';
 const dataOf = (folder: DataFolder, { headers }: FastifyRequest): Data => folder.get(readHost(headers.host).store);
 
 function openCall(registry: Registry, request: FastifyRequest, access: Access): Call {
-  const { method, url, headers, params, query, body } = request;
+  const { method, url, headers, ip, params, query, body } = request;
   const data = dataOf(registry.folder, request);
-  const asked = { method, path: url.split('?')[0], headers, params, query, body, host: headers.host ?? '' } as Call['asked'];
+  const asked = { method, path: url.split('?')[0], headers, ip, params, query, body, host: headers.host ?? '' } as Call['asked'];
   const token = headers.authorization?.replace(/^Bearer /, '');
   const claims = token ? readToken(token, data.secret, Date.now() + data.clock) : undefined;
   const store = registry.storeOf(data);

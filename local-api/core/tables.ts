@@ -43,6 +43,15 @@ export interface WaitingJob extends Row {
 
 export const jobTable = table<WaitingJob>('job');
 
+/** By which users know a browser again. */
+export interface Device {
+  ip: string;
+  started_at: string;
+  ua_family: string | null;
+  os_family: string | null;
+  is_app: boolean;
+}
+
 /** A browser that may renew its access token. */
 export interface Session extends Row {
   userId: number;
@@ -54,6 +63,7 @@ export interface Session extends Row {
   isKept?: boolean;
   /** The staff member who works signed in as this user. */
   staffId?: number;
+  device?: Device;
 }
 
 export const sessionTable = table<Session>('session');

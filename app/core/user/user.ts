@@ -57,8 +57,11 @@ export interface UserAttributes {
   phone?: string;
   created_at?: string;
   country?: string;
+  /** Whoever has signed up with an account of another service may have none. Told to nobody else. */
+  has_password?: boolean;
   /** The rest of one's own address, as far as it is known. Others don't learn it. */
   address1?: string;
+  address2?: string;
   city?: string;
   state?: string;
   zip?: string;

@@ -16,6 +16,7 @@ export enum CodePurpose {
   SignIn = '/login/verify_email',
   SignUp = '/signup/verify',
   Reset = '/reset_password/code',
+  NewAddress = '/settings/account/profile',
 }
 
 interface EmailCode extends Row {

@@ -1,8 +1,10 @@
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { optional, text } from '../../core/fields';
 import { hashPassword } from '../../core/session';
 import { sessionTable } from '../../core/tables';
+import { logAuthentication } from './authentication-log';
 import { CodePurpose, checkCode, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
 import { endAllPending } from './pending-sign-in';
@@ -21,6 +23,7 @@ function setPassword(call: Call, { id }: Account, password: string): void {
   for (const session of store.by(sessionTable, 'userId', id)) store.remove(sessionTable, session.id);
   endAllPending(call, id);
   trustNoBrowser(call, user);
+  logAuthentication(call, id, AuthenticationLogType.PasswordReset);
 }
 
 export const passwordResetRoutes = routes((api) => {

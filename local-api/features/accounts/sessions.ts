@@ -1,3 +1,4 @@
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import type { Call } from '../../core/call';
@@ -7,7 +8,9 @@ import { type Claims, hashToken, newToken, readToken, writeToken } from '../../c
 import { type Session, sessionTable } from '../../core/tables';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { demandLinkable, link } from '../multi-accounts/links';
+import { logAuthentication } from './authentication-log';
 import { readCookie, setCookie } from './cookies';
+import { deviceOf } from './device';
 import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
@@ -75,6 +78,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   if (former?.staffId) return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
   connectInvited(call, user);
   call.store.change(users, user.id, { visited_at: call.now });
+  logAuthentication(call, user.id, AuthenticationLogType.Login);
   return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * DAY, isKept: remember });
 }
 
@@ -82,7 +86,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
 function openSession(call: Call, user: Account, about: Omit<Session, 'id' | 'userId' | 'token'>) {
   const token = newToken();
   call.user = user;
-  call.session = call.store.add(sessionTable, { ...about, userId: user.id, token: hashToken(token) });
+  call.session = call.store.add(sessionTable, { ...about, userId: user.id, token: hashToken(token), device: deviceOf(call) });
   if (!isPhone(call)) setCookie(call, COOKIE, token, about.isKept ? Math.round((about.until - call.time) / 1000) : undefined);
   return { access_token: accessToken(call, user.id, call.session.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
 }
@@ -130,6 +134,9 @@ export function sessionOf({ store }: Call, token: string): Session | undefined {
 export function endSession(call: Call): void {
   // A browser may have lost its cookie: its access token tells the session too.
   const session = (isPhone(call) ? undefined : sessionOf(call, sentToken(call))) ?? call.store.find(sessionTable, claimsOf(call)?.session);
-  if (session) call.store.remove(sessionTable, session.id);
+  if (session) {
+    call.store.remove(sessionTable, session.id);
+    if (!session.staffId) logAuthentication(call, session.userId, AuthenticationLogType.Logout);
+  }
   if (!isPhone(call)) setCookie(call, COOKIE, '', 0);
 }

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
@@ -8,6 +9,7 @@ import { routes } from '../../core/feature';
 import { choice, optional, text, yesNo } from '../../core/fields';
 import { hashPassword, isPassword } from '../../core/session';
 import { sessionTable } from '../../core/tables';
+import { logAuthentication } from './authentication-log';
 import { demandHuman } from './captcha';
 import { CodePurpose, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
@@ -50,7 +52,14 @@ export const signInRoutes = routes((api) => {
     const { email, password, ...chosen } = call.body({ email: text(254), password: text(200), ...choices });
     const user = findByEmail(call, email);
     const hash = call.store.by(passwords, 'userId', user?.id)[0]?.hash ?? nobodysPassword;
-    if (!isPassword(password, hash) || !user) throw wrongFields({ password: 'The email or the password is wrong. Please try again.' });
+    if (!isPassword(password, hash) || !user) {
+      if (user) {
+        logAuthentication(call, user.id, AuthenticationLogType.Failed);
+        // Is kept although the request is refused.
+        call.land();
+      }
+      throw wrongFields({ password: 'The email or the password is wrong. Please try again.' });
+    }
     return letIn(call, user, { ...chosen, linkFrom });
   });
 

@@ -1,3 +1,4 @@
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
@@ -7,6 +8,7 @@ import { routes } from '../../core/feature';
 import { optional, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { hashPassword } from '../../core/session';
+import { logAuthentication } from './authentication-log';
 import { demandHuman } from './captcha';
 import { CodePurpose, sayConfirmed, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
@@ -48,6 +50,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   const begun = findByEmail(call, account.email);
   const user = begun ? store.change(users, begun.id, account) : store.add(users, account);
   const invite = findInvite(call, form.invite_token) ?? findAddressed(call, user);
+  if (!begun) logAuthentication(call, user.id, AuthenticationLogType.Register);
   if (invite) store.change(invites, invite.id, { userId: user.id });
   // Everybody works on data of their own, until somebody takes them into a team.
   return store.change(users, user.id, { accountId: user.id });

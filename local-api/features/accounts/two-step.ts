@@ -1,8 +1,8 @@
-import { createHmac } from 'node:crypto';
+import { createHmac, randomInt } from 'node:crypto';
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import { hashToken, newToken } from '../../core/session';
-import type { Row } from '../../core/store';
+import type { Row, Table } from '../../core/store';
 import type { User } from '../../core/user';
 import { readCookie, setCookie } from './cookies';
 import { wrongFields } from './field-errors';
@@ -25,6 +25,9 @@ export interface TwoStep extends Row {
 }
 
 export const twoSteps = table<TwoStep>('two_step');
+
+/** Keys that wait for their first code. Until then the one before them holds. */
+export const newKeys = table<TwoStep & { until: number }>('two_step_key');
 
 /** A browser in which somebody has asked to be left alone with codes for a while. */
 interface TrustedBrowser extends Row {
@@ -69,15 +72,23 @@ export function codeAt(secret: string, time: number): string {
   return String(digits).padStart(6, '0');
 }
 
+const BASE_32 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';
+
+/** A new key, as long as the codes' own hash. */
+export const makeSecret = (): string => Array.from({ length: 32 }, () => BASE_32[randomInt(32)]).join('');
+
 function bytesOf(base32: string): Buffer {
-  const bits = [...base32].map((letter) => 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'.indexOf(letter).toString(2).padStart(5, '0')).join('');
+  const bits = [...base32].map((letter) => BASE_32.indexOf(letter).toString(2).padStart(5, '0')).join('');
   return Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => parseInt(byte, 2)));
 }
 
 /** Lets a right code of the phone pass, or a recovery code, once. `field` is where the form shows the refusal. */
 export function useTwoStepCode(call: Call, user: User, entered: string, field: string): void {
+  useCodeOf(call, twoSteps, twoStepOf(call, user)!, entered, field);
+}
+
+export function useCodeOf(call: Call, table: Table<TwoStep>, twoStep: TwoStep, entered: string, field: string): void {
   const { store, time } = call;
-  const twoStep = twoStepOf(call, user)!;
   const step = stepAt(time);
   const count = twoStep.wrong.step === step ? twoStep.wrong.count : 0;
   if (count >= TRIES) throw wrongFields({ [field]: 'These were too many wrong codes. Please wait half a minute, and try again.' });
@@ -86,11 +97,11 @@ export function useTwoStepCode(call: Call, user: User, entered: string, field: s
   // Clocks differ, and typing takes its time.
   const found = [step - 1, step, step + 1].find((each) => each > twoStep.usedStep && codeAt(twoStep.secret, each * STEP) === code);
   const recoveryHash = hashRecoveryCode(entered);
-  if (found !== undefined) store.change(twoSteps, twoStep.id, { usedStep: found });
+  if (found !== undefined) store.change(table, twoStep.id, { usedStep: found });
   else if (twoStep.recoveryHashes.includes(recoveryHash)) {
-    store.change(twoSteps, twoStep.id, { recoveryHashes: twoStep.recoveryHashes.filter((hash) => hash !== recoveryHash) });
+    store.change(table, twoStep.id, { recoveryHashes: twoStep.recoveryHashes.filter((hash) => hash !== recoveryHash) });
   } else {
-    store.change(twoSteps, twoStep.id, { wrong: { step, count: count + 1 } });
+    store.change(table, twoStep.id, { wrong: { step, count: count + 1 } });
     // Counts although the request is refused.
     call.land();
     throw wrongFields({ [field]: 'This code is not right, or has been used already. Please enter another one.' });

@@ -7,6 +7,7 @@ import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
+import { forbidden } from '../../core/errors';
 import { resource, routes, table } from '../../core/feature';
 import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
@@ -51,6 +52,7 @@ export interface Account extends User {
   zip_codes?: readonly string[];
   /** Of their own address. */
   address1?: string;
+  address2?: string;
   city?: string;
   state?: string;
   zip?: string;
@@ -95,6 +97,7 @@ export const users = resource<Account, UserRecord>({
   attributes: {
     name: fullName,
     address1: ofOneself('address1'),
+    address2: ofOneself('address2'),
     city: ofOneself('city'),
     state: ofOneself('state'),
     zip: ofOneself('zip'),
@@ -105,6 +108,7 @@ export const users = resource<Account, UserRecord>({
     delete_started_at: forStaff('delete_started_at'),
     verification: ({ verified_at }) => ({ verified_at, status: verified_at ? VerificationStatus.Verified : VerificationStatus.Unverified }),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
+    has_password: ({ id }, { store, user: reader }) => (id === reader?.id ? store.by(passwords, 'userId', id).length > 0 : undefined),
     package_options: (user, call) => optionsOf(user, call),
     // Nobody but the landlord needs to know what a colleague may do.
     permissions: (user, { me }) => (UserRoleHelper.isLandlordAdminRole(me.role) && user.id !== me.id ? [] : user.permissions),
@@ -169,6 +173,7 @@ export const accountFields = {
   mode: choice([UserLandlordMode.Landlord, UserLandlordMode.PM]),
   country: choice(CountryOptions.map(({ key }) => key)),
   address1: text(128, 0),
+  address2: text(64, 0),
   city: text(64, 0),
   state: text(64, 0),
   zip: text(16, 0),
@@ -180,6 +185,13 @@ export const accountFields = {
   settings: recordOf(anything),
 };
 
+/** The forms of the account settings call the formats by shorter names. */
+const ownFields = allOptional({
+  ...accountFields,
+  date_format: accountFields.date_format_to_string,
+  time_format: accountFields.time_format_to_string,
+});
+
 export const userRoutes = routes((api) => {
   api.resource('/user', users);
 
@@ -188,10 +200,23 @@ export const userRoutes = routes((api) => {
 
   api.put('/on_boarding/finish', ({ me, store }) => void store.change(users, me.id, { has_active_on_boarding: false }));
 
-  /** Any part of the own account; settings are merged area by area. */
+  /** Any part of the own account; settings are merged area by area. They belong to the account owner, whoever of the team changes them. */
   api.patch('/common/account', (call) => {
-    const { settings, ...changes } = call.body(allOptional(accountFields));
-    const changed = call.store.change(users, call.me.id, { ...changes, settings: merge(call.me.settings, settings ?? {}) });
+    const { me, store } = call;
+    const { settings = {}, date_format, time_format, ...changes } = call.body(ownFields);
+    for (const area of Object.keys(settings)) {
+      if (area === 'listings') call.demand('listings', 'edit');
+      else if (UserRoleHelper.isLandlordAdminRole(me.role)) throw forbidden();
+    }
+    store.change(users, me.id, {
+      ...changes,
+      ...(date_format && { date_format_to_string: date_format }),
+      ...(time_format && { time_format_to_string: time_format }),
+    });
+    const owner = store.find(users, me.accountId)!;
+    store.change(users, owner.id, { settings: merge(owner.settings, settings) });
+    const changed = store.find(users, me.id)!;
+    tellChanged(call, Object.keys(settings).length ? owner : changed);
     return userRecord(call, changed);
   });
 });
@@ -213,6 +238,10 @@ export function tellAccount(call: Call, { id }: User): void {
   const viewer = call.seenBy(id);
   call.emit(userChannel(id), SocketEvent.UpdateSingleAuthData, signedIn(viewer, viewer.me));
 }
+
+/** What the team sees of its owner has changed for all of them. */
+export const tellChanged = (call: Call, user: User): void =>
+  user.id === user.accountId ? tellTeam(call, user.id) : tellAccount(call, user);
 
 /** The same for everybody who works in an account. */
 export function tellTeam(call: Call, accountId: number): void {
