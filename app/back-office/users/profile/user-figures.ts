@@ -1,0 +1,160 @@
+import { UserProfileRoute } from '../api/user-profile-route';
+import type { Connections, UserStats } from '../api/user-stats';
+import type { UserFigure } from './user-figure.component';
+
+type Row = readonly [label: string, count: number];
+
+const sum = (rows: readonly Row[]): number => rows.reduce((all, [, count]) => all + count, 0);
+
+const ring = (title: string, icon: string, test: string, rows: readonly Row[], more: Partial<UserFigure> = {}): UserFigure => ({
+  title,
+  icon,
+  test,
+  total: sum(rows),
+  rings: [{ rows }],
+  ...more,
+});
+
+const connections = (title: string, { connected, not_connected }: Connections) => ({
+  title,
+  isHalf: true,
+  rows: [
+    [$localize`connected`, connected],
+    [$localize`not connected`, not_connected],
+  ] as const,
+});
+
+/** What of an account is there to see, in this order: the host tells of each role what it has. */
+export function figuresOf(stats: UserStats): UserFigure[] {
+  const { applications, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
+  const { online_payments, owners, professionals, properties, screening, templates, tenants, units, user_info, workorders } = stats;
+  const active = online_payments.filter(({ is_active }) => is_active);
+  return [
+    ring($localize`Registered`, 'ri-calendar-line', 'registered', [[$localize`Months`, months_registered]]),
+    {
+      title: $localize`Online payments`,
+      icon: 'ri-bank-card-line',
+      test: 'online-payments-widget',
+      total: active.length ? $localize`Active` : $localize`Not active`,
+      note: online_payments.map(({ title }) => title).join(', '),
+    },
+    ...(units === undefined ? [] : [unitsOf(units, properties ?? 0)]),
+    ring($localize`Messages`, 'ri-chat-1-line', 'messages', [
+      [$localize`Sent`, messages.sent],
+      [$localize`Inbox`, messages.inbox],
+    ]),
+    ...(listings === undefined ? [] : [listingsOf(listings, user_info.website_url)]),
+    ...(applications && screening
+      ? [
+          {
+            title: $localize`Applications / Screenings`,
+            icon: 'ri-file-user-line',
+            test: 'applications-screenings',
+            total: applications.online + applications.offline,
+            rings: [
+              {
+                rows: [
+                  [$localize`online application`, applications.online],
+                  [$localize`offline application`, applications.offline],
+                ] as const,
+              },
+              {
+                rows: [
+                  ['RentPrep', screening.total_rentprep],
+                  ['Checkr', screening.total_checkr],
+                ] as const,
+              },
+            ],
+            width: 2 as const,
+          },
+        ]
+      : []),
+    ...(tenants && professionals && owners
+      ? [
+          {
+            title: $localize`Contacts`,
+            icon: 'ri-contacts-book-line',
+            test: 'contacts',
+            total: [tenants, professionals, owners].reduce((all, each) => all + each.connected + each.not_connected, 0),
+            rings: [
+              connections($localize`Tenants`, tenants),
+              connections($localize`Service Pros`, professionals),
+              connections($localize`Owners`, owners),
+            ],
+            link: { text: $localize`View all`, to: UserProfileRoute.Connections('tenant', user_info.id), test: 'view-all' },
+            width: 3 as const,
+          },
+        ]
+      : []),
+    ...(workorders ? [ring($localize`Maintenance`, 'ri-tools-line', 'maintenance', workRows(workorders))] : []),
+    ...(leases ? [leasesOf(leases)] : []),
+    ...(equipments === undefined
+      ? []
+      : [
+          ring($localize`Equipment & Reminders`, 'ri-fridge-line', 'equipment-reminders', [
+            [$localize`equipments`, equipments],
+            [$localize`reminders`, reminders],
+          ]),
+        ]),
+    ...(templates
+      ? [
+          ring($localize`Templates`, 'ri-file-list-3-line', 'templates', [
+            [$localize`notices`, templates.notices],
+            [$localize`tenant agreements`, templates.agreements.tenant],
+            ...(templates.agreements.owner ? [[$localize`owner agreements`, templates.agreements.owner] as const] : []),
+          ]),
+        ]
+      : []),
+  ];
+}
+
+const unitsOf = (units: number, properties: number): UserFigure => ({
+  title: $localize`Units`,
+  icon: 'ri-building-line',
+  test: 'units',
+  total: units,
+  note: properties === 1 ? $localize`in 1 property` : $localize`in ${properties}:count: properties`,
+});
+
+const listingsOf = (listings: number, website: string | null): UserFigure => ({
+  title: $localize`Website & listings`,
+  icon: 'ri-key-2-line',
+  test: 'website-listing',
+  total: listings,
+  note: $localize`Listings`,
+  ...(website && { link: { text: $localize`View website`, href: website, test: 'view-website' } }),
+});
+
+/** Each role has requests of another kind. */
+function workRows(orders: NonNullable<UserStats['workorders']>): Row[] {
+  const labels: [keyof typeof orders, string][] = [
+    ['not_assigned', $localize`Do it myself`],
+    ['assigned_not_connected', $localize`Assigned offline`],
+    ['assigned_connected', $localize`Assigned to pro`],
+    ['online', $localize`Online requests`],
+    ['offline', $localize`Offline requests`],
+    ['total', $localize`Total`],
+  ];
+  return labels.flatMap(([key, label]) => (orders[key] === undefined ? [] : [[label, orders[key]] as const]));
+}
+
+function leasesOf({ active = 0, combined, past = 0, separate = 0, signed_online }: NonNullable<UserStats['leases']>): UserFigure {
+  const rows: Row[] =
+    combined === undefined
+      ? [
+          [$localize`active`, active],
+          [$localize`past`, past],
+        ]
+      : [
+          [$localize`combined`, combined],
+          [$localize`separate`, separate],
+        ];
+  return {
+    title: $localize`Leases & E-Sign`,
+    icon: 'ri-quill-pen-line',
+    test: 'signed-leases',
+    total: sum(rows),
+    rings: [{ rows }, { rows: [[$localize`signed online`, signed_online]] }],
+    width: 2,
+  };
+}

@@ -1,0 +1,116 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { userVerificationEStatus } from '../api/user-state-labels';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { WaitingService } from '@app/shell/waiting/waiting.service';
+import { UserProfileRoute } from '../api/user-profile-route';
+import type { UserStats } from '../api/user-stats';
+import { acquisitionExport } from '../api/user-stats.api';
+
+const PER_PAGE = 6;
+
+/** Who and what belongs to an account, beside its figures: each a card of the page around. */
+@Component({
+  selector: 'user-people',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DateFormatPipe, EStatusComponent, HomeWidgetModule, LinkDirective, RouterLinkDirective],
+  template: `
+    @let user = stats().user_info;
+    <home-widget data-test="verification">
+      <home-widget-header><home-widget-title i18n>Verification</home-widget-title></home-widget-header>
+      <home-widget-body widgetList>
+        <div widgetListItem>
+          @if (user.verification?.verified_at; as at) {
+            <e-status [options]="verification" [status]="user.verification!.status" /> {{ at | dateFormat: 'datetime' }}
+          } @else {
+            <ng-container i18n>Not verified</ng-container>
+          }
+        </div>
+      </home-widget-body>
+    </home-widget>
+    @if (user.master; as master) {
+      <home-widget data-test="team-administrator">
+        <home-widget-header>
+          <home-widget-title i18n>Team Administrator</home-widget-title>
+          <home-widget-header-right><a i18n link [routerLink]="linkTo('admin', master.id)">View profile</a></home-widget-header-right>
+        </home-widget-header>
+        <home-widget-body widgetList>
+          <div widgetListItem>
+            <b>{{ master.name }}</b><br />
+            <a link-contact [href]="'mailto:' + master.email">{{ master.email }}</a>
+          </div>
+        </home-widget-body>
+      </home-widget>
+    }
+    @if (stats().connected_landlords; as landlords) {
+      <home-widget data-test="landlords">
+        <home-widget-header><home-widget-title i18n>Landlords</home-widget-title></home-widget-header>
+        @if (landlords.length) {
+          <home-widget-body widgetList>
+            @for (landlord of shown(); track landlord.id) {
+              <div widgetListItem>
+                <a link [routerLink]="linkTo(landlord.role ?? 'admin', landlord.id)">{{ landlord.name }}</a>
+              </div>
+            }
+            @if (landlords.length > shown().length) {
+              <div widgetListItem><button i18n link type="button" (click)="showMore()">Show more</button></div>
+            }
+          </home-widget-body>
+        } @else {
+          <home-placeholder>
+            <home-placeholder-title i18n>No landlords</home-placeholder-title>
+            <home-placeholder-description i18n>There are no connected landlords on this page</home-placeholder-description>
+          </home-placeholder>
+        }
+      </home-widget>
+    }
+    @if (stats().assurants; as policies) {
+      <home-widget data-test="assurant">
+        <home-widget-header><home-widget-title i18n>Assurant</home-widget-title></home-widget-header>
+        @if (policies.length) {
+          <home-widget-body widgetList>
+            @for (policy of policies; track $index) {
+              <div i18n widgetListItem>Date: {{ policy.created_at | dateFormat: 'date' }}</div>
+            }
+          </home-widget-body>
+        } @else {
+          <home-placeholder>
+            <home-placeholder-title i18n>No insurance</home-placeholder-title>
+            <home-placeholder-description i18n>There are no insurances on this page</home-placeholder-description>
+          </home-placeholder>
+        }
+      </home-widget>
+    }
+    @if (user.referer_visitor; as visitor) {
+      <home-widget data-test="acquisition">
+        <home-widget-header><home-widget-title i18n>Acquisition Source</home-widget-title></home-widget-header>
+        <home-widget-body widgetList>
+          <div widgetListItem>
+            <b>{{ visitor.source }}</b><br />
+            <button i18n link type="button" (click)="download()">Download acquisition history</button>
+          </div>
+        </home-widget-body>
+      </home-widget>
+    }
+  `,
+})
+export class UserPeopleComponent {
+  readonly stats = input.required<UserStats>();
+
+  private readonly waitingService = inject(WaitingService);
+  protected readonly verification = userVerificationEStatus;
+  private readonly count = signal(PER_PAGE);
+  protected readonly shown = computed(() => (this.stats().connected_landlords ?? []).slice(0, this.count()));
+  protected readonly linkTo = UserProfileRoute.Stats;
+
+  protected showMore(): void {
+    this.count.update((count) => count + PER_PAGE);
+  }
+
+  protected download(): void {
+    void this.waitingService.print(acquisitionExport(this.stats().user_info.id), { params: { file_url: true } });
+  }
+}

@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { SettingsModule } from '@app/ui/display/settings/settings.module';
+import { ExternalHrefDirective } from '@app/ui/display/external-link/external-href.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
+import { type SocialLinks, socialNetworks } from '../api/user-stats';
+import { UserStatsApi } from '../api/user-stats.api';
+
+const keys = Object.keys(socialNetworks) as (keyof typeof socialNetworks)[];
+
+/** Where else a landlord is found. */
+@Component({
+  selector: 'user-social',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ExternalHrefDirective, SettingsModule, PicklineFormsModule, SettingsFormComponent],
+  template: `
+    <form settingsForm data-test="social-media" [formGroup]="form" [send]="save" [stored]="stored()">
+      <settings-fieldset-title i18n>Social links</settings-fieldset-title>
+      <settings-fieldset-description i18n>Where else this landlord is found.</settings-fieldset-description>
+      <div class="grid-form">
+        @for (key of keys; track key) {
+          <pickline-input class="g-col-md-12" validationField [attr.data-test]="key" [formControlName]="key" [label]="networks[key]" />
+        }
+      </div>
+      <p>
+        @for (key of keys; track key) {
+          @if (links()[key]; as link) {
+            <a link-contact [externalHref]="link">{{ networks[key] }}</a>
+            &ngsp;
+          }
+        }
+      </p>
+    </form>
+  `,
+  styles: `
+    form {
+      grid-column: 1 / -1;
+    }
+
+    p {
+      display: flex;
+      gap: var(--space-4);
+      margin: 0;
+    }
+  `,
+})
+export class UserSocialComponent {
+  readonly links = input.required<SocialLinks>();
+  readonly userId = input.required<number>();
+  /** Whoever may not change them sees them all the same. */
+  readonly isFixed = input(false);
+
+  private readonly statsApi = inject(UserStatsApi);
+  protected readonly keys = keys;
+  protected readonly networks = socialNetworks;
+  protected readonly form = new FormGroup(
+    Object.fromEntries(keys.map((key) => [key, new FormControl('', { nonNullable: true })])) as Record<
+      keyof SocialLinks,
+      FormControl<string>
+    >,
+  );
+  protected readonly stored = computed(() => Object.fromEntries(keys.map((key) => [key, this.links()[key] ?? ''])));
+  protected readonly save = () => this.statsApi.editSocial(this.userId(), this.form.getRawValue());
+
+  constructor() {
+    effect(() => {
+      const isFixed = this.isFixed();
+      untracked(() => (isFixed ? this.form.disable() : this.form.enable()));
+    });
+  }
+}
