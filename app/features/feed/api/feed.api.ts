@@ -1,6 +1,5 @@
-import { HttpClient, type HttpResponse } from '@angular/common/http';
+import type { HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/core/config/app-config.service';
 import { ApiService } from '@app/core/http/api.service';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { Pagination } from '@app/core/http/json-api.service';
@@ -27,8 +26,6 @@ export class FeedApiConfig {
 @Injectable({ providedIn: 'root' })
 export class FeedApi {
   private readonly apiService = inject(ApiService);
-  private readonly externalApiUrl = inject(AppConfigService).externalApiUrl;
-  private readonly http = inject(HttpClient);
 
   getList(params: { page: number; take: number }): Observable<{ list: FeedItem[]; pagination: Pagination }> {
     return this.apiService.get(FeedApiConfig.LIST, { params });
@@ -44,7 +41,7 @@ export class FeedApi {
 
   /** With its status: 205 asks for a confirmation. */
   updateFeed(id: Id, body: FeedAnswer): Promise<HttpResponse<unknown>> {
-    return firstValueFrom(this.http.put(`${this.externalApiUrl}${FeedApiConfig.FEED_ID(id)}`, body, { observe: 'response' }));
+    return firstValueFrom(this.apiService.put<HttpResponse<unknown>>(FeedApiConfig.FEED_ID(id), body, { observe: 'response' }));
   }
 
   /** Somebody has followed an offer. */

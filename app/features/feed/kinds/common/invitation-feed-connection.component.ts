@@ -50,6 +50,7 @@ export class InvitationFeedConnectionComponent {
 
   protected async accept(): Promise<void> {
     const { id, details } = this.item();
+    if (this.isSending()) return;
     this.isSending.set(true);
     try {
       await this.feedApi.updateFeed(id, { action: FeedAction.AcceptConnection });

@@ -54,6 +54,7 @@ export class LandlordInvitationConnectionComponent {
   }
 
   protected async connect(): Promise<void> {
+    if (this.isSending()) return;
     this.isSending.set(true);
     try {
       const { status } = await this.feedApi.updateFeed(this.item().id, { action: FeedAction.SendInvite });
