@@ -1,4 +1,6 @@
 import { localHost } from '@app/core/testing/local-host';
+import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { TenantHomeComponent } from './home/tenant-home.component';
@@ -18,7 +20,17 @@ const features = [
     'insurance',
     'leases',
   ],
-  ...['listings', 'maintenance', 'merchant-accounts', 'messenger', 'payment-provider', 'payments', 'properties', 'renter-profiles', 'screenings'],
+  ...[
+    'listings',
+    'maintenance',
+    'merchant-accounts',
+    'messenger',
+    'payment-provider',
+    'payments',
+    'properties',
+    'renter-profiles',
+    'screenings',
+  ],
 ];
 const CEDAR_ROW = 90_010;
 
@@ -52,9 +64,16 @@ it('greets whoever rents nothing with what comes next', async () => {
   expect([(await screen.texts('home-no-lease h2'))[0], await screen.texts('home-balance')]).toEqual(['Welcome, Jonah', []]);
 });
 
-it('offers the ends of months for an automatic payment, and takes none before it was confirmed', async () => {
+it('has the rent paid by itself once the tenant has confirmed it, and offers the ends of months alone', async () => {
   const screen = await openScreen(`/rentals/autopay/${CEDAR_ROW}`, { feature, host: await localHost(features, 'tenant') });
-  expect(await screen.texts('[data-test=schedule]')).toEqual(['Monthly']);
+  const ends = await (await screen.get(SelectHarness.with({ label: 'End date' }))).options();
+  expect(ends.every((end) => new Date(Date.parse(end) + 86_400_000).getDate() === 1)).toBe(true);
+  await (await screen.get(SelectHarness.with({ label: 'Pay with' }))).choose('Visa •••• 4242');
   await screen.click('Update');
   expect(screen.url).toBe(`/rentals/autopay/${CEDAR_ROW}`);
+  await (await screen.get(ControlCheckboxHarness)).toggle();
+  await screen.click('Update');
+  await screen.click('Ok, got it!');
+  expect(screen.url).toBe(`/rentals/${CEDAR_ROW}/view?tab=transaction`);
+  expect((await screen.texts('rental-view-transactions')).join()).not.toContain('Set up');
 });

@@ -115,9 +115,10 @@ export class RentalViewTransactionsComponent {
       {
         title: $localize`Auto pay`,
         key: 'autopay',
-        text: ({ autopay, can_setup_autopay, currency }) => {
-          if (autopay?.is_enabled) return this.currencyService.getAmount(autopay.amount, currency);
-          return can_setup_autopay ? $localize`Off` : null;
+        link: ({ id, autopay, can_setup_autopay, currency }) => {
+          if (!id || !(autopay?.is_enabled || can_setup_autopay)) return null;
+          const text = autopay?.is_enabled ? this.currencyService.getAmount(autopay.amount, currency) : $localize`Set up`;
+          return { text, to: RentalAutopayRoute.Form(id) };
         },
       },
       { title: $localize`Amount`, amount: (charge) => charge, card: 'corner' },
@@ -167,16 +168,9 @@ export class RentalViewTransactionsComponent {
     );
   });
 
-  private getActions({ id, autopay, can_setup_autopay, can_post_next_invoice: rule }: RentalRecurring): Action[] {
+  private getActions({ id, can_post_next_invoice: rule }: RentalRecurring): Action[] {
     if (!id) return [];
     return [
-      {
-        label: autopay?.is_enabled ? $localize`Change auto pay` : $localize`Set up auto pay`,
-        icon: 'ri-refresh-line',
-        type: 'autopay',
-        isShown: can_setup_autopay || !!autopay?.is_enabled,
-        link: RentalAutopayRoute.Form(id),
-      },
       {
         label: $localize`Create next invoice`,
         icon: 'ri-file-add-line',
