@@ -1,7 +1,7 @@
 import { InsuranceStatus } from '@app/ui/display/status/insurance-e-status';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { type DateInput, DateTime } from '@app/ui/services/dates/date-time';
-import { hasConstructionType, isAllowedUnitType, isAssurantType } from './insurance-rules';
+import { hasConstructionType, isAllowedUnitType, isAssurantType, isRunning } from './insurance-rules';
 import { InsuranceProvider } from './insurance-terms';
 
 /** With fewer days between, the end of a policy is near. */
@@ -9,11 +9,10 @@ const LIMIT_DAYS_BEFORE_EXPIRE = 30;
 
 /** What the insurer and its policies go by. */
 export class InsuranceHelper {
-  /** A policy holds until its last day is over where the account is. */
-  static getStatus(endDate: DateInput, timeZone: string): InsuranceStatus {
-    const today = DateTime.from().formatInTimeZone(timeZone, NamedFormats.DBDateString);
-    return today <= DateTime.from(endDate).format(NamedFormats.DBDateString) ? InsuranceStatus.Active : InsuranceStatus.Expired;
-  }
+  static readonly getStatus = (endDate: string) =>
+    isRunning({ expiration_date: endDate }, DateTime.from().format(NamedFormats.DBDateString))
+      ? InsuranceStatus.Active
+      : InsuranceStatus.Expired;
 
   static readonly isAssurantType = isAssurantType;
 

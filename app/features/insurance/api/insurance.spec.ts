@@ -1,18 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { AppConfigService } from '@app/core/config/app-config.service';
+import { LeaseStatus } from '@app/features/leases/api/lease';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { InsuranceAvailabilityService } from './insurance-availability.service';
+import { canAddInsurance, canRequestInsurance } from './insurance-rules';
+import { InsuranceProvider } from './insurance-terms';
 import { InsuranceHelper } from './insurance.helper';
 
 it.each([
-  ['2026-03-10T23:00:00Z', 'active'],
-  // Midnight in New York.
-  ['2026-03-11T03:59:00Z', 'active'],
-  ['2026-03-11T04:00:00Z', 'expired'],
+  ['2026-03-10T23:59:00Z', 'active'],
+  ['2026-03-11T00:00:00Z', 'expired'],
 ])('at %s a policy until March 10 is %s', (now, status) => {
   vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
-  expect(InsuranceHelper.getStatus('2026-03-10', 'America/New_York')).toBe(status);
+  expect(InsuranceHelper.getStatus('2026-03-10')).toBe(status);
   vi.useRealTimers();
 });
 
@@ -38,4 +39,20 @@ it('insures homes, and offers that in the USA alone', () => {
     return TestBed.inject(InsuranceAvailabilityService).isInsuranceAvailable({ country });
   };
   expect([isAvailable(true, 'US'), isAvailable(true, 'CA'), isAvailable(false, 'US')]).toEqual([true, false, false]);
+});
+
+const own = { type: InsuranceProvider.Other, expiration_date: '2026-03-10' };
+const bought = { ...own, type: InsuranceProvider.Assurant };
+
+it.each([
+  ['without a policy', {}, [], [true, true]],
+  ['with one of another company', {}, [own], [false, true]],
+  ['with one that was bought here', {}, [bought], [false, false]],
+  ['once it has ended', {}, [{ ...bought, expiration_date: '2026-03-09' }], [true, true]],
+  ['in a mobile home', { insurance_details: { isMobileHome: true } }, [], [true, false]],
+  ['for a parking space', { unit: { type: UnitType.Parking } }, [], [true, false]],
+  ['after the lease', { lease_status: LeaseStatus.Ended }, [], [false, false]],
+])('%s a tenant may record a policy, or buy one: %#', (_when, changes, policies, expected) => {
+  const rental = { lease_status: LeaseStatus.Active, insurance_details: null, unit: { type: UnitType.Condo }, ...changes } as never;
+  expect([canAddInsurance, canRequestInsurance].map((may) => may(rental, policies, '2026-03-10'))).toEqual(expected);
 });

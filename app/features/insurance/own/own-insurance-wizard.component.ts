@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { HomeRoute } from '@app/core/links/home-route';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
-import { RentalViewTab } from '@app/features/rentals/api/rental-route';
+import { RentalRoute, RentalViewTab } from '@app/features/rentals/api/rental-route';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { LeaseInsuranceFaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
@@ -34,7 +33,7 @@ import { ownInsuranceFields, ownInsurancePapers } from './own-insurance.form';
     WizardLayoutComponent,
   ],
   template: `
-    <ks-wizard-layout [exitLink]="exitLink" [wizard]="page">
+    <ks-wizard-layout [exitLink]="RentalRoute.View(page.id()!)" [wizard]="page">
       @if (page.record(); as rental) {
         <div slot="about">
           <strong>{{ rental.property | propertyName: rental.unit?.name }}</strong>
@@ -65,11 +64,11 @@ export class OwnInsuranceWizardComponent {
   private readonly notifyService = inject(NotifyService);
   private readonly rentalInsuranceApi = inject(RentalInsuranceApi);
 
-  protected readonly exitLink = HomeRoute.View;
   protected readonly article = LeaseInsuranceFaqUrlConfig.OWN_INSURANCE;
   protected readonly policy = new FormGroup(ownInsuranceFields());
   protected readonly papers = new FormGroup(ownInsurancePapers());
 
+  protected readonly RentalRoute = RentalRoute;
   protected readonly page = new WizardPage<InsuredRental, RentalInsurance>({
     load: (id) => this.insuredRentalService.load(id, false),
     begin: ({ id }) => this.begin(id),

@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { safeAddress } from '@app/core/http/safe-address';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { InsuranceStatus, insuranceEStatus } from '@app/ui/display/status/insurance-e-status';
+import { insuranceEStatus } from '@app/ui/display/status/insurance-e-status';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { toDateTime } from '@app/ui/services/dates/date-time';
-import { isRunning } from '../api/insurance-rules';
+import { InsuranceHelper } from '../api/insurance.helper';
 import type { RentalInsurance } from '../api/rental-insurance';
 
 /** A policy of the tenant, with what can be done about it as its content. */
@@ -58,9 +57,7 @@ export class RentalInsuranceCardComponent {
   private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly statuses = insuranceEStatus;
-  protected readonly status = computed(() =>
-    isRunning(this.policy(), toDateTime().format('yyyy-MM-dd')) ? InsuranceStatus.Active : InsuranceStatus.Expired,
-  );
+  protected readonly status = computed(() => InsuranceHelper.getStatus(this.policy().expiration_date));
   protected readonly facts = computed((): Fact[] => {
     const { assurant, company_website, details, effective_date, expiration_date, policy_number } = this.policy();
     const day = (date: string) => this.dateFormatService.format(date, 'date');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type ElementRef, afterNextRender, input, viewChild } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { RentalRoute, RentalViewTab } from '@app/features/rentals/api/rental-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -13,7 +13,7 @@ import { RentalInsuranceCardComponent } from '../shared/rental-insurance-card.co
   imports: [BtnDirective, ExplanationMessageComponent, RentalInsuranceCardComponent, RouterLinkDirective],
   template: `
     <i aria-hidden="true" class="ri-shield-check-line"></i>
-    <h1 data-test="purchased-insurance-title" i18n>You have successfully purchased Renters Insurance</h1>
+    <h1 #heading tabindex="-1" data-test="purchased-insurance-title" i18n>You have successfully purchased Renters Insurance</h1>
     <p data-test="purchased-insurance-description" i18n>
       With this coverage your personal belongings are covered if they are damaged as a result of many named perils.
     </p>
@@ -52,6 +52,15 @@ export class InsuranceAssurantPolicyWizardComponent {
   readonly rentalId = input.required<number | string>();
   readonly policy = input.required<RentalInsurance>();
 
+  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
   protected readonly RentalRoute = RentalRoute;
   protected readonly tab = RentalViewTab.Insurance;
+
+  constructor() {
+    // The wizard has gone, and the button that was pressed with it.
+    afterNextRender(() => {
+      window.scrollTo({ top: 0, behavior: 'instant' });
+      this.heading().nativeElement.focus({ preventScroll: true });
+    });
+  }
 }

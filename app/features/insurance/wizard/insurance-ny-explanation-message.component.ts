@@ -17,7 +17,7 @@ import {
         <p i18n>You need not buy this insurance to rent your home, unless your lease says so. Then any policy will do that it accepts.</p>
         <ul>
           <li i18n>You may buy a policy of any company, and record it here.</li>
-          <li i18n>Assurant pays us for policies that are bought here. You pay the same elsewhere.</li>
+          <li i18n>Assurant pays us for policies that are bought here.</li>
           <li i18n>We can't advise you about what is covered: Assurant answers such questions.</li>
         </ul>
       </explanation-message-description>

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
-import { HomeRoute } from '@app/core/links/home-route';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { ControlRadioCardDescriptionDirective, ControlRadioCardTitleDirective } from '@app/ui/forms/choices/control-radio-card-slots';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -59,7 +59,6 @@ export class InsurancePurchaseWizardComponent {
   private readonly start = routeParamSignal('start');
   private readonly dwelling = routeParamSignal<DwellingType | undefined>('dwelling');
 
-  protected readonly exitLink = HomeRoute.View;
   protected readonly lossNumbers = transMapper(lossesNumberI18n);
   protected readonly yesterday = toDateTime().addDays(-1);
   protected form!: InsurancePurchaseForm;
@@ -67,6 +66,7 @@ export class InsurancePurchaseWizardComponent {
   protected readonly bought = signal<RentalInsurance | undefined>(undefined);
   private readonly payment = viewChild(InsurancePaymentComponent);
 
+  protected readonly RentalRoute = RentalRoute;
   protected readonly page = new WizardPage<InsuredRental, RentalInsurance>({
     load: (id) => this.insuredRentalService.load(id, true),
     begin: (rental) => this.begin(rental),
