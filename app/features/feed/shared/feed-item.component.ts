@@ -39,10 +39,16 @@ export class FeedItemComponent {
   protected readonly buttons = signal<Type<unknown> | null>(null);
   protected readonly isAnswered = signal(false);
   protected readonly isOpen = computed(() => !this.isAnswered() && (this.kind().isOpen?.(this.details()) ?? true));
-  protected readonly buttonInputs = computed(() => ({ item: this.item(), answered: () => this.isAnswered.set(true) }));
+  protected readonly buttonInputs = computed(() => ({ item: this.item(), answered: () => this.answer() }));
 
   constructor() {
     queueMicrotask(() => void this.loadButtons());
+  }
+
+  /** The host takes the item as viewed. */
+  private answer(): void {
+    this.isAnswered.set(true);
+    this.isViewed.set(true);
   }
 
   protected async view(): Promise<void> {
