@@ -29,8 +29,8 @@ export class WorkerHttp {
     const response = await this.fetch(path, request, token);
     if (response.status !== 401) return response;
     const { access_token } = await this.refreshToken(token);
-    // Somebody else's: the tabs are about to start afresh.
-    if (token && bearerOf(token) !== bearerOf(access_token)) throw new RenewalError(0);
+    // Somebody else's: the tabs are about to start afresh, and nobody waits for this any more.
+    if (token && bearerOf(token) !== bearerOf(access_token)) return new Promise(() => undefined);
     return this.fetch(path, request, access_token);
   }
 

@@ -1,0 +1,87 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['account-settings', 'contacts', 'staff-users', 'timeline', 'websites']);
+const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
+
+const as = (name: string, host?: string) => client(host).signIn(name);
+
+interface Listed {
+  id: string;
+  attributes: { name: string; organization: string; role: string };
+}
+
+it.each([
+  ['those of the page', '', { organizations: ['keystead'], hasStaff: false }],
+  ['those of the chosen organization', 'filter[organization]=dormly', { organizations: ['dormly'], hasStaff: false }],
+  ['colleagues, by their role', 'filter[roles][]=support', { organizations: ['dormly', 'keystead'], hasStaff: true }],
+])('lists %s', async (_whom, query, expected) => {
+  const { body } = await (await as('staff')).get(`/admin/users?take=9999&${query}`);
+  const listed = body.data as Listed[];
+  const hasStaff = listed.some(({ attributes }) => attributes.role === 'support');
+  expect({ organizations: [...new Set(listed.map(({ attributes }) => attributes.organization))].sort(), hasStaff }).toEqual(expected);
+});
+
+it.each([
+  ['search=4', ['Ethan Brooks']],
+  ['search=ethan', ['Ethan Brooks']],
+  ['fraud_status=20', ['Liam Novak']],
+  ['only_without_role=1', ['', 'Ella Grant']],
+  ['social_network=facebook', ['Mina Sato']],
+  ['search_engine=bing', ['Omar Aziz']],
+  ['has_active_on_boarding=1&filter[roles][]=owner', ['Dana Frost']],
+])('finds users by %s', async (filter, names) => {
+  const { body } = await (await as('support')).get(`/admin/users?filter[${filter.replace('=', ']=')}`);
+  expect((body.data as Listed[]).map(({ attributes }) => attributes.name).sort()).toEqual(names);
+});
+
+it('keeps a trace of each act with its reason, which staff alone read', async () => {
+  const host = 'api.t1.keystead.localhost';
+  const support = await as('support', host);
+  expect((await support.put('/admin/users/4/vip', { reason: 'Wrote a guide' })).body).toEqual({ is_vip: true });
+  await support.patch('/admin/users/4/email', { email: 'Ethan@new.test' });
+  await support.put('/admin/users/4/delete', DELETE);
+  expect((await client(host).post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234' })).body.user.id).toBe(4);
+  await support.post('/admin/users/4/restore');
+
+  const { body } = await support.get('/timeline?entity_type=4&entity_id=4');
+  expect(body.list.map(({ action_text }: { action_text: string }) => action_text.replace(/<\/?b>/g, ''))).toEqual([
+    'Priya Raman restored this user',
+    'Priya Raman deleted this user: Asked us to',
+    'Priya Raman changed the e-mail address from tenant@demo.test to ethan@new.test',
+    'Priya Raman changed the VIP status from off to on: Wrote a guide',
+  ]);
+  const landlord = await as('landlord', host);
+  expect((await landlord.get('/timeline?entity_type=4&entity_id=1')).status).toBe(403);
+  expect((await (await as('dormly-support', host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(403);
+});
+
+it('locks the secret word after five wrong ones for a quarter of an hour', async () => {
+  const support = await as('support', 'api.t2.keystead.localhost');
+  const remove = async (secret_word: string) => (await support.put('/admin/users/20/delete', { ...DELETE, secret_word })).body.errors;
+  for (let time = 0; time < 5; time++) expect(await remove('wrong')).toEqual({ secret_word: ['Wrong secret word!'] });
+  expect((await remove('Demo-word')).secret_word[0]).toContain('15 minutes');
+  await support.post('/dev/clock', { minutes: 16 });
+  support.token = (await support.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'test' })).body.access_token;
+  expect(await remove('Demo-word')).toBeUndefined();
+});
+
+it.each([
+  ['developer', 'PUT', '/admin/users/4/delete', DELETE],
+  ['developer', 'PATCH', '/admin/users/4/email', { email: 'a@b.test' }],
+  ['support', 'PATCH', '/admin/users/7/email', { email: 'a@b.test' }],
+  ['support', 'PUT', '/admin/users/7/delete', DELETE],
+  ['support', 'DELETE', '/admin/users/7/sessions', undefined],
+  ['dormly-support', 'PATCH', '/admin/users/4/email', { email: 'a@b.test' }],
+  ['dormly-support', 'GET', '/admin/users/stats/tenant/4', undefined],
+  ['legal', 'GET', '/admin/users', undefined],
+  ['developer', 'GET', '/admin/users/4/sessions', undefined],
+  ['landlord', 'GET', '/admin/users/4', undefined],
+])('%s may not %s %s', async (name, method, path, body) => {
+  expect((await (await as(name)).ask(method, path, body)).status).toBe(403);
+});
+
+it('tells nobody else what staff think of a user', async () => {
+  const { body } = await (await as('pm')).get('/auth/user');
+  expect(body.user).not.toHaveProperty('fraud_status');
+  expect((await (await as('pm')).get('/user?filter[fraud_status]=5')).body.data).toEqual([]);
+});
