@@ -77,3 +77,8 @@ it('has the rent paid by itself once the tenant has confirmed it, and offers the
   expect(screen.url).toBe(`/rentals/${CEDAR_ROW}/view?tab=transaction`);
   expect((await screen.texts('rental-view-transactions')).join()).not.toContain('Set up');
 });
+
+it('says that a landlord takes no online payments, and offers no button then', async () => {
+  const screen = await openScreen('/rentals/autopay/101', { feature, host: await localHost(features, 'tenant') });
+  expect([await screen.texts('[data-test=stub]'), await screen.texts('form')]).toEqual([[expect.stringContaining('Olivia Bennett')], []]);
+});

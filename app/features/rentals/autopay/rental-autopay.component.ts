@@ -50,6 +50,11 @@ const dayOf = (date: Date | string | null): string => (date ? DateTime.from(date
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, ExplanationBannerModule, FactsComponent, FormPageModule, RouterLinkDirective],
   templateUrl: './rental-autopay.component.html',
+  styles: `
+    explanation-banner {
+      margin: var(--space-4) 0;
+    }
+  `,
 })
 export class RentalAutopayComponent {
   private readonly actionService = inject(RentalAutopayActionService);
@@ -127,11 +132,14 @@ export class RentalAutopayComponent {
     return source?.type === PaymentSourceType.BankAccount && !StripeConnectSourceService.isBankVerified(source);
   });
   protected readonly facts = computed((): Fact[] => {
-    const { account, period, property } = this.recurring()!;
+    const { account, meta, period, property } = this.recurring()!;
+    const day = (date: string | undefined) => date && this.dateFormatService.format(date, 'date');
     return [
       { label: $localize`Transaction`, value: account.name, test: 'category' },
       { label: $localize`Property`, value: property.name },
       { label: $localize`Schedule`, value: recurrenceFrequencyLabels[period], test: 'schedule' },
+      { label: $localize`Due date`, value: day(meta.autopay.dates.nextInitiationDates[AutopayDueDayOption.AutopayOnDueDay]) },
+      { label: $localize`First payment`, value: day(this.start()), test: 'start_date' },
     ];
   });
   /** Above the box that has to be ticked: all that will happen. */
@@ -165,6 +173,8 @@ export class RentalAutopayComponent {
       });
     });
   }
+
+  protected readonly backLink = computed(() => this.getBackLink(this.page.record()));
 
   protected readonly save = async (): Promise<unknown> => {
     const { confirmed: _confirmed, ...terms } = this.form.getRawValue();
