@@ -67,7 +67,13 @@ function publish(call: Call) {
   demandAllowed(recurringRules.can_post_next_invoice(recurring, call));
   const posted = postNext(call, recurring, upcomingDate(recurring, call)!);
   // Tenants who pay individually see their own.
-  return told(call, call.row(transactions, posted.find((id) => call.seen(transactions, id))));
+  return told(
+    call,
+    call.row(
+      transactions,
+      posted.find((id) => call.seen(transactions, id)),
+    ),
+  );
 }
 
 function end(call: Call): void {

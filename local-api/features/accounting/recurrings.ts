@@ -96,6 +96,17 @@ function splitOf(recurring: RecurringRow, call: Call): SplitRow[] {
     .filter((share) => accountId === call.me.accountId || isOwn(share));
 }
 
+/** Of a tenant who pays individually, it says whose it is. Tenants learn of their own alone. */
+function autopaysOf({ id, lease_id, accountId }: RecurringRow, { store, me }: Call) {
+  const lease = store.find(leases, lease_id);
+  const isEach = !!lease && isSeparated(lease, store);
+  return store.by(autopayTable, 'recurring_id', id).flatMap(({ id: autopayId, is_enabled, payerId }) => {
+    if (accountId !== me.accountId && payerId !== me.id) return [];
+    const contact = store.by(clients, 'relation_id', payerId).find((client) => client.accountId === accountId);
+    return { id: autopayId, is_enabled, client_id: isEach ? (contact?.id ?? null) : null };
+  });
+}
+
 /** Those that a form can write. */
 const FORMS = [Section.GeneralIncome, Section.GeneralExpense, Section.PropertyIncome, Section.PropertyExpense];
 
@@ -180,11 +191,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     leases: { of: 'leases', found: (recurring, call) => [leaseOf(recurring, call) ?? []].flat() },
     files: recurringFiles.many('files'),
     split: { of: 'transactions_recurring_split', found: splitOf },
-    autopays: {
-      of: 'transactions_recurring_autopay',
-      made: ({ id }, { store }) =>
-        store.by(autopayTable, 'recurring_id', id).map((autopay) => ({ id: autopay.id, is_enabled: autopay.is_enabled })),
-    },
+    autopays: { of: 'transactions_recurring_autopay', made: autopaysOf },
   },
   filters: {
     search: containing((recurring, call) => [

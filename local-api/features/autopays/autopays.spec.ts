@@ -44,6 +44,8 @@ it('takes the own share on its day, once, and leaves the neighbour’s alone', a
   const { ethan, pm, terms } = await start('once');
   const on = await ethan.post('/tenant/autopays', terms);
   expect(on.body).toMatchObject({ amount: SHARE, is_enabled: true });
+  const { included } = (await pm.get(`/transactions/recurrings/${CEDAR_ROW}?include=autopays`)).body;
+  expect(included).toMatchObject([{ attributes: { is_enabled: true, client_id: 211 } }]);
   expect(await openOf('once', 'tenant')).toEqual([]);
   await pm.post('/dev/clock', { minutes: 45 * DAY });
   expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);

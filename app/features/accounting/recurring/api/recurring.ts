@@ -77,7 +77,7 @@ export interface RecurringRecord {
     leases: LeaseRecord[];
     files: StoredFileRecord[];
     split: RecurringSplitRecord[];
-    autopays: { type: 'transactions_recurring_autopay'; attributes: { is_enabled: boolean } }[];
+    autopays: { type: 'transactions_recurring_autopay'; attributes: { is_enabled: boolean; client_id: number | null } }[];
   };
   filters: {
     /** Contact, account, property, description and amount. */

@@ -45,7 +45,7 @@ export class TransactionItemQuery extends JsonApiFilterQuery<TransactionRecord> 
       leases: ['name', 'roommate_invoicing_type'],
       property: ['name', 'type'],
       transactions_recurring: ['period', 'day', 'is_system'],
-      transactions_recurring_autopay: ['is_enabled'],
+      transactions_recurring_autopay: ['is_enabled', 'client_id'],
       ...fields,
     };
     this.include = [

@@ -53,6 +53,7 @@ export class TransactionViewSummaryComponent {
     clients,
     recurring,
     client,
+    client_id,
     category,
     is_public,
     item_category,
@@ -63,7 +64,8 @@ export class TransactionViewSummaryComponent {
     const requestId = item_category === EntityType.Workorder ? item_id : null;
     const isLandlord = this.userService.isLandlordStack();
     const yesNo = (isSo: boolean) => (isSo ? $localize`Yes` : $localize`No`);
-    const autopay = recurring?.autopays[0];
+    // Tenants who pay individually decide for themselves.
+    const autopay = recurring?.autopays.find(({ client_id: whose }) => !whose || whose === client_id);
     // Only then an owner could see it at all.
     const isOfTenant = this.userService.isPM() && category === TransactionCategory.Income && client?.role === UserClientRole.Tenant;
     return [
