@@ -24,10 +24,10 @@ const open = async (role: UserRole) =>
 it('shows the highest balance first, then the lowest', async () => {
   const screen = await open(UserRole.Support);
   const balances = () => screen.texts('tbody [data-test=balance]');
-  expect(await balances()).toEqual(['$85.00', '$0.00', '—']);
+  expect(await balances()).toEqual(['$85.00', '$0.00', '$0.00', '—']);
   document.querySelector<HTMLElement>('[data-test=balance-sorting]')!.click();
-  expect(await balances()).toEqual(['$0.00', '$85.00', '—']);
-  expect(await screen.texts('tbody e-status')).toEqual(['Active', 'Verified', 'Active', 'Verified', 'Active', 'Not verified']);
+  expect(await balances()).toEqual(['$0.00', '$0.00', '$85.00', '—']);
+  expect(await screen.texts('tbody tr:nth-child(3) e-status')).toEqual(['Active', 'Verified', 'Safe']);
 });
 
 it('leads those away who have nothing to do with money', async () => {

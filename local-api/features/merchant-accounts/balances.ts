@@ -7,6 +7,7 @@ import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, numbersOf, optional, receive, record } from '../../core/fields';
+import { readHost } from '../../core/host';
 import { fullName } from '../../core/user';
 import { type MerchantRow, isTaking, merchants } from '../accounts/merchants';
 import { users } from '../accounts/users';
@@ -20,10 +21,10 @@ const asked = {
 
 function balanceOf({ userId, gateway, status, currencies }: MerchantRow, call: Call): PaymentBalance {
   const user = call.store.find(users, userId)!;
-  const { id, email, role, mode, is_suspended, verified_at, fraud_status = null } = user;
+  const { id, email, role, mode, is_suspended, organization, verified_at, fraud_status = null } = user;
   return {
     status,
-    user: { id, name: fullName(user), email, role, mode, is_suspended, verification: { verified_at }, fraud_status },
+    user: { id, name: fullName(user), email, role, mode, is_suspended, organization, verification: { verified_at }, fraud_status },
     balance: gateway === PaymentGateway.StripeConnect ? heldFor(userId, call.store) : null,
     currency: currencies[0]!,
   };
@@ -31,7 +32,7 @@ function balanceOf({ userId, gateway, status, currencies }: MerchantRow, call: C
 
 /** The highest first, unless the lowest are asked for. Who has none comes last either way. */
 function listBalances(call: Call) {
-  const { type, status, order_by } = call.query;
+  const { type, status, order_by, organization = readHost(call.asked.host).organization } = call.query;
   const {
     type: kind = BalanceType.All,
     status: judged = BalanceFraudStatus.All,
@@ -43,6 +44,7 @@ function listBalances(call: Call) {
     .filter((row) => row.status !== PaymentGatewayStatus.NotAllowed)
     .filter((row) => kind === BalanceType.All || isTaking(row) === (kind === BalanceType.Active))
     .map((row) => balanceOf(row, call))
+    .filter(({ user }) => user.organization === organization)
     .filter(({ user }) => judged === BalanceFraudStatus.All || (user.fraud_status ?? FraudStatus.NoStatus) === judged);
   const rank = ({ balance }: PaymentBalance) => (balance === null ? Infinity : isRising ? balance : -balance);
   return call.page(found.sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) - rank(other))));

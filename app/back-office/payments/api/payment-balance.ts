@@ -20,7 +20,7 @@ export interface PaymentBalance {
   status: PaymentGatewayStatus | StripeConnectAccountStatus;
   user: { id: number; name: string; email: string; fraud_status: FraudStatus | null } & Pick<
     UserAttributes,
-    'role' | 'mode' | 'is_suspended' | 'verification'
+    'role' | 'mode' | 'is_suspended' | 'organization' | 'verification'
   >;
   /** Nothing where payments go straight to the user's own account. */
   balance: number | null;

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
+import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -18,6 +20,7 @@ import { balanceListFilter } from './balance-list.filter';
 export class BalanceListComponent {
   private readonly balanceApi = inject(PaymentBalanceApi);
   private readonly userI18nService = inject(UserI18nService);
+  private readonly userRowService = inject(UserRowService);
 
   protected readonly texts = {
     icon: 'ri-wallet-3-line',
@@ -39,9 +42,12 @@ export class BalanceListComponent {
           title: $localize`User`,
           person: ({ user }) => user,
           note: ({ user }) => `${this.userI18nService.getUserRoleI18n(user)} · ${user.email}`,
+          tooltip: ({ user }) => this.userRowService.tooltip(user),
         },
+        { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: 'line' },
         { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), sort: 'balance' },
       ],
+      link: ({ user }) => this.userRowService.link(user),
     },
   });
 }
