@@ -14,11 +14,12 @@ export abstract class TwoFactorSetupGuard extends BaseGuard {
   canActivate(transition: Transition): GuardResult {
     const isStaff = !!this.userService.meta().is_admin_session;
     if (isStaff || leadsTo(transition, SECURITY_SETTINGS, 'logout.logout') || !this.isMissing()) return true;
-    // Nobody is asked for what can't be done yet.
-    if (!transition.router.stateRegistry.matcher.find(SECURITY_SETTINGS)) return true;
+    const redirectUrl = transition.router.stateService.href(transition.to(), transition.params());
+    // It leads on from there once the step is on.
+    const setup = { name: SECURITY_SETTINGS, params: { redirectUrl } };
     return this.reject(transition, {
-      redirectState: SECURITY_SETTINGS,
-      fallbackState: SECURITY_SETTINGS,
+      redirectState: setup,
+      fallbackState: setup,
       notice: $localize`Two-Step Authentication has not been enabled for your account.`,
     });
   }

@@ -4,6 +4,7 @@ import { routes, table } from '../../core/feature';
 import { allOptional, choice, list, nullable, numbersOf, text, whole, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
 import type { Row } from '../../core/store';
+import { mayDelete } from '../account-settings/profiles';
 import { demandFreeSubdomain } from '../accounts/subdomains';
 import { users } from '../accounts/users';
 
@@ -38,10 +39,11 @@ const fields = allOptional({
   subdomain: nullable(text(63, 2)),
 });
 
-function professionalProfile({ me, store }: Call): object {
+function professionalProfile(call: Call): object {
+  const { me, store } = call;
   const [{ id: _id, userId: _userId, ...saved } = {} as ProfessionalProfile] = store.by(professionalProfiles, 'userId', me.id);
   const { firstName, lastName, company, phone, email } = store.find(users, me.id)!;
-  return { company, phone, email, ...saved, firstName, lastName };
+  return { company, phone, email, ...saved, firstName, lastName, meta: { rules: { canDelete: mayDelete(call, call.me) } } };
 }
 
 export const professionalProfileRoutes = routes((api) => {

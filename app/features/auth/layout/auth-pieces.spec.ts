@@ -4,7 +4,7 @@ import { FormControl, Validators } from '@angular/forms';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
 import { UISref } from '@uirouter/angular';
 import { AUTH_MODAL, AuthRouterService } from '../auth-router.service';
-import { AuthPasswordChecklistComponent } from './auth-password-checklist.component';
+import { AuthPasswordChecklistComponent } from '../shared/auth-password-checklist.component';
 import { AuthRouterLinkDirective } from './auth-router-link.directive';
 import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
 

@@ -1,12 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
-import {
-  AccountSettingsLayoutComponent,
-  AccountSettingsLayoutLabelDirective,
-} from '@app/features/settings/shared/account-settings-layout.component';
+import { AccountSettingsPageComponent } from '@app/features/settings/shared/account-settings-page.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import {
   PlaceholderActionsDirective,
@@ -25,8 +20,7 @@ import { CreditCardListComponent } from './credit-card-list.component';
   selector: 'credit-cards-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    AccountSettingsLayoutComponent,
-    AccountSettingsLayoutLabelDirective,
+    AccountSettingsPageComponent,
     CreditCardListAddBtnComponent,
     CreditCardListComponent,
     FailurePlaceholderComponent,
@@ -37,8 +31,7 @@ import { CreditCardListComponent } from './credit-card-list.component';
     PlaceholderTitleDirective,
   ],
   template: `
-    <account-settings-layout>
-      <account-settings-layout-label i18n>My cards</account-settings-layout-label>
+    <account-settings-page i18n-name name="My cards">
       @if (cards()?.length) {
         <credit-card-list-add-btn panelMainActions />
       }
@@ -61,7 +54,7 @@ import { CreditCardListComponent } from './credit-card-list.component';
           <placeholder-actions><credit-card-list-add-btn /></placeholder-actions>
         </placeholder>
       }
-    </account-settings-layout>
+    </account-settings-page>
   `,
 })
 export class CreditCardsPageComponent {
@@ -73,9 +66,6 @@ export class CreditCardsPageComponent {
   protected readonly isMember = () => this.userService.isLandlordAdmin();
 
   constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb($localize`My cards`);
     this.load();
   }
 

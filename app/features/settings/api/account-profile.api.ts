@@ -1,3 +1,4 @@
+import type { HttpContext } from '@angular/common/http';
 import { Injectable, type Provider, type Type, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { type Observable, firstValueFrom } from 'rxjs';
@@ -24,8 +25,8 @@ export class AccountProfileApi {
   private readonly apiService = inject(ApiService);
   private readonly config = inject(AccountProfileConfig);
 
-  getProfile<Profile>(): Observable<Profile> {
-    return this.apiService.get<Profile>(this.config.PROFILE);
+  getProfile<Profile>(context?: HttpContext): Observable<Profile> {
+    return this.apiService.get<Profile>(this.config.PROFILE, { context });
   }
 
   updateProfile(changes: object): Promise<unknown> {

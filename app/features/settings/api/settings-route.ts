@@ -4,3 +4,6 @@ export class SettingsRoute extends BaseRoute {
   static readonly Main = '/settings';
   static readonly List = '/settings';
 }
+
+/** The subject of "/settings" whose links are the tabs of the user's own account. */
+export const ACCOUNT_SETTINGS = 'account-settings';

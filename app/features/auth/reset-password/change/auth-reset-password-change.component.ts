@@ -17,7 +17,7 @@ import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthLinkDirective } from '../../layout/auth-link.directive';
-import { AuthPasswordChecklistComponent } from '../../layout/auth-password-checklist.component';
+import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { TwoFactorFaqUrlConfig } from '../../two-factor/two-factor-faq-url-config';
 import { ResetPasswordChangeForm } from './reset-password-change-form';

@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
-import { newPasswordControls } from '../../layout/new-password-controls';
+import { newPasswordControls } from '../../shared/new-password-controls';
 
 export class ResetPasswordChangeForm extends FormModel {
   readonly formGroup = new FormGroup(

@@ -16,7 +16,7 @@ import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
-import { AuthPasswordChecklistComponent } from '../../layout/auth-password-checklist.component';
+import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { SignupDataService } from '../../signup-data.service';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';

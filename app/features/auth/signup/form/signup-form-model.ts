@@ -1,7 +1,7 @@
 import { FormGroup } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
-import { newPasswordControls } from '../../layout/new-password-controls';
+import { newPasswordControls } from '../../shared/new-password-controls';
 import { type AccountData, accountControls, isLandlord$, requireBusinessOfLandlords } from './account-controls';
 
 /** The country code with which the field for phone numbers starts. */

@@ -3,7 +3,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { FeatureFlagIfDirective } from '@app/ui/permissions/feature-flag-if.directive';
-import { AccountRoute } from '../api/account-route';
+import { AccountRoute } from '@app/features/account-settings/api/account-route';
 import { CalendarGoogleSyncSwitcherComponent } from './calendar-google-sync-switcher.component';
 import { CalendarProviderIfDirective } from './calendar-provider-if.directive';
 

@@ -1,0 +1,56 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { FeatureFlagSyncGuard } from '@app/core/flags/feature-flag-sync.guard';
+import { RouteFeatureFlagSync } from '@app/core/flags/route-feature-flag';
+import { guardHook } from '@app/core/guards/guard-hook';
+import type { Feature } from '@app/core/portals/feature';
+import type { SettingsItem } from '@app/core/portals/navigation';
+import { UserRole } from '@app/core/user/user-role';
+import { ACCOUNT_SETTINGS } from '@app/features/settings/api/settings-route';
+import { AccountRoute } from './api/account-route';
+
+const pages = [
+  {
+    name: 'gen2account_settings.profile',
+    url: '/profile',
+    loadComponent: () => import('./profile/account-profile.component').then((file) => file.AccountProfileComponent),
+  },
+  {
+    name: 'gen2account_settings.security',
+    url: '/security',
+    loadComponent: () => import('./security/account-security.component').then((file) => file.AccountSecurityComponent),
+  },
+];
+
+const integrations = {
+  name: 'gen2account_settings.integrations',
+  url: '/integrations',
+  data: { featureFlagSync: new RouteFeatureFlagSync(FeatureFlagKey.GoogleCalendar) },
+  onEnter: guardHook([FeatureFlagSyncGuard]),
+  loadComponent: () => import('./integrations/account-integration.component').then((file) => file.AccountIntegrationComponent),
+};
+
+/** Its links are the tabs of these pages as well. Those without a page in a portal are left out there. */
+const item: SettingsItem = {
+  place: 0,
+  icon: 'ri-account-circle-line',
+  title: $localize`Account settings`,
+  description: $localize`Lets you control and update account information and enable other products.`,
+  test: ACCOUNT_SETTINGS,
+  links: [
+    { label: $localize`Profile`, route: AccountRoute.Profile, test: 'profile' },
+    {
+      label: $localize`My cards`,
+      route: AccountRoute.Cards,
+      test: 'cards',
+      role: [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional],
+    },
+    { label: $localize`Security`, route: AccountRoute.Security, test: 'security' },
+    { label: $localize`Integrations`, route: AccountRoute.Integrations, test: 'integrations' },
+    { label: $localize`Notifications`, route: AccountRoute.Notifications, test: 'notifications' },
+  ],
+};
+
+export const feature: Feature = {
+  states: { landlord: [...pages, integrations], tenant: pages, owner: pages, professional: [...pages, integrations] },
+  settings: { landlord: [item], tenant: [item], owner: [item], professional: [item] },
+};

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { PatchUser } from '@app/core/user/user.state';
+import { AuthPasswordChecklistComponent } from '@app/features/auth/shared/auth-password-checklist.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
+import { Store } from '@ngxs/store';
+import { AccountSettingsApi } from '../api/account-settings.api';
+import { ChangePasswordForm } from './change-password.form';
+
+/** Also for the first password of somebody who has signed up with an account of another service. */
+@Component({
+  selector: 'account-change-password-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AuthPasswordChecklistComponent, ModalModule, PicklineFormsModule, ValidationGroupDirective, WellDoneModule],
+  templateUrl: './account-change-password-modal.component.html',
+})
+export class AccountChangePasswordModalComponent extends ModalBase {
+  private readonly api = inject(AccountSettingsApi);
+  private readonly store = inject(Store);
+
+  protected readonly hasPassword = !!inject(UserService).user().has_password;
+  protected readonly title = this.hasPassword ? $localize`Change password` : $localize`Create password`;
+  protected readonly button = this.hasPassword ? $localize`Save` : $localize`Set up`;
+  protected readonly email = inject(UserService).user().email;
+  protected readonly form = new ChangePasswordForm(this.hasPassword).formGroup;
+  protected readonly isDone = signal(false);
+
+  protected get isConfirmed(): boolean {
+    const { password, password_confirmation } = this.form.getRawValue();
+    return !!password && password === password_confirmation;
+  }
+
+  protected readonly save = async (entered: object): Promise<void> => {
+    await this.api.changePassword(entered);
+    this.store.dispatch(new PatchUser({ has_password: true }));
+    this.form.markAsPristine();
+    this.isDone.set(true);
+  };
+}

@@ -1,3 +1,0 @@
-export class AccountRoute {
-  static readonly Integrations = '/settings/account/integrations';
-}
