@@ -23,6 +23,8 @@ export interface ApiConfig {
     stripe?: { publishable?: string };
     /** Where the listing partner takes applications. */
     dwelio?: { apply_url?: string };
+    /** Quotes of moving companies. */
+    '123movers'?: { enabled?: boolean };
   };
   recaptcha?: { enabled: boolean; key?: string };
   socket?: { settings: SocketSettings };

@@ -14,6 +14,13 @@ import { offerOf, productInvoices } from './product-invoices';
 /** What they take off, in percent. */
 const COUPONS: Readonly<Record<string, number>> = { WELCOME20: 20, RENT15: 15, RENT80: 80 };
 
+export function couponOf(code: string): { id: string; percent_off: number; amount_off: null } {
+  const id = code.trim().toUpperCase();
+  const percent_off = Object.hasOwn(COUPONS, id) && COUPONS[id];
+  if (!percent_off) throw invalid({ coupon: 'This coupon is not valid.' });
+  return { id, percent_off, amount_off: null };
+}
+
 function open(call: Call, product: ProductReference): Checkout {
   const offer = offerOf(call, product);
   if ('transaction_id' in offer) return tellCheckout(call, checkoutFor(call, offer.transaction_id));
@@ -35,8 +42,7 @@ export const productRoutes = routes((api) => {
   api.post('/payments/stripe_product/invoices/:id/coupon', { section: 'accounting', action: 'edit' }, (call) => {
     const invoice = call.row(productInvoices);
     const { coupon } = sentAttributes(call, productInvoices, { coupon: text(50) });
-    const discount = COUPONS[coupon.trim().toUpperCase()];
-    if (!discount) throw invalid({ coupon: 'This coupon is not valid.' });
+    const { percent_off: discount } = couponOf(coupon);
     const checkout = call.store.by(checkouts, 'invoice_id', invoice.id)[0]!;
     if (checkout.status === CheckoutStatus.Captured) throw invalid({ coupon: 'This was paid already.' });
     release(call, checkout);

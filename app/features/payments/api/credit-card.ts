@@ -34,6 +34,9 @@ export interface CreditCard {
   source: CardSource;
 }
 
+/** What may be shown of it, wherever it pays. */
+export type PaidByCard = Pick<CreditCard, 'brand' | 'last4' | 'exp_month' | 'exp_year' | 'is_expired' | 'is_expiring_soon'>;
+
 interface Expiration {
   exp_month: number;
   exp_year: number;

@@ -10,7 +10,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import type { CreditCard } from '../api/credit-card';
 import { CreditCardStrategy } from '../api/credit-card-strategy';
 import { CreditCardService } from '../api/credit-card.service';
-import { CreditCardShortPreviewComponent } from './credit-card-short-preview.component';
+import { CreditCardShortPreviewComponent } from '../pickers/credit-card-short-preview.component';
 
 @Component({
   selector: 'credit-card-edit-modal',

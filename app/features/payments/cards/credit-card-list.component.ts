@@ -5,7 +5,7 @@ import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.compon
 import type { CreditCard } from '../api/credit-card';
 import { CreditCardService } from '../api/credit-card.service';
 import { CreditCardActionService } from './credit-card-action.service';
-import { CreditCardExpirationComponent } from './credit-card-expiration.component';
+import { CreditCardExpirationComponent } from '../pickers/credit-card-expiration.component';
 
 /** Saved cards, as they lie in a wallet. */
 @Component({

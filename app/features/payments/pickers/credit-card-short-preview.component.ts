@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import type { CreditCard } from '../api/credit-card';
+import type { PaidByCard } from '../api/credit-card';
 import { CreditCardService } from '../api/credit-card.service';
 import { CreditCardExpirationComponent } from './credit-card-expiration.component';
 
@@ -36,7 +36,7 @@ import { CreditCardExpirationComponent } from './credit-card-expiration.componen
   `,
 })
 export class CreditCardShortPreviewComponent {
-  readonly card = input.required<CreditCard>();
+  readonly card = input.required<PaidByCard>();
 
   protected readonly creditCardService = inject(CreditCardService);
 }

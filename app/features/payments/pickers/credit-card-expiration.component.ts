@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
-import type { CreditCard } from '../api/credit-card';
+import type { PaidByCard } from '../api/credit-card';
 import { CreditCardService } from '../api/credit-card.service';
 
 /** Until when a card is good, and whether that is over. */
@@ -29,7 +29,7 @@ import { CreditCardService } from '../api/credit-card.service';
   `,
 })
 export class CreditCardExpirationComponent {
-  readonly card = input.required<CreditCard>();
+  readonly card = input.required<PaidByCard>();
 
   private readonly creditCardService = inject(CreditCardService);
   protected readonly date = computed(() => this.creditCardService.getExpiration(this.card()));

@@ -1,0 +1,5 @@
+/** With which card somebody pays. */
+export enum PaymentInfoType {
+  Saved = 'saved',
+  Enter = 'enter',
+}
