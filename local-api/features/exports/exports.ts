@@ -1,6 +1,5 @@
-import { randomInt } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
-import { ExportEvent, type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
+import { ExportableType } from '@app/features/exports/api/export-record';
 import type { Call, Filter } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { unanswered } from '../../core/errors';
@@ -8,20 +7,16 @@ import { job, routes } from '../../core/feature';
 import { anything, record } from '../../core/fields';
 import { listed } from '../../core/listing';
 import { asAsked } from '../../core/query';
-import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
 import type { Work } from '../../core/work';
-import { addFile, tellFile } from '../files/stored-files';
+import { addFile } from '../files/stored-files';
+import { type ExportTask, startExport, tellExport } from './kept-exports';
 import { type ListExport, listExport } from './list-export.part';
 
-interface Wanted {
-  readonly id: number;
-  readonly userId: number;
+interface Wanted extends ExportTask {
   readonly type: string;
   readonly filter: Filter;
-  /** Of the API, as the user's client has it. */
-  readonly host: string;
 }
 
 /** After so many rows clients hear how far it is, and others have their turn. */
@@ -45,36 +40,19 @@ function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wa
   return [call, listed(call, resource, narrowed, {}).list];
 }
 
-/** How far a file is that is made for a user, and at last where it is. */
-export function tellExport(
-  work: Work,
-  userId: number,
-  exportable_type: ExportableType,
-  made: Omit<Exportable, 'id' | 'in_progress'> & { id: number },
-): void {
-  const exportable = { ...made, in_progress: made.percent < 100 };
-  const told: ExportRecord = { id: made.id, exportable_type, exportable };
-  work.emit(userChannel(userId), exportable.in_progress ? ExportEvent.Progress : ExportEvent.Created, { export: told });
-  work.land();
-}
-
 export const making = job<Wanted>('make an export', async (wanted, work) => {
-  const { id, userId } = wanted;
   const { ext, name, columns, ...list } = findExport(work, wanted.type);
-  const tell = (percent: number, more: Pick<Exportable, 'file'> = {}): void =>
-    tellExport(work, userId, ExportableType.UserExport, { id, name, ext, percent, ...more });
-
   const [call, rows] = rowsOf(work, { ...list, name, columns }, wanted);
   const lines: Cell[][] = [Object.keys(columns)];
   for (const [index, row] of rows.entries()) {
     lines.push(Object.values(columns).map((value) => value(row, call) ?? null));
     if (lines.length % STEP) continue;
-    tell(Math.floor((index / rows.length) * 100));
+    tellExport(work, wanted, { percent: Math.floor((index / rows.length) * 100) });
     await setImmediate();
   }
   const content = writeSheet(lines, ext);
   const file = addFile(work, content, { accountId: call.me.accountId, type: 0, name: `${name}.${ext}`, ext, media: MEDIA[ext] });
-  tell(100, { file: tellFile(work, file, call.origin) });
+  tellExport(work, wanted, {}, file);
 });
 
 export const exportRoutes = routes((api) => {
@@ -84,11 +62,10 @@ export const exportRoutes = routes((api) => {
     if (found.resource.section) call.demand(found.resource.section, 'view');
     const { data } = call.body({ data: record({ type: anything, attributes: anything, relationships: anything }) });
     const filter = asAsked(data.attributes) as Filter;
-    const wanted = { id: randomInt(1, 2 ** 31), userId: call.me.id, type, filter, host: call.asked.host };
     // Unknown filters are refused at once, and not in the background.
-    rowsOf(call, found, wanted);
-    call.later(making, 0, wanted);
-    const attributes = { exportable: { id: wanted.id }, meta: { name: found.name, ext: found.ext } };
-    return { data: { type: 'user_export', id: String(wanted.id), attributes } };
+    rowsOf(call, found, { userId: call.me.id, filter, host: call.asked.host });
+    const { name, ext } = found;
+    const { id } = startExport(call, { exportable_type: ExportableType.UserExport, name, ext }, making, { type, filter });
+    return { data: { type: 'user_export', id: String(id), attributes: { exportable: { id }, meta: { name, ext } } } };
   });
 });

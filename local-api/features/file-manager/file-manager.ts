@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { UserRole } from '@app/core/user/user-role';
 import { type ExportRecord, ExportableType } from '@app/features/exports/api/export-record';
@@ -9,10 +8,10 @@ import { listDocument } from '../../core/document';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { list, nullable, optional, text, yesNo } from '../../core/fields';
-import { tellExport } from '../exports/exports';
+import { type ExportTask, startExport, tellExport } from '../exports/kept-exports';
 import { contentOf } from '../files/drawn-pictures';
 import { fileLoss } from '../files/file-owner.part';
-import { type FileRow, addFile, files, findFile, recordOf } from '../files/stored-files';
+import { type FileRow, addFile, files, findFile } from '../files/stored-files';
 import { statistics } from './allowance';
 import { listedFiles, mayDelete } from './listed-files';
 
@@ -40,10 +39,7 @@ function deleteAll(call: Call): void {
   }
 }
 
-interface Packed {
-  readonly id: number;
-  readonly userId: number;
-  readonly host: string;
+interface Packed extends ExportTask {
   readonly fileIds: readonly number[];
 }
 
@@ -57,10 +53,9 @@ function nameIn(names: Set<string>, { name }: FileRow): string {
   return own;
 }
 
-export const packing = job<Packed>('pack files', async ({ id, userId, host, fileIds }, work) => {
-  const call = callAs(work, { userId, host });
-  const tell = (percent: number, file?: FileRow) =>
-    tellExport(work, userId, ExportableType.FileExport, { id, ...archive, percent, ...(file && { file: recordOf(call, file) }) });
+export const packing = job<Packed>('pack files', async (task, work) => {
+  const { fileIds } = task;
+  const call = callAs(work, task);
   const parts: Uint8Array[] = [];
   const zip = new Zip((error, part) => {
     if (error) throw error;
@@ -76,20 +71,18 @@ export const packing = job<Packed>('pack files', async ({ id, userId, host, file
     const entry = new ZipPassThrough(nameIn(names, file));
     zip.add(entry);
     entry.push(content, true);
-    tell(Math.floor((index / fileIds.length) * 100));
+    tellExport(work, task, { percent: Math.floor((index / fileIds.length) * 100) });
     await setImmediate();
   }
   zip.end();
   const made = { accountId: call.me.accountId, type: 0, name: 'files.zip', ext: archive.ext, media: 'application/zip' };
-  tell(100, addFile(work, Buffer.concat(parts), made));
+  tellExport(work, task, {}, addFile(work, Buffer.concat(parts), made));
 });
 
-function startExport(call: Call): { export: ExportRecord } {
+function pack(call: Call): { export: ExportRecord } {
   const sent = call.body({ tokens, is_owner_agreement: optional(nullable(yesNo)) });
   const fileIds = chosen(call, sent.tokens).map((file) => file.id);
-  const id = randomInt(1, 2 ** 31);
-  call.later(packing, 0, { id, userId: call.me.id, host: call.asked.host, fileIds });
-  return { export: { id, exportable_type: ExportableType.FileExport, exportable: { id, ...archive, percent: 0, in_progress: true } } };
+  return { export: startExport(call, { exportable_type: ExportableType.FileExport, ...archive }, packing, { fileIds }) };
 }
 
 const access = {
@@ -101,5 +94,5 @@ export const fileManagerRoutes = routes((api) => {
   api.get('/files', access, (call) => listDocument(call, listedFiles));
   api.get('/files/statistics', access, statistics);
   api.post('/files/bulk_delete', { ...access, action: 'delete' }, deleteAll);
-  api.post('/files/export', { ...access, action: 'view' }, startExport);
+  api.post('/files/export', { ...access, action: 'view' }, pack);
 });

@@ -1,3 +1,4 @@
+import { zipSync } from 'fflate';
 import { type Cell, writeSheet } from '../../core/spreadsheet';
 
 const meters: readonly (readonly Cell[])[] = [
@@ -8,4 +9,8 @@ const meters: readonly (readonly Cell[])[] = [
 ];
 
 /** Of seeds, by the name of their content. */
-export const drawSheet = (name: string): Buffer | undefined => (name === 'meters.xlsx' ? writeSheet(meters, 'xlsx') : undefined);
+export function drawSheet(name: string): Buffer | undefined {
+  if (name !== 'meters.xlsx' && name !== 'meters.zip') return undefined;
+  const sheet = writeSheet(meters, 'xlsx');
+  return name === 'meters.xlsx' ? sheet : Buffer.from(zipSync({ 'Meter readings.xlsx': sheet }, { level: 0 }));
+}

@@ -1,17 +1,14 @@
 import { sum } from '@app/core/model/money';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { leaseStatusI18n, leaseTypeI18n } from '@app/features/leases/api/lease-labels';
-import { maintenancePriorityI18n, maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
-import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@app/features/reports/api/report-filters';
+import { ReportGenerateOptionalColumn as Optional } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
-import { Currency } from '@app/ui/services/currency/currency.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Call } from '../../core/call';
-import { dayIn, millisecondsOf } from '../../core/time';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { heldIn, isDeposit } from '../accounting/held';
-import { recurringTable } from '../accounting/rows';
+import { type TransactionRow, recurringTable } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
@@ -19,19 +16,18 @@ import { nameOf } from '../contacts/name-of';
 import { endOf, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
-import { type RequestRow, requests, tenantIdsOf } from '../maintenance/requests';
 import { fullAddress, properties, units } from '../properties/properties';
 import { type GeneratedColumn, type GeneratedRow, generatedReport } from './generated.part';
 
 const peopleOf = ({ client_ids }: GeneratedRow, call: Call) => client_ids.flatMap((id) => call.seen(clients, id) ?? []);
-const tenants = (row: GeneratedRow, call: Call): string => peopleOf(row, call).map(nameOf).join(', ');
-const property: GeneratedColumn<GeneratedRow> = {
+export const tenants = (row: GeneratedRow, call: Call): string => peopleOf(row, call).map(nameOf).join(', ');
+export const property: GeneratedColumn<GeneratedRow> = {
   title: 'Property',
   value: ({ property_id }, call) => call.seen(properties, property_id)?.name,
 };
-const unit: GeneratedColumn<GeneratedRow> = { title: 'Unit', value: ({ unit_id }, call) => call.seen(units, unit_id)?.name };
+export const unit: GeneratedColumn<GeneratedRow> = { title: 'Unit', value: ({ unit_id }, call) => call.seen(units, unit_id)?.name };
 
-const contacts = {
+export const contacts = {
   [Optional.TenantEmail]: {
     value: (row: GeneratedRow, call: Call) =>
       peopleOf(row, call)
@@ -52,6 +48,7 @@ interface LeaseLine extends GeneratedRow {
 
 const toLine = (lease: LeaseRow, call: Call): LeaseLine => ({
   lease,
+  lease_id: lease.id,
   property_id: lease.property_id,
   unit_id: lease.unit_id,
   client_ids: tenantsOf(lease, call.store),
@@ -117,10 +114,10 @@ export const rentRoll = generatedReport<LeaseLine>(ReportType.RentRoll, {
 
 export const leaseStatement = generatedReport<LeaseLine>(ReportType.LeaseStatement, {
   values: ['active_leases', 'property_id', 'unit_id'],
-  rows: ({ active_leases }: ReportValues, call) =>
+  rows: (_values, call) =>
     call
       .rows(leases)
-      .filter((lease) => lease.accountId === call.me.accountId && (!active_leases || isRunning(lease, call)))
+      .filter(({ accountId }) => accountId === call.me.accountId)
       .map((lease) => toLine(lease, call)),
   columns: [
     { title: 'Lease', value: ({ lease }) => lease?.name },
@@ -133,9 +130,11 @@ export const leaseStatement = generatedReport<LeaseLine>(ReportType.LeaseStateme
     { ...rent, isSummed: false },
   ],
   optional: { [Optional.LeaseType]: leaseColumns[Optional.LeaseType], ...contacts },
+  group: ({ property_id }, call) => call.seen(properties, property_id)?.name,
 });
 
 interface HeldLine extends GeneratedRow {
+  readonly invoice: TransactionRow;
   readonly account_id: number;
   readonly balance: number;
 }
@@ -148,9 +147,9 @@ export const depositDetails = generatedReport<HeldLine>(ReportType.DepositDetail
     const lines = new Map<string, HeldLine>();
     for (const { balance, client_id, invoice } of heldIn(invoices, call.store)) {
       const { account_id, currency, property_id, unit_id } = invoice;
-      const key = [client_id, account_id, currency, unit_id].join();
+      const key = [client_id, account_id, currency, unit_id, invoice.is_public].join();
       const former = lines.get(key)?.balance ?? 0;
-      lines.set(key, { account_id, currency, property_id, unit_id, client_ids: [client_id], balance: sum([former, balance]) });
+      lines.set(key, { invoice, account_id, currency, property_id, unit_id, client_ids: [client_id], balance: sum([former, balance]) });
     }
     return [...lines.values()];
   },
@@ -162,35 +161,5 @@ export const depositDetails = generatedReport<HeldLine>(ReportType.DepositDetail
     { title: 'Held', kind: 'money', isSummed: true, value: ({ balance }) => balance },
   ],
   optional: contacts,
-});
-
-interface RequestLine extends GeneratedRow {
-  readonly request: RequestRow;
-  readonly date: string;
-}
-
-export const maintenance = generatedReport<RequestLine>(ReportType.Maintenance, {
-  values: ['date', 'property_id', 'unit_id', 'owner_id'],
-  rows: ({ date }, call) =>
-    call
-      .rows(requests)
-      .map((request): RequestLine => ({
-        request,
-        date: dayIn(call.zone, millisecondsOf(request.created_at)),
-        property_id: request.property_id,
-        unit_id: request.unit_id,
-        client_ids: tenantIdsOf(request, call.store),
-        currency: Currency.USA,
-      }))
-      .filter((line) => !date || (line.date >= date.gte && line.date <= date.lte)),
-  columns: [
-    { title: 'Date', kind: 'day', value: ({ date }) => date },
-    { title: 'Request', value: ({ request }) => request.title },
-    property,
-    unit,
-    { title: 'Status', value: ({ request }) => maintenanceStatusI18n[request.status] },
-    { title: 'Priority', value: ({ request }) => maintenancePriorityI18n[request.priority] },
-  ],
-  optional: { [Optional.Tenant]: { value: tenants }, ...contacts },
-  each: 'property_id',
+  group: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
 });

@@ -1,6 +1,6 @@
-import { sum } from '@app/core/model/money';
+import { fromCents, sum, toCents } from '@app/core/model/money';
 import { OperationType } from '@app/features/accounting/transaction/api/transaction-terms';
-import { type ReportValues, reportGenerateOptionalColumnTitleI18n } from '@app/features/reports/api/report-filters';
+import { type ReportChoice, type ReportValues, reportGenerateOptionalColumnTitleI18n } from '@app/features/reports/api/report-filters';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
 import type { ReportType } from '@app/features/reports/api/report-type';
 import { Currency } from '@app/ui/services/currency/currency.options';
@@ -8,22 +8,25 @@ import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { leases } from '../leases/leases';
 import { properties, units } from '../properties/properties';
 import type { GeneratedColumn, GeneratedReport, GeneratedRow } from './generated.part';
 import { chosenRows, eachOf, findReport } from './generating';
 import { dayText, headOf, moneyText } from './report-text';
-import type { Report, ReportTable } from './report.part';
+import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
 
 /** By which rows were chosen, in words. */
-function toldFilters({ values: known }: GeneratedReport, values: ReportValues, call: Call, day: (day: string) => string) {
+function toldFilters({ choices = {}, values: known }: GeneratedReport, values: ReportValues, call: Call, day: (day: string) => string) {
   const {
     accounting_type,
     active_leases,
     category_id,
     date: range,
+    lease_id,
     owner_id,
     property_id,
     provider_id,
+    schedule_e,
     sub_category_id,
     tenant_id,
     unit_id,
@@ -32,6 +35,10 @@ function toldFilters({ values: known }: GeneratedReport, values: ReportValues, c
     const client = call.seen(clients, id);
     return client && nameOf(client);
   };
+  const chosen = Object.entries(choices).map(([key, { label, options }]) => {
+    const asked = String(values[key as ReportChoice] ?? '');
+    return [label, options(call).find((option) => option.key === asked)?.value] as const;
+  });
   return {
     Period: range && `${day(range.gte)} – ${day(range.lte)}`,
     Property: call.seen(properties, property_id)?.name,
@@ -40,13 +47,16 @@ function toldFilters({ values: known }: GeneratedReport, values: ReportValues, c
     'Service pro': person(provider_id),
     Tenant: person(tenant_id),
     Leases: active_leases ? 'Active ones only' : undefined,
-    Category: call.store.find(accounts, sub_category_id ?? category_id)?.name,
+    Lease: call.seen(leases, lease_id)?.name,
+    Category: choices.category_id ? undefined : call.store.find(accounts, sub_category_id ?? category_id)?.name,
     'Accounting type': known.includes('accounting_type') ? (accounting_type === OperationType.Cash ? 'Cash' : 'Accrual') : undefined,
+    Expenses: schedule_e ? 'By the lines of Schedule E' : undefined,
+    ...Object.fromEntries(chosen),
   };
 }
 
 /** In their order, under the name that they share. */
-function groupRows<Row>(rows: readonly Row[], nameIn: (row: Row) => string): [name: string, rows: Row[]][] {
+function groupRows<Row>(rows: readonly Row[], nameIn: (row: Row) => string, isSorted = true): [name: string, rows: Row[]][] {
   const found = new Map<string, Row[]>();
   for (const row of rows) {
     const name = nameIn(row);
@@ -54,44 +64,78 @@ function groupRows<Row>(rows: readonly Row[], nameIn: (row: Row) => string): [na
     if (group) group.push(row);
     else found.set(name, [row]);
   }
-  return [...found].sort(([one], [other]) => one.localeCompare(other));
+  return isSorted ? [...found].sort(([one], [other]) => one.localeCompare(other)) : [...found];
+}
+
+type Shown = readonly [row: GeneratedRow, cells: readonly ReportCell[]];
+
+/** Rows whose texts are the same become one. Amounts are added up. */
+function combine(shown: readonly Shown[], columns: readonly GeneratedColumn<GeneratedRow>[]): ReportCell[][] {
+  const groups = groupRows(shown, ([, cells]) => JSON.stringify(cells.filter((_, index) => columns[index]!.kind !== 'money')), false);
+  return groups.map(([, members]) =>
+    columns.map(({ kind }, index) => (kind === 'money' ? sum(members.map(([, cells]) => cells[index])) : members[0]![1][index]!)),
+  );
+}
+
+/** After what was there before, each line says what there is by then. */
+function balance(shown: readonly Shown[], from: string | undefined): ReportCell[][] {
+  const isEarlier = ([{ date }]: Shown) => !!from && date! < from;
+  const cents = (lines: readonly Shown[]) => lines.reduce((all, [{ amount }]) => all + toCents(amount), 0);
+  let cent = cents(shown.filter(isEarlier));
+  const texts = (shown[0]?.[1].length ?? 0) - 3;
+  const opening = [from ?? null, 'Opening balance', ...Array<null>(texts).fill(null), fromCents(cent), fromCents(cent)];
+  const lines = shown.filter((each) => !isEarlier(each)).map(([row, cells]) => [...cells, fromCents((cent += toCents(row.amount)))]);
+  return [opening, ...lines];
 }
 
 /** All that stands in the file: the chosen columns of the chosen rows, one table for each group and currency. */
 function makeReport(type: ReportType, values: ReportValues, call: Call, isByProperty = false): Report {
   const report = findReport(call, type);
-  const rows = chosenRows(report, values, call);
+  const rows = chosenRows(type, values, call);
+  const eyesOf = ({ seenBy }: GeneratedRow) => seenBy ?? call;
   const extra = Object.entries(report.optional ?? {}).flatMap(([key, column]) =>
     column && values.optional_columns?.[key]
       ? [{ ...column, title: reportGenerateOptionalColumnTitleI18n[key as keyof typeof reportGenerateOptionalColumnTitleI18n] }]
       : [],
   );
   // Amounts stay at the end of the line.
-  const isMoney = ({ kind }: GeneratedColumn<GeneratedRow>) => kind === 'money';
+  const isMoney = ({ kind }: ReportColumn) => kind === 'money';
   const columns = [...report.columns.filter((column) => !isMoney(column)), ...extra, ...report.columns.filter(isMoney)];
-  const group = values.group_by && values.group_by_type ? report.groups?.[values.group_by_type] : undefined;
-  const nameIn = (row: GeneratedRow): string =>
-    [isByProperty && call.seen(properties, row.property_id)?.name, group && (group(row, call) || 'Without')].filter(Boolean).join(', ');
+  const group = values.group_by ? (values.group_by_type ? report.groups?.[values.group_by_type] : report.group) : undefined;
+  const namesOf = (row: GeneratedRow) => [
+    isByProperty && eyesOf(row).seen(properties, row.property_id)?.name,
+    report.balance?.of?.(row, eyesOf(row)),
+    group && (group(row, eyesOf(row)) || 'Without'),
+  ];
+  const nameIn = (row: GeneratedRow): string => [...new Set(namesOf(row))].filter(Boolean).join(', ');
   // Rows without amounts need not be parted.
   const hasMoney = columns.some(isMoney);
   const currencyOf = ({ currency }: GeneratedRow): string => (hasMoney ? currency : Currency.USA);
   const currencies = new Set(rows.map(currencyOf));
   const tables = groupRows(rows, nameIn).flatMap(([name, members]) => {
     const parts = groupRows(members, currencyOf);
-    return parts.map(([currency, list]): ReportTable => ({
-      heading: [name, parts.length > 1 && currency].filter(Boolean).join(', ') || undefined,
-      currency,
-      rows: list.map((row) => columns.map((column) => column.value(row, call) ?? null)),
-    }));
+    return parts.map(([currency, list]): ReportTable => {
+      const shown = list.map((row): Shown => [row, columns.map((column) => column.value(row, eyesOf(row)) ?? null)]);
+      return {
+        heading: [name, parts.length > 1 && currency].filter(Boolean).join(', ') || undefined,
+        currency,
+        end: report.balance?.end,
+        rows: report.balance
+          ? balance(shown, values.date?.gte)
+          : report.isCombined
+            ? combine(shown, columns)
+            : shown.map(([, cells]) => cells),
+      };
+    });
   });
   const hasSums = columns.some(({ isSummed }) => isSummed);
   const head = headOf(call, {});
-  const told = toldFilters(report, values, call, dayText(head.dayPattern));
-  // Groups have sums of their own: this one is that of them all.
-  const sums = columns.flatMap((column) =>
-    column.isSummed && tables.length > 1
+  const told = toldFilters(report, values, rows[0] ? eyesOf(rows[0]) : call, dayText(head.dayPattern));
+  // Groups have sums of their own: this one is that of them all. Balances of several people are no sum.
+  const sums = columns.flatMap((column, index) =>
+    column.isSummed && tables.length > 1 && !report.balance
       ? [...currencies].map((currency) => {
-          const amounts = rows.filter((row) => row.currency === currency).map((row) => column.value(row, call) as number);
+          const amounts = tables.flatMap((table) => (table.currency === currency ? table.rows.map((row) => row[index]) : []));
           return [`${column.title}, all together`, moneyText(currency)(sum(amounts))] as const;
         })
       : [],
@@ -105,7 +149,10 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
       ...sums,
       ...Object.entries(report.tell?.(rows) ?? (hasSums ? {} : { Number: String(rows.length) })),
     ],
-    columns: columns.map(({ isSummed, kind, title }) => ({ isSummed, kind, title })),
+    columns: [
+      ...columns.map(({ isSummed, kind, title }) => ({ isSummed, kind, title })),
+      ...(report.balance ? [{ title: 'Balance', kind: 'money' } as const] : []),
+    ],
     tables,
   };
 }
@@ -113,7 +160,7 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
 /** Those that get a file of their own, if each does. */
 function eachIn(type: ReportType, values: ReportValues, call: Call): number[] {
   const report = findReport(call, type);
-  const found = new Set(chosenRows(report, values, call).flatMap((row) => eachOf(row, report.each) ?? []));
+  const found = new Set(chosenRows(type, values, call).flatMap((row) => eachOf(row, report.each) ?? []));
   return [...found];
 }
 
@@ -123,16 +170,16 @@ export interface GenerateAsked {
   readonly isOneFile: boolean;
 }
 
-/** One report, or one for each property or service pro. */
+/** One report, or one for each property, tenant or service pro. */
 export function makeReports({ type, values, isOneFile }: GenerateAsked, call: Call): Report[] {
   const { each } = findReport(call, type);
-  // The form asks for one zip of all properties, and for one report of all service pros.
+  // The form asks for one zip of all properties, and for one report of all tenants or service pros.
   const isApart = !!each && !values[each] && isOneFile === (each === 'property_id');
   const ids = isApart ? eachIn(type, values, call) : [];
   if (ids.length < 2) return [makeReport(type, values, call, each === 'property_id' && !values.property_id)];
   return ids.map((id) => {
-    const client = each === 'provider_id' && call.seen(clients, id);
-    const of = client ? nameOf(client) : call.seen(properties, id)?.name;
+    const client = each !== 'property_id' && call.store.find(clients, id);
+    const of = client ? nameOf(client) : call.store.find(properties, id)?.name;
     return { ...makeReport(type, { ...values, [each!]: id }, call), of };
   });
 }

@@ -5,12 +5,15 @@ import type { ReportInfo } from '@app/features/reports/api/report-info';
 import { ReportFunctionalityType } from '@app/features/reports/api/report-item';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
 import { ReportType } from '@app/features/reports/api/report-type';
+import { UserLandlordMode } from '@app/core/user/user-role';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, seeds } from '../../core/feature';
+import { userTable } from '../../core/user';
 import { featureFlags } from '../accounts/users';
 import { searched } from '../search/searched.part';
 import { generatedReport } from './generated.part';
+import { isOwner, isSharedReport } from './shared';
 
 export const section = 'reports';
 
@@ -63,10 +66,13 @@ export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({
 
 const ownPages: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.TaxForm];
 
-/** Whether there is a page for it, which nobody has switched off. */
-export function isOffered(key: ReportType, { registry, store }: Call): boolean {
+/** Whether there is a page for it, for this user, which nobody has switched off. */
+export function isOffered(key: ReportType, call: Call): boolean {
+  const { me, registry, store } = call;
   const flag = store.all(featureFlags).find(({ type }) => type === FeatureFlagKey.ReportTaxForm);
   if (key === ReportType.TaxForm && !flag?.is_active) return false;
+  if (isOwner(call)) return key === ReportType.PropertyMarket || isSharedReport(key, call);
+  if (key === ReportType.PropertyOwnerStatement && store.find(userTable, me.accountId)?.mode !== UserLandlordMode.PM) return false;
   return ownPages.includes(key) || registry.of(generatedReport).some(({ type }) => type === key);
 }
 

@@ -120,14 +120,15 @@ class Paper {
   }
 
   /** As people read it. */
-  private write({ currency, rows }: ReportTable, columns: readonly ReportColumn[], dayPattern: string) {
+  private write(table: ReportTable, columns: readonly ReportColumn[], dayPattern: string) {
+    const { currency, rows } = table;
     const money = moneyText(currency);
     const toText = (value: ReportCell, { kind }: ReportColumn): string => {
       if (value === null) return '';
       if (kind === 'day') return DateTime.fromISO(String(value)).toFormat(dayPattern);
       return kind === 'money' ? money(Number(value)) : String(value);
     };
-    const totals = totalsOf(columns, rows)?.map((value, index) =>
+    const totals = totalsOf(columns, table)?.map((value, index) =>
       columns[index]!.isSummed ? toText(value, columns[index]!) : String(value ?? ''),
     );
     return {

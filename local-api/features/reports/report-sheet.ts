@@ -1,6 +1,6 @@
 import { sum } from '@app/core/model/money';
 import { type Cell, writeSheet } from '../../core/spreadsheet';
-import type { Report, ReportCell, ReportColumn } from './report.part';
+import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
 
 function toCell(value: ReportCell, { kind }: ReportColumn): Cell {
   if (value === null) return null;
@@ -9,19 +9,22 @@ function toCell(value: ReportCell, { kind }: ReportColumn): Cell {
 }
 
 /** What stands below the rows, if anything is added up there. */
-export function totalsOf(columns: readonly ReportColumn[], rows: Report['tables'][number]['rows']): ReportCell[] | undefined {
+export function totalsOf(columns: readonly ReportColumn[], { end = 'Total', rows }: ReportTable): ReportCell[] | undefined {
   if (!columns.some(({ isSummed }) => isSummed)) return undefined;
-  return columns.map(({ isSummed }, column) => (isSummed ? sum(rows.map((row) => row[column])) : column ? null : 'Total'));
+  return columns.map(({ isSummed }, column) => (isSummed ? sum(rows.map((row) => row[column])) : column ? null : end));
 }
 
 /** The report as a spreadsheet, whose dates and amounts are real ones. */
 export function reportSheet({ columns, facts, tables, title }: Report): Buffer {
-  const lines = tables.flatMap(({ currency, heading, rows }): Cell[][] => [
-    [],
-    ...(heading ? [[heading]] : []),
-    columns.map((column) => (column.kind === 'money' ? `${column.title}, ${currency}` : column.title)),
-    ...rows.map((row) => row.map((value, index) => toCell(value, columns[index]!))),
-    (totalsOf(columns, rows) ?? []).map((value, index) => (columns[index]!.isSummed ? toCell(value, columns[index]!) : value)),
-  ]);
+  const lines = tables.flatMap((table): Cell[][] => {
+    const { currency, heading, rows } = table;
+    return [
+      [],
+      ...(heading ? [[heading]] : []),
+      columns.map((column) => (column.kind === 'money' ? `${column.title}, ${currency}` : column.title)),
+      ...rows.map((row) => row.map((value, index) => toCell(value, columns[index]!))),
+      (totalsOf(columns, table) ?? []).map((value, index) => (columns[index]!.isSummed ? toCell(value, columns[index]!) : value)),
+    ];
+  });
   return writeSheet([[title], ...facts.map((fact) => [...fact]), ...lines], 'xlsx');
 }

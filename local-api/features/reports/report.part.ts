@@ -17,6 +17,8 @@ export interface ReportColumn {
 export interface ReportTable {
   readonly heading?: string;
   readonly currency: string;
+  /** What its last line is called, if not "Total". */
+  readonly end?: string;
   readonly rows: readonly (readonly ReportCell[])[];
 }
 

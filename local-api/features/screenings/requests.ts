@@ -67,7 +67,7 @@ export function screeningStatusesOf({ id }: { readonly id: number }, call: Call)
   return requests.map((request) => statusOf(request, call));
 }
 
-const statusOf = (request: ScreeningRow, call: Call): string =>
+export const statusOf = (request: ScreeningRow, call: Call): string =>
   hasExpired(request, call) ? ScreeningStatusVirtual.Expired : String(request.status);
 
 /** The address was confirmed, or anybody could take the name of the applicant. */
@@ -102,8 +102,8 @@ function hasPage({ accountId, application_id }: ScreeningRow, { me, store }: Cal
   return !!main && !(main.is_removed && accountId === me.accountId);
 }
 
-/** As lists show it. */
-function textsOf({ application_id, ordered }: ScreeningRow, { store }: Call): string[] {
+/** As lists show it: name and e-mail address. */
+export function textsOf({ application_id, ordered }: ScreeningRow, { store }: Call): string[] {
   const name = store.by(profiles, 'application_id', application_id)[0]?.name;
   return [`${name?.first ?? ordered.applicant.first_name} ${name?.last ?? ordered.applicant.last_name}`, ordered.applicant.email];
 }

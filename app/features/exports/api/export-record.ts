@@ -20,15 +20,23 @@ export interface Exportable {
   file?: FileRecord | null;
 }
 
-/** Each with an `ExportRecord` as `export`. */
+/** Each with an `ExportRecord` as `export`, but for the last one. */
 export enum ExportEvent {
   Created = 'App\\Events\\Exportable\\ExportCreatedEvent',
   Progress = 'App\\Events\\Exportable\\ExportProgressBarEvent',
+  Deleted = 'App\\Events\\Exportable\\ExportDeletedEvent',
+}
+
+export interface ExportDeletedEvent {
+  /** By itself, since its file can't be made. */
+  export: { id: number; has_failed?: boolean };
 }
 
 /** A file that the server makes in the background. */
 export interface ExportRecord {
   id: number;
   exportable_type: ExportableType;
+  /** Who has asked for it. */
+  creator_id?: number;
   exportable: Exportable;
 }

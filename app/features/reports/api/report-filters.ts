@@ -105,15 +105,28 @@ export interface ReportValues {
   owner_id?: number | null;
   provider_id?: number | null;
   tenant_id?: number | null;
+  lease_id?: number | null;
   category_id?: number | null;
   sub_category_id?: number | null;
+  role?: string | null;
+  listing_id?: string | null;
+  professional_id?: string | null;
+  priority?: string | null;
+  status?: string | null;
+  /** Expenses by the lines of the tax form. */
+  schedule_e?: boolean;
   optional_columns?: Record<string, boolean>;
   group_by?: boolean;
   group_by_type?: ReportGroupByType | null;
 }
 
+/** Filters whose values only the kind itself knows. */
+export type ReportChoice = 'category_id' | 'listing_id' | 'priority' | 'professional_id' | 'role' | 'status';
+
+type Listed = 'categories' | 'leases' | 'listings' | 'owners' | 'priorities' | 'professionals' | 'properties' | 'providers';
+
 export type ReportOptions = Partial<
-  Record<'categories' | 'owners' | 'properties' | 'providers' | 'sub_categories' | 'tenants' | 'units', SelectOption<number>[]>
+  Record<Listed | 'roles' | 'statuses' | 'sub_categories' | 'tenants' | 'units', readonly SelectOption<number | string>[]>
 >;
 
 export interface ReportFilters {

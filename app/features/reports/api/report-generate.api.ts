@@ -8,8 +8,10 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { ReportFilters, ReportValues } from './report-filters';
 import type { ReportType } from './report-type';
+import type { ScheduleECategory } from './schedule-e';
 
 export class ReportGenerateApiConfig {
+  static readonly SCHEDULE_E = '/common/reports/tax_preparer/tooltip';
   static readonly FILTERS = (type: ReportType) => `${ReportGenerateApiConfig.GENERATE(type)}/filters`;
   static readonly GENERATE = (type: ReportType) => `/landlord/reports/generate/${type}`;
   static readonly PREVIEW = (type: ReportType) => `/landlord/reports/preview/${type}`;
@@ -43,5 +45,9 @@ export class ReportGenerateApi {
 
   getFilters(type: ReportType, params: ReportValues & { is_default?: boolean }, context?: HttpContext): Observable<ReportFilters> {
     return this.apiService.get(ReportGenerateApiConfig.FILTERS(type), { params, context });
+  }
+
+  getScheduleECategories(): Observable<ScheduleECategory[]> {
+    return this.apiService.get(ReportGenerateApiConfig.SCHEDULE_E);
   }
 }

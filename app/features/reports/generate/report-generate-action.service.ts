@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ExportService } from '@app/features/exports/api/export.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
+import { firstValueFrom } from 'rxjs';
 import type { ReportValues } from '../api/report-filters';
 import { ReportGenerateApi } from '../api/report-generate.api';
 import type { ReportType } from '../api/report-type';
@@ -35,10 +36,19 @@ export class ReportGenerateActionService {
     if (window.isApp) this.notifyService.success($localize`Your file is saved on this device as soon as it is ready.`);
   }
 
+  async openScheduleEModal(): Promise<void> {
+    const data = await firstValueFrom(this.reportGenerateApi.getScheduleECategories());
+    await this.modalService.ask(
+      import('./report-schedule-e-modal.component').then((file) => file.ReportScheduleEModalComponent),
+      data,
+    );
+  }
+
   /** Why there is no preview. */
   getPreviewTooltip(type: ReportType): string {
     const { previews } = reportPages[type] ?? {};
     if (previews === 'property_id') return $localize`Preview is only available per property.`;
+    if (previews === 'tenant_id') return $localize`Preview is only available per tenant.`;
     if (previews === 'provider_id') return $localize`Preview is only available per Service Pro.`;
     return $localize`No information, try selecting other filter options.`;
   }

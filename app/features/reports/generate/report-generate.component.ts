@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import type { SelectSettings } from '@app/ui/forms/select/select-settings';
 import { ReportGenerateSectionComponent } from '../shared/report-generate-section.component';
 import { ReportSectionBodyDirective, ReportSectionDescriptionDirective, ReportSectionTitleDirective } from '../shared/report-section-slots';
 import { ReportPageLayoutComponent } from '../shared/report-page-layout.component';
@@ -16,9 +19,11 @@ import { type RawParams, UIRouter } from '@uirouter/core';
 import { EMPTY, catchError, finalize, switchMap } from 'rxjs';
 import { type ReportFilters, ReportGroupByType, type ReportValues, reportGroupByTypeI18n } from '../api/report-filters';
 import { ReportGenerateApi } from '../api/report-generate.api';
-import type { ReportType } from '../api/report-type';
+import { ReportType } from '../api/report-type';
+import { ReportGenerateActionService } from './report-generate-action.service';
 import { ReportGenerateButtonsComponent } from './report-generate-buttons.component';
 import { ReportGenerateForm } from './report-generate.form';
+import { ReportGenerateService } from './report-generate.service';
 import { ReportOptionalColumnsComponent } from './report-optional-columns.component';
 import { type ReportSelect, reportPages } from './report-pages';
 
@@ -36,6 +41,7 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ControlRadioPointComponent,
+    LinkDirective,
     PicklineFormsModule,
     RecordShareComponent,
     ReportGenerateButtonsComponent,
@@ -58,7 +64,9 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
   `,
 })
 export class ReportGenerateComponent {
+  private readonly reportGenerateActionService = inject(ReportGenerateActionService);
   private readonly reportGenerateApi = inject(ReportGenerateApi);
+  private readonly reportGenerateService = inject(ReportGenerateService);
   private readonly userService = inject(UserService);
 
   /** The address may name whom or what it is about. */
@@ -96,6 +104,20 @@ export class ReportGenerateComponent {
     });
   });
 
+  /** Why there is nothing to group by, where there is only one way. */
+  protected readonly ungrouped = computed(() => {
+    const { key } = this.page.groupedBy ?? {};
+    const [by, reason] = (key && emptied[key]) ?? [];
+    return by && (this.main()[by] || (key === ReportGroupByType.Unit && this.isSingleUnit())) ? reason! : '';
+  });
+  protected readonly groupText = this.page.groupedBy?.text ?? $localize`Combine by`;
+  /** Of all contacts, tenants alone have leases. */
+  protected readonly sections = computed(() => {
+    const hasLeases = this.type !== ReportType.Contacts || this.main().role === UserClientRole.Tenant;
+    return this.page.sections.filter((section) => hasLeases || section !== 'lease');
+  });
+  protected readonly settings = this.settingsOfSelects();
+
   constructor() {
     const { main, optional } = this.form;
     effect(() => {
@@ -124,9 +146,24 @@ export class ReportGenerateComponent {
       .pipe(takeUntilDestroyed())
       .subscribe((isOn) => optional.controls.group_by_type.setValue(isOn ? (this.page.groups?.[0] ?? null) : null));
     effect(() => {
+      const control = optional.controls.group_by;
+      if (!this.ungrouped()) return control.enable({ emitEvent: false });
+      control.setValue(false);
+      control.disable({ emitEvent: false });
+    });
+    effect(() => {
       const chosen = optional.controls.group_by_type;
       if (this.groups().some(({ isEmptied, key }) => isEmptied && key === chosen.value)) chosen.setValue(this.page.groups![0]!);
     });
+  }
+
+  protected explainScheduleE(): Promise<void> {
+    return this.reportGenerateActionService.openScheduleEModal();
+  }
+
+  private settingsOfSelects(): Partial<Record<ReportSelect['name'], SelectSettings>> {
+    const selects = this.page.sections.flatMap((section) => (typeof section === 'string' ? [] : section.selects));
+    return Object.fromEntries(selects.map(({ name }) => [name, this.reportGenerateService.getSelectSetting(name)]));
   }
 
   protected isShown({ isForPM, isFurther, options }: ReportSelect): boolean {

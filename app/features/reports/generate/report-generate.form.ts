@@ -5,9 +5,10 @@ import type { ReportGroupByType, ReportValues } from '../api/report-filters';
 
 type Id = FormControl<number | null>;
 const id = (): Id => new FormControl<number | null>(null);
+const choice = () => new FormControl<string | null>(null);
 
 /** What depends on another choice is given up with it, or it would go on as a filter that nobody sees. */
-const dependents = { category_id: 'sub_category_id', property_id: 'unit_id' } as const;
+const dependents = { category_id: 'sub_category_id', property_id: 'unit_id', tenant_id: 'lease_id' } as const;
 
 /** `main` chooses the rows, `optional` how they are shown. */
 export class ReportGenerateForm extends FormModel {
@@ -20,9 +21,16 @@ export class ReportGenerateForm extends FormModel {
     owner_id: id(),
     provider_id: id(),
     tenant_id: id(),
+    lease_id: id(),
     active_leases: new FormControl<boolean | null>(null),
     category_id: id(),
     sub_category_id: id(),
+    role: choice(),
+    listing_id: choice(),
+    professional_id: choice(),
+    priority: choice(),
+    status: choice(),
+    schedule_e: new FormControl<boolean | null>(null),
   });
   readonly optional = new FormGroup({
     optional_columns: new FormControl<Record<string, boolean>>({}, { nonNullable: true }),

@@ -1,8 +1,8 @@
-import { type ReportOptions, ReportGroupByType, type ReportValues } from '../api/report-filters';
+import { type ReportChoice, type ReportOptions, ReportGroupByType, type ReportValues } from '../api/report-filters';
 import { ReportType } from '../api/report-type';
 
 export interface ReportSelect {
-  name: keyof ReportValues & `${string}_id`;
+  name: (keyof ReportValues & `${string}_id`) | ReportChoice;
   label: string;
   /** While nothing is chosen. */
   all: string;
@@ -22,8 +22,10 @@ export interface ReportSelects {
 
 /** A page from top to bottom: each section is a numbered line. */
 export interface ReportPage {
-  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping' | 'lease')[];
+  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping' | 'lease' | 'schedule')[];
   groups?: readonly ReportGroupByType[];
+  /** Where there is only one way. `key` says when there is nothing to group. */
+  groupedBy?: { text: string; key?: ReportGroupByType };
   /** A preview is of one of them. */
   previews?: ReportSelect['name'];
   /** What the dialog asks about the files. */
@@ -39,6 +41,8 @@ const properties: ReportSelects = {
     { name: 'owner_id', label: $localize`Owner`, all: $localize`All owners`, options: 'owners', test: 'owner', isForPM: true },
   ],
 };
+
+const homes: ReportSelects = { ...properties, selects: properties.selects.slice(0, 2) };
 
 const categories = (title: string): ReportSelects => ({
   title,
@@ -56,9 +60,22 @@ const categories = (title: string): ReportSelects => ({
   ],
 });
 
-const { Category, PayerPayee, Property, SubCategory, Unit } = ReportGroupByType;
+const select = (name: ReportSelect['name'], label: string, all: string, options: ReportSelect['options'], test: string): ReportSelect => ({
+  name,
+  label,
+  all,
+  options,
+  test,
+});
+
+const tenant = select('tenant_id', $localize`Tenant`, $localize`All tenants`, 'tenants', 'tenant');
+
+const { Category, PayerPayee, PaymentMethod, Property, SubCategory, Unit } = ReportGroupByType;
 
 const zipped = $localize`Generate one zip file for all property reports?`;
+
+/** Each of them is about the money of a property. */
+const ofProperty = { previews: 'property_id', question: zipped } as const;
 
 export const reportPages: Partial<Record<ReportType, ReportPage>> = {
   [ReportType.DepositDetails]: {
@@ -66,14 +83,104 @@ export const reportPages: Partial<Record<ReportType, ReportPage>> = {
       {
         title: $localize`Data`,
         description: $localize`Filter which tenants to include.`,
-        selects: [{ name: 'tenant_id', label: $localize`Tenant`, all: $localize`All tenants`, options: 'tenants', test: 'tenant' }],
+        selects: [tenant],
       },
       categories($localize`Categories`),
       'columns',
+      'grouping',
+    ],
+    groupedBy: { text: $localize`Combine by account`, key: SubCategory },
+  },
+  [ReportType.LeaseStatement]: {
+    sections: ['lease', homes, 'columns', 'grouping'],
+    groupedBy: { text: $localize`Combine by property`, key: Property },
+  },
+  [ReportType.Maintenance]: {
+    sections: [
+      'date',
+      properties,
+      {
+        title: $localize`People`,
+        description: $localize`Filter who does the work, and for whom it is.`,
+        selects: [select('professional_id', $localize`Service Pro`, $localize`All Service Pros`, 'professionals', 'professional'), tenant],
+      },
+      {
+        title: $localize`Requests`,
+        description: $localize`Filter which requests to include.`,
+        selects: [
+          select('status', $localize`Status`, $localize`All statuses`, 'statuses', 'status'),
+          select('priority', $localize`Priority`, $localize`All priorities`, 'priorities', 'priority'),
+          select('category_id', $localize`Category`, $localize`All categories`, 'categories', 'category'),
+        ],
+      },
+      'columns',
+    ],
+    ...ofProperty,
+  },
+  [ReportType.MonthlyProperty]: {
+    sections: ['date', 'lease', properties, 'columns', 'grouping'],
+    groupedBy: { text: $localize`Combine by unit`, key: Unit },
+    ...ofProperty,
+  },
+  [ReportType.PropertyOwnerStatement]: { sections: ['date', 'lease', properties, 'columns'], ...ofProperty },
+  [ReportType.OperatingStatement]: { sections: ['date', 'lease', properties, 'columns', 'accounting'], ...ofProperty },
+  [ReportType.TaxPreparer]: { sections: ['date', properties, 'accounting', 'schedule'], ...ofProperty },
+  [ReportType.ProfitLossStatement]: {
+    sections: ['date', categories($localize`Categories`), 'accounting', 'columns', 'grouping'],
+    groups: [PayerPayee, Category],
+  },
+  [ReportType.TenantStatement]: {
+    sections: [
+      'date',
+      'lease',
+      {
+        title: $localize`Data`,
+        description: $localize`Filter which tenants to include.`,
+        selects: [
+          ...homes.selects,
+          tenant,
+          { ...select('lease_id', $localize`Lease`, $localize`All leases`, 'leases', 'lease'), isFurther: true },
+        ],
+      },
+      'columns',
+      'grouping',
+    ],
+    groupedBy: { text: $localize`Combine by lease` },
+    previews: 'tenant_id',
+    question: $localize`Generate one report for all tenants?`,
+  },
+  [ReportType.OnlinePayments]: {
+    sections: ['date', homes, categories($localize`Categories`), 'columns', 'grouping'],
+    groups: [PayerPayee, Category, Property, PaymentMethod],
+    question: zipped,
+  },
+  [ReportType.Contacts]: {
+    sections: [
+      {
+        title: $localize`Data`,
+        description: $localize`Filter which contacts to include.`,
+        selects: [select('role', $localize`Role`, $localize`All roles`, 'roles', 'role')],
+      },
+      'lease',
+      'columns',
+      'grouping',
+    ],
+    groupedBy: { text: $localize`Combine by property` },
+  },
+  [ReportType.Screening]: {
+    sections: [
+      'date',
+      {
+        title: $localize`Data`,
+        description: $localize`Filter which screenings to include.`,
+        selects: [
+          select('listing_id', $localize`Listing`, $localize`All listings`, 'listings', 'listing'),
+          select('status', $localize`Status`, $localize`All statuses`, 'statuses', 'status'),
+        ],
+      },
+      'columns',
     ],
   },
-  [ReportType.LeaseStatement]: { sections: ['lease', { ...properties, selects: properties.selects.slice(0, 2) }, 'columns'] },
-  [ReportType.Maintenance]: { sections: ['date', properties, 'columns'], previews: 'property_id', question: zipped },
   [ReportType.RentRoll]: { sections: [properties, 'columns'], question: zipped },
   [ReportType.GeneralExpense]: {
     sections: ['date', categories($localize`Expense categories`), 'accounting', 'columns', 'grouping'],
@@ -86,8 +193,7 @@ export const reportPages: Partial<Record<ReportType, ReportPage>> = {
   [ReportType.PropertyExpense]: {
     sections: ['date', properties, categories($localize`Expense categories`), 'accounting', 'columns', 'grouping'],
     groups: [PayerPayee, Category, Unit],
-    previews: 'property_id',
-    question: zipped,
+    ...ofProperty,
   },
   [ReportType.ProviderStatement]: {
     sections: [
@@ -95,15 +201,7 @@ export const reportPages: Partial<Record<ReportType, ReportPage>> = {
       {
         title: $localize`Data`,
         description: $localize`Filter which Service Pros to include.`,
-        selects: [
-          {
-            name: 'provider_id',
-            label: $localize`Service Pro`,
-            all: $localize`All Service Pros`,
-            options: 'providers',
-            test: 'provider',
-          },
-        ],
+        selects: [select('provider_id', $localize`Service Pro`, $localize`All Service Pros`, 'providers', 'provider')],
       },
       categories($localize`Expense categories`),
       'columns',

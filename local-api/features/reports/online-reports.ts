@@ -1,0 +1,64 @@
+import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
+import { paymentPayoutStatusI18n } from '@app/features/payments/api/payment-payout-labels';
+import { paymentStatusI18n } from '@app/features/payments/api/payment-labels';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { ReportGenerateOptionalColumn as Optional, ReportGroupByType } from '@app/features/reports/api/report-filters';
+import { ReportType } from '@app/features/reports/api/report-type';
+import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
+import type { PaymentRow } from '../accounting/rows';
+import { isOwed } from '../accounting/statistics';
+import { transactions } from '../accounting/transactions';
+import { payoutOf } from '../merchant-accounts/payout-rows';
+import { generatedReport } from './generated.part';
+import { type InvoiceLine, accountOf, day, isWithin, partyOf, pick, propertyOf, unitOf } from './invoice-lines';
+
+interface OnlineLine extends InvoiceLine {
+  readonly payment: PaymentRow;
+}
+
+const methodOf = ({ payment }: OnlineLine) => payment.method && paymentMethodI18n[payment.method];
+
+/** What has come in online, and went back that way. Payments without money, since they have failed, are none. */
+export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayments, {
+  values: ['date', 'property_id', 'unit_id', 'category_id', 'sub_category_id'],
+  rows: ({ date }, call) =>
+    call
+      .rows(transactions)
+      .filter((invoice) => invoice.accountId === call.me.accountId && !invoice.is_void && isOwed(invoice))
+      .flatMap((invoice) => {
+        const { account_id, client_ids, currency, lease_id, property_id, unit_id } = invoice;
+        const about = { invoice, account_id, client_ids, currency, lease_id, property_id, unit_id };
+        return paymentsOf(invoice, call.store)
+          .filter((payment) => payment.online && !hasFailed(payment) && isWithin(payment.date, date))
+          .map((payment): OnlineLine => ({ ...about, payment, date: payment.date, amount: paidBy([payment]) }));
+      })
+      .sort((one, other) => one.date.localeCompare(other.date) || one.payment.id - other.payment.id),
+  columns: [
+    day,
+    { title: 'Invoice', value: ({ invoice }) => `#${invoice.id}` },
+    { title: 'Category', value: (line, call) => accountOf(line, call)?.name },
+    { title: 'Method', value: methodOf },
+    { title: 'Status', value: ({ payment }) => paymentStatusI18n[payment.online?.status ?? PaymentStatus.Success] },
+    {
+      title: 'Payout',
+      value: ({ payment }, { store }) => {
+        const payout = payoutOf(payment.id, store);
+        return payout && paymentPayoutStatusI18n[payout.status];
+      },
+    },
+    { title: 'Fee', kind: 'money', isSummed: true, value: ({ payment }, { store }) => payoutOf(payment.id, store)?.fee ?? 0 },
+    { title: 'Amount', kind: 'money', isSummed: true, value: ({ amount }) => amount },
+  ],
+  optional: {
+    [Optional.PayerPayee]: { value: partyOf },
+    [Optional.Property]: { value: propertyOf },
+    [Optional.Unit]: { value: unitOf },
+    [Optional.Details]: { value: ({ payment }) => payment.details },
+    [Optional.TransactionID]: { value: ({ payment }) => payment.online?.token },
+  },
+  groups: {
+    ...pick(ReportGroupByType.PayerPayee, ReportGroupByType.Category, ReportGroupByType.Property),
+    [ReportGroupByType.PaymentMethod]: methodOf,
+  },
+  each: 'property_id',
+});
