@@ -54,7 +54,7 @@ export class InsurancePromoComponent {
     {
       icon: 'ri-mail-check-line',
       title: $localize`Your landlord knows`,
-      text: $localize`They are told of your policy by themselves: there is nothing to send.`,
+      text: $localize`They are told of your policy right away: there is nothing to send.`,
     },
   ];
   protected readonly page = new RecordPage({ load: (id) => this.insuredRentalService.load(id, true) });
