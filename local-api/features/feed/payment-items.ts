@@ -4,6 +4,7 @@ import { sidesOf } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
 import { aboutPayment } from '../payments/payment-news';
 import type { SeededItem } from './seeded-feed';
+import { accountName } from './texts';
 
 /** A payment that the account has made or got. */
 function paymentOf(store: SeededRows, accountId: number) {
@@ -17,7 +18,11 @@ function paymentOf(store: SeededRows, accountId: number) {
     const { payerId, receiverId } = sidesWith(each);
     return payerId && receiverId && [payerId, receiverId].includes(accountId);
   });
-  return payment && aboutPayment(sidesWith(payment), [payment], { store });
+  if (!payment) return undefined;
+  const sides = sidesWith(payment);
+  const other = accountName(sides.payerId === accountId ? sides.receiverId : sides.payerId, store);
+  // Each kind stands there once, whichever way the money went.
+  return { ...aboutPayment(sides, [payment], { store }), sender_name: other, sender_full_name: other, recipient_full_name: other };
 }
 
 /** Of the account with the provider, which all roles have. */
