@@ -1,3 +1,4 @@
+import type { NotificationPreferences } from '@app/features/account-settings/api/notification-preferences';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import { table } from './feature';
 import type { Row } from './store';
@@ -14,6 +15,14 @@ export interface Mail extends Row {
 }
 
 export const mailTable = table<Mail>('mail');
+
+/** What somebody has chosen about the news that they get. The rest is as usual. */
+interface NotificationRow extends Row {
+  userId: number;
+  preferences: NotificationPreferences;
+}
+
+export const notificationTable = table<NotificationRow>('notification_preference');
 
 /** An item of the feed. */
 export interface FeedRow extends Row {

@@ -1,13 +1,14 @@
 import type { PermissionSection } from '@app/core/permissions/permission-section';
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { feedKinds } from '@app/features/feed/api/feed-kinds';
+import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
 import { type Job, beforeLanding, beforeTelling, dependents } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
-import { type FeedRow, type Mail, feedTable, jobTable, mailTable } from './tables';
+import { type FeedRow, type Mail, feedTable, jobTable, mailTable, notificationTable } from './tables';
 import { toServerTime } from './time';
 import { userTable } from './user';
 
@@ -64,10 +65,17 @@ export class Work {
     this.events.push({ channel, event, payload });
   }
 
-  /** Into the outbox at "/dev/mail". */
-  mail(mail: Omit<Mail, 'id' | 'sent_at'>): void {
+  /** Into the outbox at "/dev/mail". Whoever wants no e-mails about a subject gets none of it. */
+  mail({ about, ...mail }: Omit<Mail, 'id' | 'sent_at'> & { about?: NotificationGroupKey }): void {
+    if (about && this.isUnwanted(mail.to, about)) return;
     this.store.add(mailTable, { ...mail, sent_at: this.now });
     this.mails.push(`E-mail to ${mail.to}: ${mail.subject}. ${mail.text}`);
+  }
+
+  private isUnwanted(address: string, subject: NotificationGroupKey): boolean {
+    const [user] = this.store.by(userTable, 'email', address);
+    const [chosen] = this.store.by(notificationTable, 'userId', user?.id);
+    return chosen?.preferences[subject]?.actions?.email === false;
   }
 
   /**

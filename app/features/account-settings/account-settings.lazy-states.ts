@@ -19,6 +19,11 @@ const pages = [
     url: '/security',
     loadComponent: () => import('./security/account-security.component').then((file) => file.AccountSecurityComponent),
   },
+  {
+    name: 'gen2account_settings.notifications',
+    url: '/notifications',
+    loadComponent: () => import('./notifications/account-notification.component').then((file) => file.AccountNotificationComponent),
+  },
 ];
 
 const integrations = {

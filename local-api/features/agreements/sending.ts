@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { AgreementRoute } from '@app/features/leases/api/agreement-route';
 import type { Call } from '../../core/call';
@@ -141,6 +142,7 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
       ? `${sender} asks you to read and sign it.`
       : `${sender} has sent it to others. You get your copy once they have signed.`;
     call.mail({
+      about: mustSign ? NotificationGroupKey.LeaseSignatureInsuranceRequired : NotificationGroupKey.LeaseShared,
       to: tenant.email,
       subject: mustSign ? `Please sign the lease agreement of ${home}` : `The lease agreement of ${home}`,
       text: [purpose, text].filter(Boolean).join(' '),

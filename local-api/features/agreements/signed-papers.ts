@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
@@ -36,6 +37,7 @@ export function tellSigned(call: Call, lease: LeaseRow, papers: readonly number[
   const own = tenants.find(({ relation_id }) => relation_id === me.id)!;
   const landlord = store.find(userTable, lease.accountId)!;
   call.mail({
+    about: NotificationGroupKey.LeaseSigned,
     to: landlord.email,
     subject: isLast ? `The lease agreement of ${home} is signed` : `${nameOf(own)} has signed the lease agreement of ${home}`,
     text: isLast ? 'Everybody has signed. You find it on the page of the lease.' : 'Others still have to sign.',

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { ApplicationActionType, ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
@@ -36,7 +37,13 @@ function tellApplicant(call: Call, application: ApplicationRow, subject: string,
   const applicant = call.store.find(userTable, application.user_id);
   if (!applicant) return;
   const link = pageLink(call, `/applications/${application.id}/details${section && `#${section}`}`);
-  call.mail({ to: applicant.email, subject: `${subject}: ${homeOf(application, call)}`, text: words, link });
+  call.mail({
+    to: applicant.email,
+    subject: `${subject}: ${homeOf(application, call)}`,
+    text: words,
+    link,
+    about: NotificationGroupKey.Application,
+  });
 }
 
 const landlordOf = (call: Call, { accountId }: ApplicationRow): string => nameOf(call.store.find(userTable, accountId)!);

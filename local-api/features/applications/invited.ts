@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import type { ApplicationInvitationRecord } from '@app/features/applications/api/application-invitation';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -63,6 +64,7 @@ export function inviteToApply(call: Call, listing: ListingRow, address: string, 
   const email = address.trim().toLowerCase();
   const token = newToken();
   call.mail({
+    about: NotificationGroupKey.Listings,
     to: email,
     subject: `You are invited to apply for ${homeOf(listing, store)}`,
     text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
@@ -62,7 +63,7 @@ function tellSides(work: Work, { accountId, payerId, recurring_id }: AutopayRow,
   const home = store.find(properties, lease?.property_id)?.name;
   for (const id of [payerId, accountId]) {
     const to = store.find(userTable, id)?.email;
-    if (to) work.mail({ to, subject: home ? `${subject}: ${home}` : subject, text });
+    if (to) work.mail({ to, subject: home ? `${subject}: ${home}` : subject, text, about: NotificationGroupKey.PaymentsAutopayChanged });
   }
 }
 

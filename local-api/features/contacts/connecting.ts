@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
@@ -35,6 +36,7 @@ export function askToConnect(call: Call, request: Request): void {
   const name = fullName(inviter);
   const { text, link } = wayToAccept(call, invite);
   call.mail({
+    about: NotificationGroupKey.Connection,
     to: request.receiverEmail,
     subject: `${name} would like to connect with you`,
     text: `${name} (${inviter.email}) asks you to work together here. ${text}`,

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
 import { userTable } from '../../core/user';
@@ -29,7 +30,8 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
   const { email } = store.find(userTable, about.accountId)!;
   const copy = listing?.can_copy_emails ? listing.contact_email : null;
   const mail = mailOf(call, lead, { ...interest, what, message, home });
-  for (const to of new Set([email, ...(copy ? [copy.trim().toLowerCase()] : [])])) call.mail({ to, ...mail });
+  for (const to of new Set([email, ...(copy ? [copy.trim().toLowerCase()] : [])]))
+    call.mail({ to, ...mail, about: NotificationGroupKey.Leads });
 }
 
 /** With what they have given now: the landlord may know them by another address. */

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { CounterType } from '@app/core/counters/counter-type';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
@@ -64,6 +65,7 @@ function ask(call: Call) {
   tellOfApproval(call, approval);
   const reader = call.seenBy(owner.relation_id!);
   call.mail({
+    about: NotificationGroupKey.BidsApproval,
     to: reader.me.email,
     subject: `Please choose a quote: ${request.title}`,
     text: `${nameOf(store.find(userTable, call.me.accountId)!)} asks you to approve one of ${bids.length} quotes for a repair at your property.`,

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { FeedType } from '@app/features/feed/api/feed-type';
@@ -35,6 +36,7 @@ export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', (
   const maintenance_request_id = numberAt(request, accountId);
   work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, { maintenance_request_id });
   work.mail({
+    about: NotificationGroupKey.MaintenanceStatusChanges,
     to: store.find(userTable, bid.accountId)!.email,
     subject: `"${request.title}" is no longer offered to service pros`,
     text: 'Two weeks have passed, and nobody was hired. You can offer the request again.',

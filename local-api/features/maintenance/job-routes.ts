@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { randomUUID } from 'node:crypto';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
@@ -104,6 +105,7 @@ function bidOn(call: Call): BidRequestRow {
   const landlord = call.seenBy(bid.accountId);
   const request = call.store.find(requests, bid.request_id)!;
   call.mail({
+    about: NotificationGroupKey.MaintenanceStatusChanges,
     to: landlord.me.email,
     subject: `${fullName(call.me)} would like to do a job for you`,
     text: [
@@ -147,6 +149,7 @@ export function hire(call: Call, id?: number): void {
   }
   const shared = store.find(requests, request.id)!;
   call.mail({
+    about: NotificationGroupKey.MaintenanceStatusChanges,
     to: professional!.email,
     subject: `${fullName(landlord!)} has hired you`,
     text: `"${request.title}" is yours. All that you need to know stands in the request:`,

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
@@ -67,7 +68,12 @@ export function tellAssignee(call: Call, { assignee_id, assignee_type, is_assign
   const email = isPro && landlord_id === call.me.accountId && call.store.find(clients, assignee_id)?.email;
   if (!email) return;
   const landlord = fullName(call.store.find(userTable, landlord_id)!);
-  call.mail({ to: email, subject: `${landlord} has canceled a request`, text: `Nothing needs to be done about "${title}" any more.` });
+  call.mail({
+    about: NotificationGroupKey.MaintenanceStatusChanges,
+    to: email,
+    subject: `${landlord} has canceled a request`,
+    text: `Nothing needs to be done about "${title}" any more.`,
+  });
 }
 
 /** Nothing is shared with a service pro who cannot be asked. */

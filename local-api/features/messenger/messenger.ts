@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import {
@@ -86,7 +87,7 @@ function tellMentioned(call: Call, thread: ThreadRow, { body, sender_id }: Messa
   for (const user of peopleIn(call, thread)) {
     if (user.id === sender_id || !body.includes(`>${mentionName(fullName(user))}<`)) continue;
     const link = pageLink(call, MessengerRoute.List, { threadId: String(thread.id), channel: channelOf(thread) });
-    call.mail({ to: user.email, subject: `${sender} has mentioned you`, text: typed, link });
+    call.mail({ to: user.email, subject: `${sender} has mentioned you`, text: typed, link, about: NotificationGroupKey.Communication });
   }
 }
 

@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { DateTime } from 'luxon';
@@ -25,7 +26,9 @@ function tellSides(work: Work, token: string, subject: string, text: string, isP
   const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
   // Between own banks, both are the same.
   const sides = new Set(checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : []);
-  for (const id of sides) work.mail({ to: work.store.find(userTable, id)!.email, subject, text });
+  for (const id of sides) {
+    work.mail({ to: work.store.find(userTable, id)!.email, subject, text, about: NotificationGroupKey.PaymentsFailed });
+  }
 }
 
 const invoicesOf = (payments: readonly PaymentRow[]): string => payments.map(({ transaction_id }) => `#${transaction_id}`).join(', ');

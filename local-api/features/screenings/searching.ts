@@ -1,3 +1,4 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { ScreeningReports } from '@app/features/screening/api/screening-report';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
@@ -46,7 +47,7 @@ function tellReaders(work: Work, { id, accountId, application_id, ordered, prope
   ];
   const text = `The screening report about ${name} for ${home} can be read for ${DAYS} days.`;
   for (const to of [work.store.find(userTable, accountId)!.email, email]) {
-    work.mail({ to, subject: `The screening report about ${name} is ready`, text, link });
+    work.mail({ to, subject: `The screening report about ${name} is ready`, text, link, about: NotificationGroupKey.ScreeningReportReady });
   }
 }
 
