@@ -2,7 +2,7 @@ import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/f
 import { Country } from '@app/core/model/country';
 import type { User } from '@app/core/user/user';
 import type { LeaseLossPayee } from '@app/features/leases/api/lease';
-import { UsState } from '@app/ui/forms/options/us-state.options';
+import { UsState, usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
@@ -82,9 +82,11 @@ export class InsurancePurchaseForm {
       policyEffectiveDate: new FormControl<string | null>(start.format(NamedFormats.DateString), Validators.required),
       dwellingType: new FormControl<DwellingType | null>({ value: dwelling, disabled: isRequired }, Validators.required),
     });
-    const party = details?.lossPayee ?? {};
+    const { state, ...party } = details?.lossPayee ?? {};
+    // Landlords abroad write their own regions.
+    const knownState = state && state in usStateI18n ? state : '';
     // Not every tenant knows where the landlord has an office.
-    this.interestedParty = new FormGroup({ name: required(party.name, 50), ...addressFields(party, 50, []) });
+    this.interestedParty = new FormGroup({ name: required(party.name, 50), ...addressFields({ ...party, state: knownState }, 50, []) });
     this.constructionTypeMasonry = answer(details?.constructionTypeMasonry ?? null);
     this.holder = new FormGroup({
       insuredFirstName: required(user.firstName, 50),
@@ -120,7 +122,7 @@ export class InsurancePurchaseForm {
     return {
       policyEffectiveDate: policyEffectiveDate!,
       ...(!this.isRequired && { dwellingType: dwellingType! }),
-      lossPayee: { country: Country.USA, ...lossPayee, ...this.interestedParty.getRawValue() },
+      lossPayee: { country: lossPayee?.country ?? Country.USA, ...this.interestedParty.getRawValue() },
       ...(this.asksForMobileHome() && { isMobileHome: !!this.isMobileHome.value }),
       losses: !!this.losses.value,
       ...(this.losses.value && { numberOfLosses: numberOfLosses!, dateOfLosses: dateOfLosses! }),
