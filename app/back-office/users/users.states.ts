@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { connectionsFilter, notRegisteredFilter } from './contacts/contacts.filters';
 import { usersListFilter } from './list/users-list.filter';
+import { rentReportingFilter } from './rent-reporting/rent-reporting.filter';
 
 export const states: NgHybridStateDeclaration[] = [
   { name: 'users', parent: 'app.root', url: '/users', abstract: true },
@@ -14,6 +15,12 @@ export const states: NgHybridStateDeclaration[] = [
     name: 'users.stats',
     url: '/:role/stats/:id',
     loadComponent: () => import('./profile/user-profile-stats.component').then((file) => file.UserProfileStatsComponent),
+  },
+  {
+    name: 'users.tenant_rent_reporting',
+    url: `/tenant/:id/rent_reporting${rentReportingFilter.url}`,
+    params: rentReportingFilter.params,
+    loadComponent: () => import('./rent-reporting/rent-reporting-list.component').then((file) => file.RentReportingListComponent),
   },
   {
     name: 'users.connections',

@@ -14,4 +14,5 @@ export class UserProfileRoute extends BaseRoute {
   static readonly Connections = (role: Role, id: number | string) => BaseRoute.buildURL(UserProfileRoute.List(role), 'connections', id);
   static readonly NotRegistered = (role: Role) => BaseRoute.buildURL(UserProfileRoute.Main, role, 'not_registered');
   static readonly Account = (role: Role, id: number | string) => BaseRoute.buildURL(UserProfileRoute.List(role), 'account', id);
+  static readonly RentReporting = (id: number | string) => BaseRoute.buildURL(UserProfileRoute.Main, UserRole.Tenant, id, 'rent_reporting');
 }

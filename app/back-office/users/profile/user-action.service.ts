@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -6,6 +7,7 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { AdminUserAccountApi } from '../api/admin-user-account.api';
 import { UserAccountPermission } from '../api/user-account-permission';
+import { UserProfileRoute } from '../api/user-profile-route';
 import type { UserInfo } from '../api/user-stats';
 import { LoginAsUserService } from './login-as-user.service';
 
@@ -40,6 +42,13 @@ export class UserActionService {
         isNext: true,
         isShown: mayDelete && !!user.delete_started_at && !user.deleted_at && !user.is_deleting_now,
         run: () => this.restore(id),
+      },
+      {
+        label: $localize`Rent reporting`,
+        type: 'rent-reporting',
+        icon: 'ri-line-chart-line',
+        isShown: user.role === UserRole.Tenant,
+        link: UserProfileRoute.RentReporting(id),
       },
       {
         label: $localize`Delete`,
