@@ -17,7 +17,7 @@ import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
 
 /** Everybody has marks of their own. */
-const views = table<Row & { feed_id: number; user_id: number }>('feed_view');
+export const views = table<Row & { feed_id: number; user_id: number }>('feed_view');
 
 const isViewed = ({ id, caused_by, created_at }: FeedRow, { me, store }: Call): boolean =>
   // Whoever joins a team later has nothing to catch up with.

@@ -24,7 +24,7 @@ interface Reader {
 const isWhole = (store: SeededRows): boolean =>
   [applications, clients, leases, listings, notices, requests, screeningRequests].every((table) => store.all<Row>(table).length);
 
-/** The newest first, one a day. A third of them is still to be looked at. */
+/** The newest first, one a day. */
 export function seededFeed(
   seeded: SeededRows,
   first: number,
@@ -43,7 +43,7 @@ export function seededFeed(
       name: name as string | null,
       details: details as FeedRow['details'],
       created_at: seeded.time(-index),
-      caused_by: index >= items.length / 3 ? accountId : null,
+      caused_by: null,
       once: null,
     }))
     .reverse();
