@@ -23,4 +23,5 @@ export interface RentReportingRecord {
   };
 }
 
-export type RentReporting = Model<RentReportingRecord> & { type: RentReportingType };
+export type RentReportingTold = Model<RentReportingRecord>;
+export type RentReporting = RentReportingTold & { type: RentReportingType };

@@ -26,7 +26,7 @@ interface EnabledReporting {
           <ng-container i18n
             >You have enabled one-time historical reporting of your rent payments for the <b>Lease #{{ data.lease.name }}</b> at
             <b>{{ data.lease.property?.address1 }}</b>.</ng-container
-          >
+          >&ngsp;
         }
         @if (data.state !== State.BackRent) {
           <ng-container i18n

@@ -1,0 +1,107 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'],
+]);
+/** Linden House, and Station Loft from next month on. */
+const [LINDEN, LOFT] = [101, 90_011];
+const ETHAN = 4;
+
+const person = { first_name: 'Ethan', middle_name: '', last_name: 'Brooks', birthday: '02/14/1988', ssn: '123-45-6789' };
+const both = { include_back_rent_report: true, include_ended_leases: true };
+
+async function open(store: string) {
+  const api = `api.${store}.keystead.localhost`;
+  const [tenant, staff, roommate] = [
+    await client(api).signIn('tenant'),
+    await client(api).signIn('staff'),
+    await client(api).signIn('roommate'),
+  ];
+  const payments = async () => (await tenant.get('/dev/payments')).body as { amount: number }[];
+  const before = (await payments()).length;
+  let moved = 0;
+  const document = (attributes: object) => ({ data: { type: 'credit_bureau', attributes } });
+  const card = async (last4: string) => {
+    const made = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4, exp_month: 12, exp_year: 2098 };
+    return (await tenant.post('/dev/payments/methods', made)).body.id as string;
+  };
+  return {
+    tenant,
+    roommate,
+    card,
+    buy: async (lease_id: number, more: object = {}, last4 = '4242') =>
+      tenant.post('/tenant/credit_bureaus', document({ ...person, lease_id, payment_method_id: await card(last4), ...more })),
+    change: (id: string, attributes: object) => tenant.patch(`/tenant/credit_bureaus/${id}`, document(attributes)),
+    /** The last one first. */
+    taken: async () => (await payments()).slice(0, (await payments()).length - before).map(({ amount }) => amount),
+    records: async () =>
+      (
+        (await staff.get(`/admin/users/${ETHAN}/rent_reporting`)).body.data as { attributes: { status: string; has_back_rent: boolean } }[]
+      ).map(({ attributes }) => `${attributes.has_back_rent ? 'past' : 'month'} ${attributes.status}`),
+    /** To the 23rd of the next month, and of those after it. */
+    pass: async (months = 1) => {
+      const now = Date.now() + moved * 60_000;
+      const day = new Date(now);
+      const next = Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + months, 23, 12);
+      const minutes = Math.ceil((next - now) / 60_000);
+      moved += minutes;
+      await tenant.post('/dev/clock', { minutes });
+      // Nobody stays signed in that long.
+      await Promise.all([tenant.signIn('tenant'), staff.signIn('staff')]);
+    },
+  };
+}
+
+it('takes the price of both products once, less the coupon, and tells nobody the number', async () => {
+  const { buy, change, records, roommate, taken, tenant } = await open('both');
+  const periods = (await tenant.get(`/tenant/credit_bureaus/lease/${LINDEN}/back_rent_periods`)).body;
+  expect([periods.past_periods.length, periods.active_periods.length]).toEqual([12, expect.any(Number)]);
+  expect((await roommate.get(`/tenant/credit_bureaus/lease/${LINDEN}/back_rent_periods`)).status).toBe(404);
+
+  const { body } = await buy(LINDEN, { ...both, coupon: 'rent15' });
+  expect(await taken()).toEqual([48.36]);
+  expect(JSON.stringify(body)).not.toMatch(/6789|ssn/);
+  expect(await records()).toEqual(['past planned']);
+
+  const { id } = body.data;
+  expect((await buy(LINDEN)).body.errors.lease_id).toEqual(['The rent of this lease is reported already.']);
+  const again = await change(id, { payment_method_id: body.data.attributes.payment_method_id, ...both });
+  expect(again.body.message).toMatch(/bought already/);
+  expect(await taken()).toHaveLength(1);
+});
+
+it.each<[what: string, lease: number, more: object, last4: string, error: RegExp]>([
+  ['a lease that has yet to begin', LOFT, {}, '4242', /can't be reported now/],
+  ['a wrong number', LINDEN, { ssn: '000-11-2222' }, '4242', /valid SSN/],
+  ['a child', LINDEN, { birthday: '01/01/2020' }, '4242', /at least 18/],
+  ['an unknown coupon', LINDEN, { coupon: 'constructor' }, '4242', /coupon is not valid/],
+  ['a card that is declined', LINDEN, {}, '0002', /declined/],
+  ['a price of the page', LINDEN, { price: 1 }, '4242', /price/],
+])('refuses %s, and takes nothing', async (what, lease, more, last4, error) => {
+  const { buy, taken } = await open(`no${what.length}`);
+  expect(JSON.stringify((await buy(lease, more, last4)).body)).toMatch(error);
+  expect(await taken()).toEqual([]);
+});
+
+it('charges each month once, also after a pause, and reports none that could not be charged', async () => {
+  const { buy, card, change, pass, records, taken, tenant } = await open('months');
+  const { id } = (await buy(LINDEN)).body.data;
+  const mails = async () => ((await tenant.get('/dev/mail')).body as { subject: string }[]).map(({ subject }) => subject);
+  await pass();
+  // The first month is paid for already.
+  expect([await taken(), (await records()).length]).toEqual([[6.95], 1]);
+  await pass(2);
+  expect([await taken(), (await records()).length]).toEqual([[6.95, 6.95, 6.95], 3]);
+
+  await change(id, { payment_method_id: await card('0341') });
+  await pass();
+  expect([(await taken()).length, (await records())[0]]).toEqual([3, 'month failed']);
+  expect(await mails()).toContain('Rent reporting could not be paid: Linden House');
+
+  const path = `/tenant/credit_bureaus/${id}`;
+  expect((await tenant.delete(path)).body.errors.reason).toEqual(['Required field']);
+  await tenant.delete(`${path}?reason=Moving`);
+  await change(id, { payment_method_id: await card('4242') });
+  await pass(2);
+  expect([(await taken()).length, (await records()).length]).toEqual([3, 4]);
+});
