@@ -18,8 +18,8 @@ export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_pay
   // First of all, so that a failure today doesn't end it for good.
   work.later(dailyNewsJob, 60, null);
   work.land();
-  for (const { id, accountId } of work.store.all(userTable)) {
-    if (id !== accountId) continue;
+  for (const { id, accountId, is_deleted } of work.store.all(userTable)) {
+    if (id !== accountId || is_deleted) continue;
     const call = callAs(work, { userId: id, host: '' });
     const [last] = call.store.by(mornings, 'user_id', id);
     const { hour } = DateTime.fromMillis(call.time, { zone: call.zone });

@@ -28,6 +28,8 @@ import { accountName, moneyText } from './texts';
 const ETHAN = 4;
 const [OLIVIA, MARCUS] = [1, 2];
 const OAK_HOUSE = 10_101;
+/** He moves there soon. */
+const NEXT_HOME = 90_011;
 
 /** What has to do with the home that he rents. */
 function rentalItems(store: SeededRows): SeededItem[] {
@@ -55,7 +57,7 @@ function rentalItems(store: SeededRows): SeededItem[] {
     [FeedType.BoardPost, { post_title: 'Recycling days', property_address: 'at Maple Court' }],
     [FeedType.BoardPostComment, { post_title: 'Recycling days' }],
     [FeedType.BoardComment, { post_title: 'Bicycle cellar' }],
-    [FeedType.MoversOffer, { button_url: 'https://movers.test' }, 'Ethan'],
+    [FeedType.MoversOffer, aboutLease(store.find(leases, NEXT_HOME) ?? lease, { store }), 'Ethan'],
     [FeedType.InsuranceOffer, offer],
     [FeedType.LeaseInsuranceRequired, about],
     [FeedType.LeaseAgreementShared, about],

@@ -3,8 +3,10 @@ import { UserRoleHelper } from '@app/core/user/user-role';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
+import { isMovingOffered } from '@app/features/moving/api/moving';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
+import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
@@ -17,7 +19,7 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
-import { endOf } from './lease-status';
+import { endOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
 
@@ -60,9 +62,14 @@ export const sharedWithTenants = feedNews((work) => {
     const [now, was] = [store.find(leaseRoommates, id), before.find(leaseRoommates, id)];
     const reader = readerOf(store, now);
     if (!now || !reader) continue;
-    const details = aboutLease(store.find(leases, now.lease_id)!, work);
+    const lease = store.find(leases, now.lease_id)!;
+    const details = aboutLease(lease, work);
     const isNew = readerOf(before, was) !== reader;
     if (isNew) work.notify(reader, FeedType.LeaseShared, details);
+    const today = todayOf(lease.accountId, work);
+    if (isNew && lease.rent_from > today && isMovingOffered(lease.rent_from, store.find(properties, lease.property_id)?.country, today)) {
+      work.notify(reader, FeedType.MoversOffer, details, { name: store.find(userTable, reader)?.firstName });
+    }
     if (now.is_insurance_required && (isNew || !was?.is_insurance_required)) work.notify(reader, FeedType.LeaseInsuranceRequired, details);
   }
 });
