@@ -1,5 +1,5 @@
 import { type UserLandlordMode, type UserRole, UserRoleHelper } from '@app/core/user/user-role';
-import type { Row, Table } from './store';
+import type { Row, Rows, Table } from './store';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
 export interface User extends Row {
@@ -24,6 +24,8 @@ export interface User extends Row {
   time_format_to_string: string;
   created_at: string;
   is_suspended: boolean;
+  /** The password still fits, but opens nothing. */
+  is_deleted?: boolean;
   has_active_on_boarding: boolean;
   /** What a team member may do, by section; everybody else may do everything. */
   permissions: readonly { readonly section: string; readonly actions: Readonly<Record<string, boolean>> }[];
@@ -32,6 +34,9 @@ export interface User extends Row {
 }
 
 export const userTable: Table<User> = { type: 'user' };
+
+/** Its owner has closed the account: from now on nothing new comes from it. */
+export const isClosed = (accountId: number, store: Rows): boolean => !!store.find(userTable, accountId)?.is_deleted;
 
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
 

@@ -5,10 +5,14 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import type { Feature } from '@app/core/portals/feature';
 import type { SettingsItem } from '@app/core/portals/navigation';
 import { UserRole } from '@app/core/user/user-role';
+import { PageSettings } from '@app/shell/frame/page-settings';
+import { RouteUserRole } from '@app/shell/guards/route-user-role';
+import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ACCOUNT_SETTINGS } from '@app/features/settings/api/settings-route';
 import { AccountRoute } from './api/account-route';
 
-const pages = [
+const pages: NgHybridStateDeclaration[] = [
   {
     name: 'gen2account_settings.profile',
     url: '/profile',
@@ -34,6 +38,18 @@ const integrations = {
   loadComponent: () => import('./integrations/account-integration.component').then((file) => file.AccountIntegrationComponent),
 };
 
+/** A team member is removed by the landlord. */
+const cancel = {
+  name: 'gen2account_settings.cancel',
+  url: '/cancel',
+  data: {
+    pageSettings: new PageSettings({ isBreadCrumbs: false }),
+    userRole: new RouteUserRole([UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional]),
+  },
+  onEnter: guardHook([UserRoleGuard]),
+  loadComponent: () => import('./cancel/account-cancel-wizard.component').then((file) => file.AccountCancelWizardComponent),
+};
+
 /** Its links are the tabs of these pages as well. Those without a page in a portal are left out there. */
 const item: SettingsItem = {
   place: 0,
@@ -55,7 +71,9 @@ const item: SettingsItem = {
   ],
 };
 
+const all = [...pages, cancel];
+
 export const feature: Feature = {
-  states: { landlord: [...pages, integrations], tenant: pages, owner: pages, professional: [...pages, integrations] },
+  states: { landlord: [...all, integrations], tenant: all, owner: all, professional: [...all, integrations] },
   settings: { landlord: [item], tenant: [item], owner: [item], professional: [item] },
 };

@@ -3,6 +3,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { readHost } from '../../core/host';
+import { seal, unseal } from '../../core/secret';
 import { organizationTable } from '../../core/tables';
 import { isFaster } from '../accounts/merchants';
 import {
@@ -29,7 +30,8 @@ const keyOf = ({ me, store, time }: Call) => store.by(newKeys, 'userId', me.id).
 function awaitCode(call: Call): object {
   const { me, store, time } = call;
   const known = keyOf(call);
-  const { secret } = known ?? store.add(newKeys, { ...newTwoStep(me.id, makeSecret(), []), until: time + HOUR });
+  const key = known ?? store.add(newKeys, { ...newTwoStep(me.id, seal(call, makeSecret()), []), until: time + HOUR });
+  const secret = unseal(call, key.secret);
   const issuer = store.all(organizationTable).find(({ key }) => key === readHost(call.asked.host).organization)?.key ?? 'keystead';
   const title = `${issuer[0]!.toUpperCase()}${issuer.slice(1)}`;
   const otpauth_url = `otpauth://totp/${encodeURIComponent(`${title}:${me.email}`)}?secret=${secret}&issuer=${encodeURIComponent(title)}`;
@@ -43,7 +45,7 @@ function switchOn(call: Call): object {
   if (!key) throw invalid({ code: 'This has taken too long. Please close the window and start again.' });
   useCodeOf(call, newKeys, key, code, 'code');
   const codes = makeBackupCodes();
-  switchTwoStepOn(call, me, key.secret, codes);
+  switchTwoStepOn(call, me, unseal(call, key.secret), codes);
   // The code that was typed just now opens nothing more.
   store.change(twoSteps, twoStepOf(call, me)!.id, { usedStep: store.find(newKeys, key.id)!.usedStep });
   for (const { id } of store.by(newKeys, 'userId', me.id)) store.remove(newKeys, id);

@@ -1,18 +1,22 @@
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { millisecondsOf, toServerTime } from '../../core/time';
+import { logAuthentication } from './authentication-log';
 import { endSessions } from './sessions';
 import { type Account, tellAccount, users } from './users';
 
 const DAYS = 30;
 
-/** From now on the account opens to nobody. What others stand on stays with them. */
+/** From now on the account opens to nobody, its team included. What others stand on stays with them. */
 export function startDeletion(call: Call, { id }: Account): void {
   call.store.change(users, id, { is_deleted: true, delete_started_at: call.now });
-  endSessions(call, id);
+  for (const user of call.store.by(users, 'accountId', id)) endSessions(call, user.id);
+  logAuthentication(call, id, AuthenticationLogType.AccountRemove);
 }
 
 export function restoreAccount(call: Call, { id }: Account): void {
   tellAccount(call, call.store.change(users, id, { is_deleted: false, delete_started_at: null }));
+  logAuthentication(call, id, AuthenticationLogType.AccountReset);
 }
 
 /** Nobody can restore it any more. */

@@ -6,6 +6,7 @@ import { Refusal, forbidden } from '../../core/errors';
 import { nullable, optional, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
+import { isClosed } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { demandLinkable, link } from '../multi-accounts/links';
 import { logAuthentication } from './authentication-log';
@@ -64,7 +65,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const linker = linkerOf(call, choices);
   const former = call.store.find(sessionTable, linkFrom);
   call.user = user;
-  if (user.is_deleted) {
+  if (isClosed(user.id, call.store) || isClosed(user.accountId, call.store)) {
     return {
       access_token: accessToken(call, user.id, undefined, AuthTokenScope.UserDeletingAccess),
       refresh_token: 'cookie',

@@ -5,7 +5,6 @@ import type { FraudStatus } from '@app/core/user/fraud-status';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { resource, routes, table } from '../../core/feature';
@@ -20,6 +19,7 @@ import { authData } from './auth-data.part';
 import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
+import { verificationOf } from '../verification/records';
 
 /** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {
@@ -39,8 +39,6 @@ export interface Account extends User {
   is_unconfirmed?: boolean;
   /** Each sign-in asks for an e-mailed code too. */
   email_2fa?: boolean;
-  /** The password still fits, but opens nothing. */
-  is_deleted?: boolean;
   /** Staff can restore the account for a while: see `deletion.ts`. */
   delete_started_at?: string | null;
   /** The last time that they have signed in themselves. */
@@ -106,7 +104,10 @@ export const users = resource<Account, UserRecord>({
     age_range: forStaff('age_range'),
     visited_at: forStaff('visited_at'),
     delete_started_at: forStaff('delete_started_at'),
-    verification: ({ verified_at }) => ({ verified_at, status: verified_at ? VerificationStatus.Verified : VerificationStatus.Unverified }),
+    verification: (user, call) => {
+      const { status, verified_at, ...more } = verificationOf(call, user);
+      return { status, verified_at, ...((call.me.accountId === user.accountId || isStaff(call.me)) && more) };
+    },
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     has_password: ({ id }, { store, user: reader }) => (id === reader?.id ? store.by(passwords, 'userId', id).length > 0 : undefined),
     package_options: (user, call) => optionsOf(user, call),

@@ -13,7 +13,7 @@ import { Refusal } from '../../core/errors';
 import { type Job, beforeLanding, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
-import { userTable } from '../../core/user';
+import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, isPending, paymentsOf } from '../accounting/figures';
 import { type AutopayRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
@@ -141,7 +141,8 @@ export const autopayJob: Job<null> = job('automatic payments', (_payload, work) 
   work.later(autopayJob, 60, null);
   work.land();
   for (const autopay of work.store.all(autopayTable)) {
-    if (!autopay.is_enabled || stopWhereNeeded(work, autopay)) continue;
+    const isOver = [autopay.payerId, autopay.accountId].some((id) => isClosed(id, work.store));
+    if (!autopay.is_enabled || isOver || stopWhereNeeded(work, autopay)) continue;
     payDue(work, autopay);
     stopWhereNeeded(work, work.store.find(autopayTable, autopay.id)!);
   }

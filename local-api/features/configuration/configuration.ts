@@ -6,18 +6,24 @@ import { configuration } from './configuration.part';
 
 const VERSION = '1.0.0';
 
+/** What somebody without a password types to end their account. */
+export const CONFIRMATION_PHRASE = 'DELETE MY ACCOUNT';
+
+/** Of the report on the rents around a home, in US dollars, and for which kinds of units there is one. */
+export const rentrange = { price: 5, allowed_units_types: [1, 2, 3, 4] };
+
 /** What belongs to no feature, or to one that has yet to come here. */
 export const generalConfiguration = configuration(({ origin }) => ({
   app_version: VERSION,
   app_env: AppEnv.Local,
   external_api_url: origin,
   webpack_public_path: '/',
-  services: { rentrange: { price: 5, allowed_units_types: [1, 2, 3, 4] } },
+  services: { rentrange },
   payments: { allowed_currencies: ['USD', 'CAD', 'GBP'] },
   webhooks: { category: { create_enabled: true } },
   insurance_enable: true,
   affiliate: { max_withdraw_amount: 500 },
-  constants: { confirmation_phrase: 'DELETE MY ACCOUNT' },
+  constants: { confirmation_phrase: CONFIRMATION_PHRASE },
 }));
 
 export const configurationRoutes = routes((api) => {

@@ -42,7 +42,7 @@ export function tellAsked(call: Call, { id: connection_id, allow_role, inviterId
   } else call.notify(receiver.id, ofOthers[role], { connection_id, senderFullName: name });
 }
 
-const personOf = ({ id, role }: ClientRow, user_name: string) => ({
+export const personOf = ({ id, role }: ClientRow, user_name: string) => ({
   invite_id: id,
   connection_user_type: role,
   user_type: role,

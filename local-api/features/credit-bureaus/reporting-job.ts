@@ -8,7 +8,7 @@ import { Refusal } from '../../core/errors';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
-import { userTable } from '../../core/user';
+import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { hasEnded, statusOf, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
@@ -85,7 +85,8 @@ function reportingDay(report: ReportRow, work: Work): string | null {
 export const rentReportingJob: Job<null> = job('rent reporting', (_payload, work) => {
   work.later(rentReportingJob, 60, null);
   work.land();
-  for (const { id, lease_id } of work.store.all(creditBureaus)) {
+  for (const { id, lease_id, userId } of work.store.all(creditBureaus)) {
+    if (isClosed(userId, work.store)) continue;
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
     work.land();
   }

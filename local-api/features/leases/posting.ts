@@ -17,7 +17,7 @@ import { FeeType } from '@app/features/properties/api/ownership';
 import { type Job, job, seeds } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
-import { userTable } from '../../core/user';
+import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
 import { invoiceContacts } from '../accounting/recurring-invoices';
@@ -171,9 +171,11 @@ export const leaseJob: Job<null> = job('leases', (_payload, work) => {
   work.later(leaseJob, 60, null);
   work.land();
   for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
-    if (activated_on && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
+    if (activated_on && !isClosed(accountId, work.store) && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
   }
-  for (const recurring of work.store.all(recurringTable)) if (!recurring.lease_id) postRecurring(work, recurring);
+  for (const recurring of work.store.all(recurringTable)) {
+    if (!recurring.lease_id && !isClosed(recurring.accountId, work.store)) postRecurring(work, recurring);
+  }
 });
 
 export const leaseJobSeeds = seeds(jobTable, (seeded) => [

@@ -1,5 +1,6 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Rows } from '../../core/store';
+import { isClosed } from '../../core/user';
 import { type ListingRow, listings } from '../listings/listings';
 import { type SearchPreferences, searchPreferences } from '../on-boarding/search-preferences';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
@@ -42,7 +43,8 @@ export function homesOnMarket(store: Rows, accountId?: number): Home[] {
   return own.flatMap((listing) => {
     const unit = store.find(units, listing.unit_id);
     const property = store.find(properties, listing.property_id);
-    return listing.status === ListingStatus.Listed && unit && property ? { listing, unit, property } : [];
+    const isOpen = listing.status === ListingStatus.Listed && !isClosed(listing.accountId, store);
+    return isOpen && unit && property ? { listing, unit, property } : [];
   });
 }
 

@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
+import { isClosed } from '../../core/user';
 import { properties } from '../properties/properties';
 import { requests } from './requests';
 import { addRequest } from './saving';
@@ -38,6 +39,7 @@ export const seriesJob: Job<null> = job('maintenance series', (_payload, work) =
   work.later(seriesJob, 60, null);
   work.land();
   for (const userId of new Set(work.store.all(series).map(({ accountId }) => accountId))) {
+    if (isClosed(userId, work.store)) continue;
     const call = callAs(work, { userId, host: '' });
     for (const row of call.store.by(series, 'accountId', userId)) postDue(call, row);
     call.land();

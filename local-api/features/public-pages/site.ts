@@ -43,7 +43,7 @@ function ownerNamed({ asked, store }: Call, name: string): Account | undefined {
 /** The site that the address names, while it is open. */
 export function openSite(call: Call): Site {
   const owner = ownerNamed(call, call.asked.params['site'] ?? '');
-  if (!owner || owner.is_suspended) {
+  if (!owner || owner.is_suspended || owner.is_deleted) {
     const content = notice('There is no website here', 'Please check the address. It may have changed.');
     throw missing(frame(call, { name: 'Rentals', color: websiteThemes.green, navigation: [], title: 'Not found', content }));
   }

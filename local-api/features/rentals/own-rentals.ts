@@ -5,6 +5,8 @@ import { CommunityAmenityLabels } from '@app/features/properties/api/property-la
 import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
 import { Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
+import { isClosed } from '../../core/user';
 import { positionOf } from '../geocode/towns';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
@@ -44,7 +46,8 @@ function leaseOf({ lease_length: length }: ListingRow): DwelioListing['leaseDura
 }
 
 /** On the market, and with the partner. */
-const isShared = ({ status, syndication }: ListingRow): boolean => status === ListingStatus.Listed && syndication.dwelio.enabled;
+const isShared = ({ accountId, status, syndication }: ListingRow, store: Rows): boolean =>
+  status === ListingStatus.Listed && syndication.dwelio.enabled && !isClosed(accountId, store);
 
 function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
   const { store } = call;
@@ -110,4 +113,4 @@ function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
 
 /** Landlords’ listings as the partner tells of them, for as long as they are on the market. */
 export const ownRentals = (call: Call): DwelioListing[] =>
-  call.store.all(listings).flatMap((listing) => (isShared(listing) && toRental(listing, call)) || []);
+  call.store.all(listings).flatMap((listing) => (isShared(listing, call.store) && toRental(listing, call)) || []);

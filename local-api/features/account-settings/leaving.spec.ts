@@ -1,0 +1,53 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  'account-settings',
+  'accounting',
+  'contacts',
+  'feed',
+  'leases',
+  'messenger',
+  'payments',
+  'properties',
+  'social-providers',
+  'staff-users',
+  'timeline',
+]);
+const open = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const leaving = { type: 'other', details: 'We have moved.', password: 'Demo-1234', confirm_phrase: 'delete my account', confirm: true };
+
+it('closes an account for good, and leaves to others what they stand on', async () => {
+  const [roommate, phone, pm] = [await open('leaving1', 'roommate'), await open('leaving1', 'roommate'), await open('leaving1', 'pm')];
+  const before = (await pm.get('/leases')).body.data.length;
+  for (const [field, value] of [
+    ['password', 'wrong'],
+    ['confirm_phrase', 'DELETE'],
+    ['confirm', false],
+  ]) {
+    expect((await roommate.put('/common/account/delete', { ...leaving, [field as string]: value })).body.errors).toHaveProperty(
+      field as string,
+    );
+  }
+  expect((await roommate.put('/common/account/delete', leaving)).status).toBe(200);
+  expect([(await roommate.get('/auth/user')).status, (await phone.get('/auth/user')).status]).toEqual([401, 401]);
+  const { access_token } = (await roommate.post('/auth/login', { email: 'roommate@demo.test', password: 'Demo-1234' })).body;
+  roommate.token = access_token;
+  expect((await roommate.get('/common/sessions')).status).toBe(401);
+  expect((await pm.get('/leases')).body.data).toHaveLength(before);
+});
+
+it('keeps whoever was paid online a while ago, and team members', async () => {
+  const pm = await open('leaving2', 'pm');
+  expect((await pm.get('/landlord/profile')).body.meta.rules.canDelete).toBe(false);
+  expect((await pm.put('/common/account/delete', leaving)).status).toBe(422);
+  expect((await (await open('leaving2', 'member')).put('/common/account/delete', leaving)).status).toBe(403);
+});
+
+it('closes the team of a landlord out, too', async () => {
+  const [landlord, member] = [await open('leaving3', 'landlord'), await open('leaving3', 'member')];
+  expect((await landlord.put('/common/account/delete', leaving)).status).toBe(200);
+  expect((await member.get('/auth/user')).status).toBe(401);
+  const { body } = await member.post('/auth/login', { email: 'member@demo.test', password: 'Demo-1234' });
+  member.token = body.access_token;
+  expect((await member.get('/leases')).status).toBe(401);
+});
