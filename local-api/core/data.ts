@@ -97,9 +97,8 @@ export class DataFolder {
 // What files hold lies beside the rows, in a folder of the store's name.
 
 /** Gives the name under which a row refers to the content. It is on disk before any row is, so none lacks it after a crash. */
-export function keepContent({ registry, data }: Work, content: Buffer): string {
+export function keepContent({ registry, data }: Work, content: Buffer, name: string = randomUUID()): string {
   const { folder } = registry.folder;
-  const name = randomUUID();
   if (folder) {
     mkdirSync(join(folder, data.name), { recursive: true });
     writeFileSync(join(folder, data.name, name), content);

@@ -4,6 +4,7 @@ import type { Call } from './call';
 import { Refusal, invalid } from './errors';
 import { table } from './feature';
 import { isRecord } from './query';
+import { seal, unseal } from './secret';
 import type { Row } from './store';
 import { mailTable } from './tables';
 import { Work } from './work';
@@ -12,9 +13,14 @@ import { Work } from './work';
 interface GivenAnswer extends Row {
   userId: number;
   mark: string;
-  sent: unknown;
-  body: unknown;
+  /** Sealed: passwords and keys are sent like everything else. */
+  exchange: string;
   until: number;
+}
+
+interface Exchange {
+  readonly sent: unknown;
+  readonly body: unknown;
 }
 
 interface Answer {
@@ -29,6 +35,10 @@ const SIX_HOURS = 6 * 3_600_000;
 
 const DONE = `This went through when you first sent it: only the answer was lost. What you have changed since is not in it. Please look it up before you send anything else.`;
 
+/** What is left of it in the exchange. */
+const plain = (body: unknown): unknown => JSON.parse(JSON.stringify(body ?? null));
+const sealed = (work: Work, exchange: Exchange): string => seal(work, JSON.stringify(exchange));
+
 const underWay = new Map<string, Promise<unknown>>();
 
 /**
@@ -42,6 +52,7 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
   // A sign-in is answered with tokens, which are for one request alone.
   if (!user || typeof mark !== 'string' || asked.path.startsWith('/auth/')) return carryOut(() => undefined);
 
+  const sent = plain(asked.body);
   const key = `${data.name} ${user.id} ${mark}`;
   while (underWay.has(key)) await underWay.get(key)!.catch(() => undefined);
   const given = store.by(givenAnswers, 'mark', mark).find(({ userId, until }) => userId === user.id && until > time);
@@ -52,10 +63,13 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
     if (given && asked.method === 'POST' && hasAdded(call)) throw invalid({ repetition: DONE });
     for (const { id } of store.all(givenAnswers).filter(({ until }) => until < time)) store.remove(givenAnswers, id);
     if (given) store.remove(givenAnswers, given.id);
-    store.add(givenAnswers, { userId: user.id, mark, sent: asked.body ?? null, body, until: time + SIX_HOURS });
+    store.add(givenAnswers, { userId: user.id, mark, exchange: sealed(call, { sent, body }), until: time + SIX_HOURS });
   };
-  const repeat = async ({ sent, body }: GivenAnswer): Promise<Answer> =>
-    isDeepStrictEqual(sent, asked.body ?? null) ? { body, headers: {} } : ((await changeFirst(call, request, given!)) ?? carryOut(keep));
+  const repeat = async ({ id, exchange }: GivenAnswer): Promise<Answer> => {
+    const first = JSON.parse(unseal(call, exchange)) as Exchange;
+    if (isDeepStrictEqual(first.sent, sent)) return { body: first.body, headers: {} };
+    return (await changeFirst(call, request, id, first, sent)) ?? carryOut(keep);
+  };
   const answer = (async () => (given ? repeat(given) : carryOut(keep)))().finally(() => underWay.delete(key));
   underWay.set(key, answer);
   return answer;
@@ -70,23 +84,25 @@ function hasAdded(call: Call): boolean {
 async function changeFirst(
   { asked, data, registry }: Call,
   { server, routeOptions, headers }: FastifyRequest,
-  given: GivenAnswer,
+  givenId: number,
+  first: Exchange,
+  sent: unknown,
 ): Promise<Answer | undefined> {
-  const id = idIn(given.body);
+  const id = idIn(first.body);
   const method = (['PATCH', 'PUT'] as const).find((each) => server.hasRoute({ method: each, url: `${routeOptions.url}/:id(^\\d+$)` }));
   if (asked.method !== 'POST' || id === undefined || !method) return undefined;
   const { 'idempotency-key': _mark, 'content-length': _length, ...others } = headers;
-  const payload = changesSince(given.sent, asked.body) as object;
+  const payload = changesSince(first.sent, sent) as object;
   const answer = await server.inject({ method, url: `${asked.path}/${id}`, headers: others, payload });
   const body: unknown = answer.json();
   if (answer.statusCode === 422) throw new Refusal(422, body);
   if (answer.statusCode !== 200) throw invalid({ repetition: DONE });
 
-  const changed = { sent: asked.body, body: idIn(body) === id ? body : given.body };
+  const told = idIn(body) === id ? body : first.body;
   const work = new Work(registry, data);
-  work.store.change(givenAnswers, given.id, changed);
+  work.store.change(givenAnswers, givenId, { exchange: sealed(work, { sent, body: told }) });
   work.land();
-  return { body: changed.body, headers: {} };
+  return { body: told, headers: {} };
 }
 
 /** Of a plain record, or of a JSON:API document. */

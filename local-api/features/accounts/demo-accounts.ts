@@ -8,7 +8,7 @@ import { readHost } from '../../core/host';
 import { ownPage } from '../../core/own-page';
 import { type User, isStaff, userTable } from '../../core/user';
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODES } from './accounts.seeds';
-import { codeAt, hashRecoveryCode, newKeys, twoStepOf } from './two-step';
+import { codeOf, hashRecoveryCode, newKeys, twoStepOf } from './two-step';
 
 const ROLES: Partial<Record<UserRole, string>> = {
   [UserRole.Landlord]: 'Landlord',
@@ -36,12 +36,12 @@ function codes(call: Call, user: User): string {
   const twoStep = twoStepOf(call, user);
   const [key] = call.store.by(newKeys, 'userId', user.id);
   const first = key
-    ? `<details open><summary>First code: <strong data-test="first-code">${codeAt(key.secret, call.time)}</strong></summary></details>`
+    ? `<details open><summary>First code: <strong data-test="first-code">${codeOf(call, key)}</strong></summary></details>`
     : '';
   if (!twoStep) return first;
   const unused = DEMO_RECOVERY_CODES.filter((code) => twoStep.recoveryHashes.includes(hashRecoveryCode(code)));
   return `${first}<details open>
-    <summary>Two-step code: <strong data-test="two-step-code">${codeAt(twoStep.secret, call.time)}</strong></summary>
+    <summary>Two-step code: <strong data-test="two-step-code">${codeOf(call, twoStep)}</strong></summary>
     Recovery codes: <span data-test="recovery-codes">${unused.join(' ')}</span>
   </details>`;
 }

@@ -1,9 +1,11 @@
 import { createHmac, randomInt } from 'node:crypto';
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
+import { seal, unseal } from '../../core/secret';
 import { hashToken, newToken } from '../../core/session';
 import type { Row, Table } from '../../core/store';
 import type { User } from '../../core/user';
+import type { Work } from '../../core/work';
 import { readCookie, setCookie } from './cookies';
 import { wrongFields } from './field-errors';
 
@@ -14,7 +16,7 @@ const FORTNIGHT = 14 * 86_400_000;
 /** For accounts that ask for a code from the phone after every first step of a sign-in. */
 export interface TwoStep extends Row {
   userId: number;
-  /** What the phone makes its codes of, in the letters of base 32. */
+  /** What the phone makes its codes of, in the letters of base 32. Sealed. */
   secret: string;
   /** Of the codes for whoever has lost the phone. Each opens the account once. */
   recoveryHashes: readonly string[];
@@ -43,7 +45,7 @@ export const twoStepOf = ({ store }: Call, { id }: User): TwoStep | undefined =>
 /** Replaces what the account had before. */
 export function switchTwoStepOn(call: Call, user: User, secret: string, recoveryCodes: readonly string[]): void {
   switchTwoStepOff(call, user);
-  call.store.add(twoSteps, newTwoStep(user.id, secret, recoveryCodes));
+  call.store.add(twoSteps, newTwoStep(user.id, seal(call, secret), recoveryCodes));
 }
 
 export function switchTwoStepOff(call: Call, user: User): void {
@@ -63,7 +65,9 @@ export const hashRecoveryCode = (code: string): string => hashToken(code.replace
 
 const stepAt = (time: number): number => Math.floor(time / STEP);
 
-/** What the phone shows. */
+/** What the phone shows now. */
+export const codeOf = (work: Work, { secret }: TwoStep): string => codeAt(unseal(work, secret), work.time);
+
 export function codeAt(secret: string, time: number): string {
   const counter = Buffer.alloc(8);
   counter.writeBigUInt64BE(BigInt(stepAt(time)));
@@ -95,7 +99,8 @@ export function useCodeOf(call: Call, table: Table<TwoStep>, twoStep: TwoStep, e
 
   const code = entered.replace(/\s/g, '');
   // Clocks differ, and typing takes its time.
-  const found = [step - 1, step, step + 1].find((each) => each > twoStep.usedStep && codeAt(twoStep.secret, each * STEP) === code);
+  const secret = unseal(call, twoStep.secret);
+  const found = [step - 1, step, step + 1].find((each) => each > twoStep.usedStep && codeAt(secret, each * STEP) === code);
   const recoveryHash = hashRecoveryCode(entered);
   if (found !== undefined) store.change(table, twoStep.id, { usedStep: found });
   else if (twoStep.recoveryHashes.includes(recoveryHash)) {

@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, optional, record, text, yesNo } from '../../core/fields';
-import { secretKey } from '../../core/secret';
+import { seal, secretKey } from '../../core/secret';
 import { type MerchantRow, isConnectAllowed, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
 import { landlordAccess } from '../merchant-accounts/access';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
@@ -38,7 +38,8 @@ function save(call: Call): Partial<StripeMerchant> {
   const row = known(call);
   const { enabled, config } = call.body(fields, tell(row));
   const { fee_payer = true, country, pk, sk } = config;
-  const secret = secretKey.kept(sk, row?.config?.sk);
+  const held = row?.config?.sk;
+  const secret = secretKey.kept(sk, held);
   // Typed into the mask, or a mask without a key.
   if (!secret || secret.includes('*')) throw invalid({ 'config.sk': 'Please enter the secret key.' });
   const borne = fee_payer ? 'payer' : 'receiver';
@@ -46,7 +47,7 @@ function save(call: Call): Partial<StripeMerchant> {
     status: enabled ? PaymentGatewayStatus.Active : PaymentGatewayStatus.Deactivated,
     currencies: [merchantCurrencies[country]!],
     fees: { ...(row?.fees ?? usualFees), charge_responsible: borne, ach_responsible: borne } as const,
-    config: { country, pk, sk: secret },
+    config: { country, pk, sk: secret === held ? held : seal(call, secret) },
   };
   call.later(tellPaymentsJob, 0, accountId);
   return tell(

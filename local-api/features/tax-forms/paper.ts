@@ -34,8 +34,8 @@ interface Paper extends TaxFormData {
 }
 
 /** The recipient needs the payer's number, and knows their own. */
-export function printForm({ sender, client, amount, ...about }: Paper, { store }: Call): Promise<Buffer> {
-  const { identity_type, payer_id } = identityOf(client.id, store)!;
+export function printForm({ sender, client, amount, ...about }: Paper, call: Call): Promise<Buffer> {
+  const { identity_type, payer_id } = identityOf(client.id, call)!;
   const facts = {
     Payer: [nameOf(sender), addressOf(sender), sender.phone].join('\n'),
     [`Payer's ${taxIdentityTypeI18n[sender.tax.identity_type]}`]: sender.tax.payer_id!,

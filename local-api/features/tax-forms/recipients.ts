@@ -13,7 +13,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { notFound } from '../../core/errors';
 import { anything, choice, money, nullable, optional, receive, record, whole, yesNo } from '../../core/fields';
-import { taxpayerNumber } from '../../core/secret';
+import { seal, taxpayerNumber } from '../../core/secret';
 import { type ClientRow, byName, clientFiles, clients } from '../contacts/clients';
 import { email, ownerFields } from '../contacts/contact-fields';
 import { nameOf } from '../contacts/name-of';
@@ -30,7 +30,7 @@ const periodOf = (year: number): Period => [`${year}-01-01`, `${year}-12-31`];
 
 function tell(client: ClientRow, call: Call): Omit<Told, 'amount'> {
   const { id, role, status, address1 = null, city = null, state = null, zip = null, country = null } = client;
-  const { identity_type = TaxIdentityType.SSN, payer_id } = identityOf(id, call.store) ?? {};
+  const { identity_type = TaxIdentityType.SSN, payer_id } = identityOf(id, call) ?? {};
   return {
     id,
     name: nameOf(client),
@@ -98,11 +98,11 @@ export function clientFor(call: Call, id: number): ClientRow {
 /** Number and address stay with the contact. */
 export function change(call: Call): Omit<Told, 'amount'> {
   const client = clientFor(call, call.id);
-  const known = identityOf(client.id, call.store);
+  const known = identityOf(client.id, call);
   const { tax, ...sent } = call.body({ ...recipientFields, id: told, tax: optional(taxIdentity(known)) }, tell(client, call));
   const places = Object.fromEntries(Object.keys(stored).flatMap((key) => (key in sent ? [[key, sent[key as keyof typeof stored]]] : [])));
   if (tax?.payer_id) {
-    const identity = { client_id: client.id, identity_type: tax.identity_type, payer_id: tax.payer_id };
+    const identity = { client_id: client.id, identity_type: tax.identity_type, payer_id: seal(call, tax.payer_id) };
     if (known) call.store.change(identities, known.id, identity);
     else call.store.add(identities, identity);
   }

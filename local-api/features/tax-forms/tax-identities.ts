@@ -1,13 +1,15 @@
 import { TaxIdentityType } from '@app/features/tax-forms/api/tax-form';
 import { goesWith, table } from '../../core/feature';
 import { type Kind, choice, nullable, record, text } from '../../core/fields';
-import { taxpayerNumber } from '../../core/secret';
-import type { Row, Rows } from '../../core/store';
+import { taxpayerNumber, unseal } from '../../core/secret';
+import type { Row } from '../../core/store';
+import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 
 export interface IdentityRow extends Row {
   readonly client_id: number;
   readonly identity_type: TaxIdentityType;
+  /** Sealed. */
   readonly payer_id: string;
 }
 
@@ -34,4 +36,8 @@ export const taxIdentity = (known?: Pick<IdentityRow, 'payer_id'>): Kind<SentIde
   },
 });
 
-export const identityOf = (clientId: number, store: Rows): IdentityRow | undefined => store.by(identities, 'client_id', clientId)[0];
+/** With the number as it is. */
+export function identityOf(clientId: number, work: Work): IdentityRow | undefined {
+  const [row] = work.store.by(identities, 'client_id', clientId);
+  return row && { ...row, payer_id: unseal(work, row.payer_id) };
+}
