@@ -203,7 +203,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
       made: ({ accountId, id }, { me, store }) =>
         accountId === me.accountId
           ? store.by(sentInvoices, 'transaction_id', id).map((sent) => ({ id, updated_at: sent.updated_at }))
-          : null,
+          : [],
     },
   },
   filters: {

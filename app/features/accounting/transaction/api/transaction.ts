@@ -115,7 +115,8 @@ export interface TransactionRecord {
     discounts: TransactionDiscountRecord[];
     files: StoredFileRecord[];
     recurring: RecurringRecord | null;
-    quickbooks: { type: 'quickbooks'; attributes: { updated_at: string } }[] | null;
+    /** None or one, when it was last sent there. */
+    quickbooks: { type: 'quickbooks'; attributes: { updated_at: string } }[];
   };
   filters: {
     /** Number, contact, account, property and description. */
