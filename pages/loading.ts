@@ -3,14 +3,15 @@ import { apiHost } from '@app/core/config/api-host';
 import { safeAddress } from '@app/core/http/safe-address';
 import { jwtDecode } from 'jwt-decode';
 import { askConfig, brandPage } from './branding';
-import { ExportProgress } from './export-progress';
+import { showProgress } from './export-progress';
 import { connectRealtime } from './realtime';
 
 const PROGRESS = 'App\\Events\\Exportable\\ExportProgressBarEvent';
 const CREATED = 'App\\Events\\Exportable\\ExportCreatedEvent';
+const DELETED = 'App\\Events\\Exportable\\ExportDeletedEvent';
 
-/** The page that has opened this one saves the file by itself, and closes this one then. */
-const ONLY_PROGRESS = '#progress';
+/** The opener writes it into the address once there will be no file. */
+const FAILED = '#failed';
 
 interface ExportEvent<Exportable> {
   export: { id: number; exportable: Exportable };
@@ -19,6 +20,10 @@ interface ExportEvent<Exportable> {
 /** The opener writes the file's id into the address as soon as it knows it. Other files of the user are none of this page's business. */
 const isOwn = ({ id }: { id: number }): boolean => location.hash === `#${id}`;
 
+if (location.hash === FAILED) tellFailure();
+addEventListener('hashchange', () => {
+  if (location.hash === FAILED) tellFailure();
+});
 void start();
 
 async function start(): Promise<void> {
@@ -32,7 +37,6 @@ async function start(): Promise<void> {
 }
 
 async function followExport(settings: SocketSettings, token: string, user: string): Promise<void> {
-  const progress = new ExportProgress(document.querySelector<HTMLElement>('.progress')!);
   const client = await connectRealtime(settings, {
     channelAuthorization: {
       transport: 'ajax',
@@ -43,12 +47,23 @@ async function followExport(settings: SocketSettings, token: string, user: strin
   client
     .subscribe(`private-user.${user}`)
     .bind(PROGRESS, (event: ExportEvent<{ percent: number }>) => {
-      if (location.hash === ONLY_PROGRESS || isOwn(event.export)) progress.show(event.export.exportable.percent);
+      if (isOwn(event.export)) showProgress(document.querySelector<HTMLElement>('.progress')!, event.export.exportable.percent);
     })
     .bind(CREATED, (event: ExportEvent<{ file: { file_url: string } }>) => {
       const address = safeAddress(event.export.exportable.file.file_url);
       if (address && isOwn(event.export)) location.assign(address);
+    })
+    .bind(DELETED, (event: { export: { id: number } }) => {
+      if (isOwn(event.export)) tellFailure();
     });
+}
+
+function tellFailure(): void {
+  document.querySelector('.progress')!.remove();
+  document.querySelector('.preloader')?.remove();
+  const status = document.querySelector('[role=status]')!;
+  status.className = '';
+  status.textContent = 'The file could not be made. Please close this page, and try again.';
 }
 
 /** The storage holds it as JSON text or as it is. */

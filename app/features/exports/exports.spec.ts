@@ -7,7 +7,11 @@ import { BtnExportDirective } from '@app/shell/waiting/btn-export.directive';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
+import { provideStore } from '@ngxs/store';
 import { Subject } from 'rxjs';
+import { StartExportFiles } from './api/export-files.state';
+import { ExportFilesStore } from './api/export-files.store';
+import { ExportEvent, type ExportRecord } from './api/export-record';
 import { ExportCsvType } from './api/export.api';
 import { ExportService } from './api/export.service';
 import { ExportCsvDirective } from './shared/export-csv.directive';
@@ -27,17 +31,19 @@ class ListComponent {
 const event = (id: number) => ({ export: { id, exportable: { file: { name: `${id}.csv` } } } });
 
 function setUp() {
-  const created$ = new Subject();
+  const [created$, progress$, deleted$] = [new Subject(), new Subject(), new Subject()];
+  const events = { [ExportEvent.Created]: created$, [ExportEvent.Progress]: progress$, [ExportEvent.Deleted]: deleted$ };
   const download = vi.fn();
   const print = vi.fn();
-  const info = vi.fn();
+  const error = vi.fn();
   TestBed.configureTestingModule({
     providers: [
+      provideStore(),
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: SocketService, useValue: { personal: () => created$ } },
+      { provide: SocketService, useValue: { personal: (event: ExportEvent) => events[event] } },
       { provide: FileDownloadService, useValue: { download } },
-      { provide: NotifyService, useValue: { info } },
+      { provide: NotifyService, useValue: { error } },
       { provide: WaitingService, useValue: { print } },
     ],
   });
@@ -50,7 +56,7 @@ function setUp() {
     await fixture.whenStable();
     return request.request.body;
   };
-  return { created$, download, print, info, click, answer };
+  return { created$, progress$, deleted$, download, print, error, click, answer };
 }
 
 it.each([
@@ -66,20 +72,37 @@ it.each([
   expect(download).toHaveBeenCalledExactlyOnceWith({ name: '7.csv' });
 });
 
-it('says that a long export goes on, and lets people watch it', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
-  onTestFinished(() => void vi.useRealTimers());
-  const tab = { close: vi.fn() };
-  vi.spyOn(window, 'open').mockReturnValue(tab as unknown as Window);
-  const { created$, download, info, click, answer } = setUp();
+it('tells whoever has asked for a file that it can not be made', async () => {
+  const { deleted$, download, error, click, answer } = setUp();
   click('csv');
   await answer();
-  expect(info).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(2000);
-  info.mock.calls[0]![1].action.act();
-  created$.next(event(7));
-  expect(tab.close).toHaveBeenCalledOnce();
-  expect(download).toHaveBeenCalledOnce();
+  deleted$.next({ export: { id: 8, has_failed: true } });
+  expect(error).not.toHaveBeenCalled();
+  deleted$.next({ export: { id: 7, has_failed: true } });
+  expect(error).toHaveBeenCalledExactlyOnceWith('The file could not be made. Please try again.');
+  expect(download).not.toHaveBeenCalled();
+});
+
+it('keeps what the events say: each file once, none that was deleted, and previews never', () => {
+  const { created$, progress$, deleted$ } = setUp();
+  const store = TestBed.inject(ExportFilesStore);
+  const told = () => store.state().files.map(({ id, exportable }) => [id, exportable.percent]);
+  const at = (id: number, percent: number, more = {}) => ({ export: { id, exportable: { percent, in_progress: percent < 100, ...more } } });
+  store.dispatch(new StartExportFiles(at(7, 0).export as ExportRecord));
+  progress$.next(at(8, 10));
+  progress$.next(at(7, 40));
+  created$.next(at(9, 100, { is_preview: true }));
+  expect([told(), store.state().isProgress]).toEqual([
+    [
+      [8, 10],
+      [7, 40],
+    ],
+    true,
+  ]);
+  deleted$.next({ export: { id: 8 } });
+  progress$.next(at(8, 50));
+  created$.next(at(7, 100));
+  expect([told(), store.state().isProgress]).toEqual([[[7, 100]], false]);
 });
 
 it.each([

@@ -34,6 +34,11 @@ export const states: NgHybridStateDeclaration[] = [
     params: { property_id: { dynamic: true } },
     loadComponent: () => import('./trackers/depreciation-tracker.component').then((file) => file.DepreciationTrackerComponent),
   },
+  {
+    name: 'reports.rentrange',
+    url: '/rentrange/purchase',
+    loadComponent: () => import('./rentability/rentrange-purchase.component').then((file) => file.RentrangePurchaseComponent),
+  },
   { name: 'reports_generate', parent: 'app.root', url: '/reports/generate', abstract: true, ...guarded },
   ...Object.keys(reportPages).map((type): NgHybridStateDeclaration => ({
     name: `reports_generate.${type}`,

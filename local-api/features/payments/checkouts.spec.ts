@@ -1,6 +1,7 @@
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { DataFolder } from '../../core/data';
 import { hear } from '../../testing/listen';
+import { sampleProduct } from '../../testing/sample-product';
 import { testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
@@ -15,7 +16,7 @@ const features = [
   'files',
   'maintenance',
 ];
-const client = await testApi(features, [], data);
+const client = await testApi(features, [sampleProduct], data);
 const key = 'pk_local_keystead';
 const [RENT, LATE_FEE, , WATER, PARKING, , REPAIRS] = [9800, 9801, 9802, 9803, 9804, 9805, 9806] as const;
 /** Ethan's. */

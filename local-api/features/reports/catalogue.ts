@@ -48,6 +48,8 @@ function toggleFavourite(call: Call): { is_active: boolean } {
 }
 
 export const catalogueRoutes = routes((api) => {
-  api.get('/landlord/reports', { section }, list);
-  api.put('/landlord/reports/:key/favourite', { section, action: 'view' }, toggleFavourite);
+  for (const side of ['landlord', 'owner']) {
+    api.get(`/${side}/reports`, { section }, list);
+    api.put(`/${side}/reports/:key/favourite`, { section, action: 'view' }, toggleFavourite);
+  }
 });

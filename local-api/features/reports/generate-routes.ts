@@ -37,7 +37,9 @@ function start(call: Call, is_preview: boolean) {
 
 export const generateRoutes = routes((api) => {
   const access = { section, action: 'view' } as const;
-  api.get('/landlord/reports/generate/:kind/filters', access, filters);
-  api.post('/landlord/reports/generate/:kind', access, (call) => start(call, false));
-  api.post('/landlord/reports/preview/:kind', access, (call) => ({ id: start(call, true).export.id }));
+  for (const side of ['landlord', 'owner']) {
+    api.get(`/${side}/reports/generate/:kind/filters`, access, filters);
+    api.post(`/${side}/reports/generate/:kind`, access, (call) => start(call, false));
+    api.post(`/${side}/reports/preview/:kind`, access, (call) => ({ id: start(call, true).export.id }));
+  }
 });

@@ -64,7 +64,7 @@ export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({
   can_be_shared: ownerReports.some((shared) => shared === type),
 });
 
-const ownPages: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.TaxForm];
+const ownPages: readonly ReportType[] = [ReportType.Amortization, ReportType.Depreciation, ReportType.PropertyMarket, ReportType.TaxForm];
 
 /** Whether there is a page for it, for this user, which nobody has switched off. */
 export function isOffered(key: ReportType, call: Call): boolean {

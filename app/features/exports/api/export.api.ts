@@ -1,7 +1,10 @@
 import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
 import { JsonApiService } from '@app/core/http/json-api.service';
-import { firstValueFrom } from 'rxjs';
+import type { ListAnswer } from '@app/ui/patterns/list/list-page';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { ExportRecord } from './export-record';
 
 /** Lists that can be exported, each with the kind of its file. */
 export enum ExportCsvType {
@@ -20,12 +23,28 @@ export interface StartedExport {
 
 export class ExportApiConfig {
   static readonly TYPE = 'user_export';
+  static readonly LIST = '/export';
+  static readonly RESET = '/export/reset';
+  static readonly ITEM = (id: number) => `/export/${id}`;
   static readonly CSV = (type: ExportCsvType) => `/exports/${type}`;
 }
 
 @Injectable({ providedIn: 'root' })
 export class ExportApi {
+  private readonly apiService = inject(ApiService);
   private readonly jsonApiService = inject(JsonApiService);
+
+  getList(params: { page?: number } = {}): Observable<ListAnswer<ExportRecord>> {
+    return this.apiService.get(ExportApiConfig.LIST, { params });
+  }
+
+  async deleteAll(): Promise<void> {
+    await firstValueFrom(this.apiService.post(ExportApiConfig.RESET));
+  }
+
+  async delete(id: number): Promise<void> {
+    await firstValueFrom(this.apiService.delete(ExportApiConfig.ITEM(id)));
+  }
 
   async csv(type: ExportCsvType, filter: object, context?: HttpContext): Promise<StartedExport> {
     const { CSV, TYPE } = ExportApiConfig;

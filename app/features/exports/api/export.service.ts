@@ -1,30 +1,30 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Injectable, inject } from '@angular/core';
 import { safeAddress } from '@app/core/http/safe-address';
-import { SocketService } from '@app/core/realtime/socket.service';
 import { ClientDeviceService } from '@app/shell/browser/client-device.service';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
-import { type Observable, ReplaySubject, filter, take, takeUntil, timer } from 'rxjs';
-import { ExportEvent, type ExportRecord } from './export-record';
+import { type Observable, ReplaySubject, filter, map, merge, take } from 'rxjs';
+import { StartExportFiles } from './export-files.state';
+import { ExportFilesStore } from './export-files.store';
+import type { ExportRecord } from './export-record';
+import { ExportSocketService } from './export-socket.service';
 
-/** Most files are there before anybody wonders. In milliseconds. */
-const PATIENCE = 2000;
+/** A quick file is ready before the answer about its beginning has arrived. In milliseconds. */
+const REMEMBERED = 60_000;
 
 /** Follows the exports that this page has started, and saves each file as soon as the server has made it. */
 @Injectable({ providedIn: 'root' })
 export class ExportService {
   private readonly clientDeviceService = inject(ClientDeviceService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly exportFilesStore = inject(ExportFilesStore);
   private readonly fileDownloadService = inject(FileDownloadService);
   private readonly notifyService = inject(NotifyService);
-  /** A short list may be ready before the answer about its beginning has arrived. */
-  private readonly created$ = new ReplaySubject<ExportRecord>(5);
+  /** Those that are over, with their file or without. */
+  private readonly ended$ = new ReplaySubject<Pick<ExportRecord, 'id'> & Partial<ExportRecord>>(20, REMEMBERED);
 
   constructor() {
-    inject(SocketService)
-      .personal<{ export: ExportRecord }>(ExportEvent.Created)
-      .subscribe((event) => this.created$.next(event.export));
+    const { createdFile$, deletedFile$ } = inject(ExportSocketService);
+    merge(createdFile$, deletedFile$.pipe(map((event) => event.export))).subscribe((ended) => this.ended$.next(ended));
   }
 
   /** Phones open no tabs beside the application: they save the file. */
@@ -34,36 +34,32 @@ export class ExportService {
 
   /** Shows a file in the tab that was opened for it, at "/loading", as soon as it is made. Without a tab it is saved. */
   initPreview({ id }: { id: number }, tab: Window | null): void {
-    if (!tab) return this.init({ id });
+    if (!tab) return this.saveOnceReady(id);
     tab.location.hash = `#${id}`;
-    this.readyOf(id).subscribe(({ exportable: { file } }) => {
-      const address = safeAddress(file?.file_url);
+    this.endOf(id).subscribe(({ exportable }) => {
+      const address = safeAddress(exportable?.file?.file_url);
       if (address) tab.location.href = address;
-      else tab.close();
+      // The tab itself says that it has failed, unless it has missed that.
+      else tab.location.hash = '#failed';
     });
   }
 
-  init({ id }: Pick<ExportRecord, 'id'>): void {
-    const ready$ = this.readyOf(id);
-    let progress: Window | null = null;
-    timer(PATIENCE)
-      .pipe(takeUntil(ready$), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => {
-        const action = { label: $localize`Show the progress`, act: () => (progress = window.open('/loading#progress')) };
-        this.notifyService.info(
-          $localize`Your file is being prepared. It is saved as soon as it is ready.`,
-          window.isApp ? {} : { action },
-        );
-      });
-    ready$.subscribe(({ exportable }) => {
-      progress?.close();
-      if (exportable.file) void this.fileDownloadService.download(exportable.file);
+  /** The downloads show how far it is. */
+  init(record: ExportRecord): void {
+    this.exportFilesStore.dispatch(new StartExportFiles(record));
+    this.saveOnceReady(record.id);
+  }
+
+  private saveOnceReady(id: number): void {
+    this.endOf(id).subscribe((ended) => {
+      if (ended.exportable?.file) void this.fileDownloadService.download(ended.exportable.file);
+      else if ('has_failed' in ended) this.notifyService.error($localize`The file could not be made. Please try again.`);
     });
   }
 
-  private readyOf(id: number): Observable<ExportRecord> {
-    return this.created$.pipe(
-      filter((made) => made.id === id),
+  private endOf(id: number): Observable<Partial<ExportRecord>> {
+    return this.ended$.pipe(
+      filter((ended) => ended.id === id),
       take(1),
     );
   }

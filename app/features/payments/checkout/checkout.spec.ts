@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { sampleProduct } from '../../../../local-api/testing/sample-product';
 import { CheckoutApi } from '../api/checkout.api';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';
@@ -90,7 +91,7 @@ it('goes on without what was paid in another tab meanwhile', async () => {
 });
 
 it('charges for a product what it has shown, and a typed coupon counts first', async () => {
-  const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant') });
+  const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant', {}, [sampleProduct]) });
   const product = { key: PaymentProduct.Rentrange, item_id: 1 };
   const paid = TestBed.inject(CheckoutService).checkoutProduct({ product }, { skipSuccessStep: true });
   const total = () => screen.texts('[data-test=total] strong');

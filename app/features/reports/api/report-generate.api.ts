@@ -7,14 +7,18 @@ import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { ReportFilters, ReportValues } from './report-filters';
+import { type ReportSide, reportSide } from './report-side';
 import type { ReportType } from './report-type';
 import type { ScheduleECategory } from './schedule-e';
 
 export class ReportGenerateApiConfig {
   static readonly SCHEDULE_E = '/common/reports/tax_preparer/tooltip';
-  static readonly FILTERS = (type: ReportType) => `${ReportGenerateApiConfig.GENERATE(type)}/filters`;
-  static readonly GENERATE = (type: ReportType) => `/landlord/reports/generate/${type}`;
-  static readonly PREVIEW = (type: ReportType) => `/landlord/reports/preview/${type}`;
+
+  constructor(private readonly side: ReportSide) {}
+
+  readonly FILTERS = (type: ReportType) => `${this.GENERATE(type)}/filters`;
+  readonly GENERATE = (type: ReportType) => `/${this.side}/reports/generate/${type}`;
+  readonly PREVIEW = (type: ReportType) => `/${this.side}/reports/preview/${type}`;
 }
 
 export interface GenerateBody extends ReportValues {
@@ -30,21 +34,22 @@ export interface StartedPreview {
 @Injectable({ providedIn: 'root' })
 export class ReportGenerateApi {
   private readonly apiService = inject(ApiService);
+  private readonly config = new ReportGenerateApiConfig(reportSide());
   private readonly isDesktop = inject(MediaService).isDesktop;
 
   previewReport(type: ReportType, values: ReportValues): Promise<StartedPreview> {
     const body = { ...values, export_type: ExportFileType.Pdf };
     // Its tab shows the progress.
     const context = new HttpContext().set(IGNORE_LOADING_BAR, this.isDesktop());
-    return firstValueFrom(this.apiService.post<StartedPreview>(ReportGenerateApiConfig.PREVIEW(type), body, { context }));
+    return firstValueFrom(this.apiService.post<StartedPreview>(this.config.PREVIEW(type), body, { context }));
   }
 
   exportReport(type: ReportType, body: GenerateBody): Promise<{ export: ExportRecord }> {
-    return firstValueFrom(this.apiService.post<{ export: ExportRecord }>(ReportGenerateApiConfig.GENERATE(type), body));
+    return firstValueFrom(this.apiService.post<{ export: ExportRecord }>(this.config.GENERATE(type), body));
   }
 
   getFilters(type: ReportType, params: ReportValues & { is_default?: boolean }, context?: HttpContext): Observable<ReportFilters> {
-    return this.apiService.get(ReportGenerateApiConfig.FILTERS(type), { params, context });
+    return this.apiService.get(this.config.FILTERS(type), { params, context });
   }
 
   getScheduleECategories(): Observable<ScheduleECategory[]> {
