@@ -5,7 +5,7 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { sum } from '@app/core/model/money';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
-import { userTable } from '../../core/user';
+import { type User, userTable } from '../../core/user';
 import { invoiceText } from '../accounting/invoice-news';
 import { isManagementFee } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
@@ -57,6 +57,13 @@ export function aboutPayment(
   };
 }
 
+/** Owners get distributions, and service pros know money by the account to which it comes. */
+function arrivalOf({ role }: User, isCard: boolean, isOfOneHome: boolean): FeedType {
+  if (UserRoleHelper.isOwnerRole(role)) return FeedType.TransactionPaymentOnlineCreated;
+  if (!isCard || UserRoleHelper.isProfessionalRole(role)) return FeedType.PaymentAccountPayoutPaid;
+  return isOfOneHome ? FeedType.TransactionPaymentOnlineCreated : FeedType.TransactionPaymentOnlineCreatedGeneral;
+}
+
 function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
   const { store } = work;
   const { payerId, payment, receiverId } = checkout;
@@ -78,16 +85,11 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
   if (status === Pending) {
     to(payerId, FeedType.PaymentAccountTransferCreatedSender);
     to(receiverId, FeedType.PaymentAccountTransferCreatedRecipient);
-  } else if (status === Success && payment!.type === PaymentSourceType.Card) {
-    const { role } = store.find(userTable, receiverId)!;
-    const received =
-      property_id || UserRoleHelper.isOwnerRole(role)
-        ? FeedType.TransactionPaymentOnlineCreated
-        : FeedType.TransactionPaymentOnlineCreatedGeneral;
-    to(receiverId, UserRoleHelper.isProfessionalRole(role) ? FeedType.PaymentAccountPayoutPaid : received);
   } else if (status === Success) {
-    to(payerId, FeedType.PaymentAccountTransferSucceededSender);
-    to(receiverId, FeedType.PaymentAccountPayoutPaid);
+    const isCard = payment!.type === PaymentSourceType.Card;
+    // With a card, paying is all there is to it.
+    if (!isCard) to(payerId, FeedType.PaymentAccountTransferSucceededSender);
+    to(receiverId, arrivalOf(store.find(userTable, receiverId)!, isCard, !!property_id));
   } else if (status === Failed) {
     to(payerId, FeedType.PaymentAccountTransferFailedSender);
     to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
