@@ -1,4 +1,5 @@
 import type { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import type { VerificationSessionError, VerificationStripeStatus } from '@app/features/verification/api/verification-step';
 import { part } from '../../core/feature';
 import type { Work } from '../../core/work';
 
@@ -17,3 +18,12 @@ export const setupListener = part((hear: (work: Work, setup: string, status: Pay
 
 /** And of one of its accounts: what it thinks of it has changed. */
 export const accountListener = part((hear: (work: Work, account: string) => void) => ({ hear }));
+
+/** What it has found out about somebody's identity. */
+export interface IdentityNews {
+  session: string;
+  status: `${VerificationStripeStatus}`;
+  error: `${VerificationSessionError}` | null;
+}
+
+export const identityListener = part((hear: (work: Work, news: IdentityNews) => void) => ({ hear }));

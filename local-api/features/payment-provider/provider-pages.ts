@@ -34,7 +34,11 @@ import { TEST_CARDS } from './test-cards';
 export const paymentProviderConfiguration = configuration(({ origin, store }) => {
   const scripts = { sdk_url: `${origin}/dev/payments/sdk`, onboarding_url: `${origin}/dev/payments/onboarding` };
   const service = (key: string) => ({ services: { stripe: { key: publishableKey(key), ...scripts } } });
-  return { organizations: Object.fromEntries(store.all(organizationTable).map(({ key }) => [key, service(key)])) };
+  return {
+    // Whoever somebody is, they prove to the service itself.
+    services: { stripe: { publishable: publishableKey('identity') } },
+    organizations: Object.fromEntries(store.all(organizationTable).map(({ key }) => [key, service(key)])),
+  };
 });
 
 const MODULES = ['card-frame', 'test-cards'];

@@ -111,6 +111,38 @@ export function install(source: string): void {
       question.showModal();
     });
 
+  /** A window of the provider's own over the page: the answer of whoever is asked there, or nothing when it is closed. */
+  const openWindow = (name: string, address: string) =>
+    new Promise<string | undefined>((resolve) => {
+      const dialog = document.createElement('dialog');
+      dialog.setAttribute('aria-label', name);
+      dialog.style.cssText = `box-sizing: border-box; width: min(440px, calc(100vw - 24px)); height: min(520px, calc(100vh - 24px));
+        padding: 16px; border: 0; border-radius: 12px; overflow: hidden; box-shadow: 0 8px 32px rgb(0 0 0 / 0.4)`;
+      const close = document.createElement('button');
+      close.type = 'button';
+      close.textContent = '✕';
+      close.setAttribute('aria-label', 'Close');
+      close.style.cssText = 'display: block; width: 40px; height: 40px; margin: 0 0 0 auto; border: 0; background: none; font-size: 18px';
+      close.onclick = () => dialog.close();
+      const frame = document.createElement('iframe');
+      frame.title = name;
+      frame.src = address;
+      frame.style.cssText = 'display: block; width: 100%; height: calc(100% - 40px); border: 0';
+      const hear = ({ source, data }: MessageEvent) => {
+        if (source && source === frame.contentWindow) dialog.close(data.identity);
+      };
+      window.addEventListener('message', hear);
+      dialog.onkeydown = (event) => event.stopPropagation();
+      dialog.onclose = () => {
+        window.removeEventListener('message', hear);
+        dialog.remove();
+        resolve(dialog.returnValue || undefined);
+      };
+      dialog.append(close, frame);
+      document.body.append(dialog);
+      dialog.showModal();
+    });
+
   /** Its last digit depends on the others. */
   const isRouting = (digits: string): boolean =>
     /^\d{9}$/.test(digits) && [...digits].reduce((total, digit, index) => total + Number(digit) * [3, 7, 1][index % 3]!, 0) % 10 === 0;
@@ -165,6 +197,12 @@ export function install(source: string): void {
 
     verifyMicrodepositsForSetup(clientSecret: string, { amounts, descriptor_code }: StripeDeposits) {
       return this.setUp(clientSecret, { amounts, descriptor_code }, 'deposits');
+    }
+
+    async verifyIdentity(clientSecret: string) {
+      const answer = await openWindow('Identity check', `${origin}/dev/payments/identity/${encodeURIComponent(clientSecret)}`);
+      if (!answer) return { error: { code: 'session_cancelled' } };
+      return ['pass', 'mismatch', 'slow'].includes(answer) ? {} : { error: { code: answer } };
     }
 
     private async setUp(client_secret: string, sent: object, path = 'banks'): Promise<StripeResult<{ setupIntent: StripeIntent }>> {

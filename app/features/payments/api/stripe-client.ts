@@ -14,6 +14,13 @@ export interface StripeClient {
   collectBankAccountForSetup(options: StripeCollectOptions): Promise<StripeSetup>;
   /** Tells what the provider has deposited. */
   verifyMicrodepositsForSetup(clientSecret: string, data: StripeDeposits): Promise<StripeSetup>;
+  /** Opens a window in which somebody proves who they are. What comes of it, the API host learns later. */
+  verifyIdentity(clientSecret: string): Promise<StripeIdentity>;
+}
+
+export interface StripeIdentity {
+  /** It has ended without anything to look at. */
+  error?: { code?: string; message?: string };
 }
 
 type StripeSetup = StripeResult<{ setupIntent: StripeIntent }>;
@@ -30,6 +37,7 @@ export interface StripeCalls {
   confirmUsBankAccountSetup(key: string, clientSecret: string, data: StripeBankData): Promise<StripeSetup>;
   collectBankAccountForSetup(key: string, options: StripeCollectOptions): Promise<StripeSetup>;
   verifyMicrodepositsForSetup(key: string, clientSecret: string, data: StripeDeposits): Promise<StripeSetup>;
+  verifyIdentity(key: string, clientSecret: string): Promise<StripeIdentity>;
 }
 
 export type StripeConstructor = new (publishableKey: string) => StripeClient;

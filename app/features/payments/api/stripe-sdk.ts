@@ -56,4 +56,8 @@ export class StripeSdk implements StripeCalls {
   ): ReturnType<StripeClient['verifyMicrodepositsForSetup']> {
     return (await this.getClient(key)).verifyMicrodepositsForSetup(clientSecret, data);
   }
+
+  async verifyIdentity(key: string, clientSecret: string): ReturnType<StripeClient['verifyIdentity']> {
+    return (await this.getClient(key)).verifyIdentity(clientSecret);
+  }
 }

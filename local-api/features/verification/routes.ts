@@ -1,0 +1,84 @@
+import { UserRole } from '@app/core/user/user-role';
+import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
+import { VerificationEvent } from '@app/features/verification/api/verification-event';
+import {
+  type SessionStep,
+  VerificationSessionError,
+  VerificationStep,
+  VerificationStripeStatus,
+} from '@app/features/verification/api/verification-step';
+import { job, routes, seeds } from '../../core/feature';
+import { choice } from '../../core/fields';
+import { userChannel } from '../../core/realtime';
+import { jobTable } from '../../core/tables';
+import { millisecondsOf } from '../../core/time';
+import { userTable } from '../../core/user';
+import { setupStep } from '../account-setup/setup-step.part';
+import { openIdentity } from '../payment-provider/identity-sessions';
+import { identityListener } from '../payment-provider/provider-events.part';
+import { expire } from './identity-decisions';
+import { changeStep, identitySteps, tellStep, tellSteps } from './identity-steps';
+import { cancel, confirm, resend, send, tellPhone } from './phone';
+import { verificationOf } from './records';
+import { demandOpen, request } from './requesting';
+
+/** An account is verified by its owner. */
+const access = { roles: [UserRole.Landlord, UserRole.Owner, UserRole.Professional], isPersonal: true };
+const { Address, Document, IdNumber } = VerificationStep;
+const sessionSteps: readonly SessionStep[] = [Document, Address, IdNumber];
+
+export const verificationRoutes = routes((api) => {
+  api.get('/verification/steps', access, (call) => tellSteps(call, call.me));
+  api.post('/verification', access, (call) => {
+    request(call);
+    return verificationOf(call, call.me);
+  });
+
+  api.post('/verification/sessions', access, (call) => {
+    const { type } = call.body({ type: choice(sessionSteps) });
+    demandOpen(call, type);
+    const { token, secret } = openIdentity(call, type);
+    changeStep(call, call.me.id, type, { session: token });
+    return { client_secret: secret };
+  });
+
+  api.get('/verification/phone', access, tellPhone);
+  api.post('/verification/phone', access, confirm);
+  api.post('/verification/phone/send', access, send);
+  api.post('/verification/phone/resend', access, resend);
+  api.post('/verification/phone/cancel', access, cancel);
+});
+
+/** What the payment provider has found out. News of an older attempt come too late. */
+export const identityNews = identityListener((work, { session, status, error }) => {
+  const [row] = work.store.by(identitySteps, 'session', session);
+  const user = work.store.find(userTable, row?.user_id);
+  if (!row || !user) return;
+  const hasFailed = error === VerificationSessionError.DataUnmatched;
+  changeStep(work, user.id, row.step, {
+    status: status as VerificationStripeStatus,
+    error_code: error as VerificationSessionError | null,
+    attempts: row.attempts + Number(hasFailed),
+  });
+  work.emit(userChannel(user.id), VerificationEvent.Session, { [row.step]: tellStep(work, user, row.step) });
+});
+
+export const verificationStep = setupStep(
+  OnBoardingStatisticEntryName.Verificaiton,
+  ({ me, store }) => !!store.find(userTable, me.accountId)?.verified_at,
+);
+
+const DAY = 1440;
+
+/** Ends every night what has run out. */
+export const expiryJob = job('end verifications that have run out', (_payload: null, work) => {
+  work.later(expiryJob, DAY, null);
+  for (const user of work.store.all(userTable)) {
+    const { verified_until } = verificationOf(work, user);
+    if (verified_until && millisecondsOf(verified_until) <= work.time) expire(work, user);
+  }
+});
+
+export const expiryJobSeeds = seeds(jobTable, [7500, 7500], (seeded) => [
+  { id: 7500, name: expiryJob.name, payload: null, due: millisecondsOf(seeded.time()) },
+]);
