@@ -1,0 +1,36 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const features = ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team', 'feed'];
+const client = await testApi(features);
+const signIn = (name: string) => client().signIn(name);
+const newest = async (by: TestClient) => (await by.get('/feeds?take=1')).body.list[0];
+const document = (attributes: object) => ({ data: { type: 'maintenance_request', attributes } });
+
+it('is told to whoever has to do something next, by their own number and with buttons as long as they help', async () => {
+  const [landlord, pro, tenant] = await Promise.all(['landlord', 'pro', 'tenant'].map(signIn));
+  const tap = { title: 'Tap drips', category_id: 129, priority: 2, initiated_at: '2027-01-04', property_id: 1, unit_id: 101 };
+  expect((await tenant!.post('/maintenances', document(tap))).status).toBe(200);
+  const reported = await newest(landlord!);
+  expect(reported).toMatchObject({ type: FeedType.NewMaintenanceRequest, details: { show_add_service_pro_buttons: true } });
+
+  const number = reported.details.maintenance_request_id;
+  const toDiego = { item: { id: 400 }, type: AssigneeType.Professional, shared: true };
+  expect((await landlord!.patch(`/maintenances/${number}`, document({ assignee: toDiego }))).status).toBe(200);
+  expect(await newest(landlord!)).toMatchObject({ id: reported.id, details: { show_add_service_pro_buttons: false } });
+
+  const given = await newest(pro!);
+  expect(given).toMatchObject({ type: FeedType.NewMaintenanceRequest, details: { creator_name: 'Olivia Bennett' } });
+  const own = given.details.maintenance_request_id;
+  expect(own).not.toBe(number);
+  expect((await pro!.put(`/maintenance_requests/${own}/resolve`, { has_returned_key: true })).status).toBe(200);
+  expect(await newest(landlord!)).toMatchObject({ type: FeedType.MaintenanceResolved, details: { maintenance_request_id: number } });
+
+  await landlord!.put(`/maintenance_requests/${number}/resolve`, { has_returned_key: true });
+  expect(await newest(tenant!)).toMatchObject({ type: FeedType.TenantMaintenanceResolved, details: { resolver_name: 'Olivia Bennett' } });
+
+  // What is gone leaves its text.
+  expect(await landlord!.delete(`/maintenance_requests/${number}`)).toMatchObject({ status: 200 });
+  expect((await newest(landlord!)).details).toMatchObject({ maintenance_request_id: null, maintenance_request_title: 'Tap drips' });
+});
