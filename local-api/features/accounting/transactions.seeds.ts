@@ -307,6 +307,19 @@ const managed: readonly Seeded[] = [
     [300, -9, 'Pest control', 300],
     [33.35, -9, 'Bait boxes', 33.35],
   ]).map((bill) => ({ ...bill, more: { request_id: 1209 } })),
+  ...[
+    [201, 600],
+    [202, 400],
+  ].map(([owner, amount]) => ({
+    to: [owner!],
+    property: 102,
+    section: Section.OwnerContributions,
+    account: Account.IncomeOwnerContribution,
+    amount: amount!,
+    due: -40,
+    details: 'For the new roof',
+    paid: [{ amount: amount!, method: Ach }],
+  })),
 ];
 
 const landlords: readonly Seeded[] = [
