@@ -47,8 +47,13 @@ it('submits what was typed a moment ago, and nothing that was kept meanwhile com
   await screen.click('Get free quotes');
   expect(screen.sent(send)).toEqual([]);
   await type('Zip code from which you move', '78704');
-  await type('Zip code to which you move', '33131');
-  await screen.click('Get free quotes');
+  await type('Zip code to which you move', '33130');
+  // Quicker than a harness, which waits for whatever is under way.
+  const input = document.querySelector<HTMLInputElement>('[data-test=zip-to] input')!;
+  input.value = '33131';
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+  document.querySelector<HTMLElement>('[data-test=submit]')!.click();
+  await screen.texts('rental-paid-service');
   expect(screen.url).toBe(`/rentals/${LOFT}/view`);
   const sent = screen.sent(send) as { step: MoverStep; zip_to: string }[];
   expect([sent.at(-1)!.step, sent.at(-1)!.zip_to]).toEqual([MoverStep.ContactInformation, '33131']);
