@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { UIRouter } from '@uirouter/core';
@@ -56,8 +57,8 @@ export class UsersListComponent {
       columns: [
         {
           title: $localize`User`,
-          person: (user) => user,
-          note: ({ email }) => email,
+          person: (user) => ({ ...user, name: user.name || user.email }),
+          note: ({ email, name }, { isCard }) => (isCard || !name ? null : email),
           tooltip: this.userRowService.tooltip,
           sort: 'firstName',
         },
@@ -70,7 +71,7 @@ export class UsersListComponent {
         { title: $localize`Account`, status: accountStateOf, options: accountStateEStatus, none: () => '', card: 'corner' },
         {
           title: $localize`Verification`,
-          status: ({ verification }) => verification?.status,
+          status: ({ verification }) => (verification?.verified_at ? VerificationStatus.Verified : null),
           options: userVerificationEStatus,
           card: 'none',
         },
