@@ -40,7 +40,13 @@ function itemsOfPro(seeded: SeededRows): SeededItem[] {
 
 function itemsOfOwner(seeded: SeededRows): SeededItem[] {
   const landlord_name = accountName(MARCUS, seeded);
-  const agreement = { manager_name: landlord_name, owners_name: accountName(GRACE, seeded), agreement_id: 4, agreement_number: 1004 };
+  const agreement = {
+    manager_name: landlord_name,
+    owners_name: accountName(GRACE, seeded),
+    agreement_id: 4,
+    agreement_id: 4,
+    agreement_number: 1004,
+  };
   return [
     [FeedType.OwnerConnectionRequest, asked(GRACE)],
     [FeedType.OwnerInvoiceReceived, { amount: '$160.00', landlord_name }],
