@@ -44,7 +44,6 @@ function itemsOfOwner(seeded: SeededRows): SeededItem[] {
     manager_name: landlord_name,
     owners_name: accountName(GRACE, seeded),
     agreement_id: 4,
-    agreement_id: 4,
     agreement_number: 1004,
   };
   return [
