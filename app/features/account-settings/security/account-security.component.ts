@@ -9,9 +9,13 @@ import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { AccountSettingsItemComponent } from '@app/features/settings/shared/account-settings-item.component';
 import { AccountSettingsPageComponent } from '@app/features/settings/shared/account-settings-page.component';
 import { VerificationFaqUrlConfig } from '@app/features/verification/api/verification-config';
-import { VerificationInfoComponent } from '@app/features/verification/status/verification-info.component';
+import { VerificationInfoComponent } from '@app/features/verification/shared/verification-info.component';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { AutoscrollDirective } from '@app/ui/forms/guard/autoscroll.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AccountSettingsFaqUrlConfig } from '../api/account-settings-faq-url-config';
+import { ProfileExportStartService } from '../export/profile-export-start.service';
+import { ProfileExportComponent } from '../export/profile-export.component';
 import { AccountSettingsTeamMemberComponent } from './account-settings-team-member.component';
 import { ProfileSessionComponent } from './profile-session.component';
 import { TwoFactorStatusComponent } from './two-factor-status.component';
@@ -25,6 +29,8 @@ import { TwoFactorStatusComponent } from './two-factor-status.component';
     AccountSettingsPageComponent,
     AccountSettingsTeamMemberComponent,
     ExplanationBannerModule,
+    AutoscrollDirective,
+    ProfileExportComponent,
     ProfileSessionComponent,
     TwoFactorStatusComponent,
     VerificationInfoComponent,
@@ -50,6 +56,14 @@ import { TwoFactorStatusComponent } from './two-factor-status.component';
         </div>
       }
       <verification-info [articleLink]="verificationArticle" />
+      @if (hasExport() && !isMobile()) {
+        <profile-export
+          autoscroll="#export"
+          data-test="export-section"
+          [articleLink]="exportArticle"
+          (exportClick)="exportService.start()"
+        />
+      }
       <two-factor-status [disableTooltip]="disableTooltip()" [promoLink]="articlePath" (enabled)="goOn()" />
       <account-settings-item
         data-test="login-sessions"
@@ -78,6 +92,12 @@ export class AccountSecurityComponent {
   private readonly userService = inject(UserService);
   private readonly wayBack = inject(WayBack);
 
+  protected readonly exportArticle = AccountSettingsFaqUrlConfig.DATA_EXPORT;
+  protected readonly exportService = inject(ProfileExportStartService);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly hasExport = computed(
+    () => this.userService.isLandlord(this.userService.user()) || this.userService.isProfessional(this.userService.user()),
+  );
   protected readonly articlePath = AccountSettingsFaqUrlConfig.TWO_FACTOR;
   protected readonly verificationArticle = VerificationFaqUrlConfig.VERIFICATION;
   protected readonly isMandatory = inject(TwoFactorService).is2faMandatory;
