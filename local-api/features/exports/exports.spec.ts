@@ -1,12 +1,19 @@
 import { sum } from '@app/core/model/money';
-import { ExportableType } from '@app/features/exports/api/export-record';
+import { ExportEvent, ExportableType } from '@app/features/exports/api/export-record';
 import { DataFolder } from '../../core/data';
 import { readSheet } from '../../core/spreadsheet';
 import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
+import { properties } from '../properties/properties';
+import { listExport } from './list-export.part';
 
 const data = new DataFolder();
-const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [], data);
+const broken = listExport('broken_csv', 'broken', properties, {
+  Name: () => {
+    throw new Error('This one always fails.');
+  },
+});
+const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [broken], data);
 
 const heard = hear(data.get('main'), await client().signIn('landlord'));
 const newest = () => (heard.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
@@ -63,4 +70,27 @@ it('gives a team member no list without the right to see it', async () => {
   const member = await client().signIn('member');
   await member.patch('/dev/accounts', { email: 'member@demo.test', permissions: [] });
   expect((await member.post('/exports/properties_csv', document({}))).status).toBe(403);
+});
+
+it('keeps what was made until its user deletes it, and nothing that could not be made', async () => {
+  const pm = await client().signIn('pm');
+  const told = hear(data.get('main'), pm);
+  const names = async (page = 1) => (await pm.get(`/export?page=${page}`)).body;
+  expect((await names()).pagination).toMatchObject({ total: 25, total_pages: 2 });
+
+  const { id } = (await pm.post('/exports/properties_csv', document({}))).body.data.attributes.exportable;
+  const [begun] = (await names()).list;
+  expect(begun).toMatchObject({ id, exportable: { id, in_progress: true, percent: 0 } });
+  await pm.post('/dev/clock', { minutes: 0 });
+  expect((await names()).list[0].exportable).toMatchObject({ in_progress: false, file: { name: 'properties.csv' } });
+
+  expect((await (await client().signIn('landlord')).delete(`/export/${id}`)).status).toBe(404);
+  await pm.delete(`/export/${id}`);
+  expect(told.at(-1)).toEqual({ event: ExportEvent.Deleted, data: { export: { id } } });
+
+  vi.spyOn(console, 'error').mockReturnValue();
+  const lost = (await pm.post('/exports/broken_csv', document({}))).body.data.attributes.exportable.id;
+  await pm.post('/dev/clock', { minutes: 0 });
+  expect(told.at(-1)).toEqual({ event: ExportEvent.Deleted, data: { export: { id: lost, has_failed: true } } });
+  expect((await names()).pagination.total).toBe(25);
 });

@@ -59,6 +59,11 @@ it.each([
   ['maintenance', 'Number'],
   ['provider_statement', 'Period'],
   ['general_expense', 'Period'],
+  ['contacts', 'Number'],
+  ['reconciliation', 'Period'],
+  ['profit_loss_statement', 'Result, all together'],
+  ['tax_preparer', 'Income, all together'],
+  ['property_owner_statement', 'Period'],
 ])('writes %s with what its head says of all rows', async (type, fact) => {
   const pm = await client().signIn('pm');
   const { filters } = (await pm.get(`${path}/${type}/filters?is_default=1`)).body;
@@ -69,6 +74,75 @@ it.each([
       .subarray(0, 4)
       .toString(),
   ).toBe('%PDF');
+});
+
+/** The amounts of a statement, the last of which is their sum. */
+function statementIn(file: Uint8Array): { amounts: number[]; end: string | null | undefined } {
+  const { rows } = readSheet(file, 'xlsx', 1000);
+  const titles = rows.find((row) => row.some((title) => title?.startsWith('Amount, ')))!;
+  const column = titles.findIndex((title) => title?.startsWith('Amount, '));
+  const lines = rows.slice(rows.indexOf(titles) + 1);
+  return { amounts: lines.map((row) => Number(row[column])), end: lines.at(-1)![0] };
+}
+
+it('comes to what the page of each tenant says that they owe', async () => {
+  const pm = await client().signIn('pm');
+  const { data: tenants } = (await pm.get('/contacts?filter[roles]=tenant&take=100')).body;
+  const owing = tenants.filter((tenant: { attributes: { statistics: { transactions_outstanding: { total: number } } } }) => {
+    return tenant.attributes.statistics.transactions_outstanding.total > 0;
+  });
+  expect(owing.length).toBeGreaterThan(3);
+  for (const { attributes, id } of owing.slice(0, 5)) {
+    const { amounts, end } = statementIn(await download(pm, 'tenant_statement', { date: days, tenant_id: Number(id) }));
+    expect(end).toBe('Owed');
+    expect([amounts.at(-1), sum(amounts.slice(0, -1))]).toEqual(Array(2).fill(attributes.statistics.transactions_outstanding.total));
+  }
+});
+
+it('begins with the balance with which the time before has ended, and counts owners in it, but not in the result', async () => {
+  const pm = await client().signIn('pm');
+  const middle = new Date(Date.now() - 30 * 86_400_000).toISOString().slice(0, 10);
+  const next = new Date(Date.now() - 29 * 86_400_000).toISOString().slice(0, 10);
+  const of = async (type: string, date: object, more = {}) => download(pm, type, { date, property_id: 102, ...more });
+  const before = statementIn(await of('monthly_property_report', { gte: days.gte, lte: middle }));
+  const after = statementIn(await of('monthly_property_report', { gte: next, lte: days.lte }));
+  expect(after.amounts[0]).toBe(before.amounts.at(-1));
+  expect(after.end).toBe('Closing balance');
+
+  const { rows } = readSheet(await of('operating_statement', days, { accounting_type: 'cash' }), 'xlsx', 1000);
+  const [, , income, expenses, result] = rows.at(-1)!;
+  expect(sum([income, `-${expenses}`])).toBe(Number(result));
+  const paidOn = async (account: number): Promise<number> => {
+    const { data } = (await pm.get(`/transactions?filter[property_id]=102&filter[account_id]=${account}&take=500`)).body;
+    return sum(data.map(({ attributes }: { attributes: { paid: number } }) => attributes.paid));
+  };
+  const [contributions, distributions] = [await paidOn(49), await paidOn(39)];
+  expect([contributions, distributions].every(Boolean)).toBe(true);
+  expect(sum([result, contributions, -distributions])).toBe(after.amounts.at(-1));
+});
+
+it('shows owners what their manager shares, of their own properties, and nothing that is hidden', async () => {
+  const [pm, owner] = [await client().signIn('pm'), await client().signIn('owner')];
+  const ask = async (who: TestClient, side: string, type: string, query = '') =>
+    who.get(`/${side}/reports/generate/${type}/filters?is_default=1${query}`);
+  const { options } = (await ask(owner, 'owner', 'property_expense_report')).body;
+  expect(options.properties.map(({ value }: { value: string }) => value)).toEqual(['Fairview House', 'Maple Court', 'Oak House']);
+  expect((await ask(owner, 'owner', 'tax_preparer')).status).toBe(403);
+
+  const about = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 101 };
+  const transactions = [{ account_id: 93, date: '01/15/2031', amount: 80 }];
+  const [added] = (await pm.post('/landlord/transactions', { ...about, transactions })).body;
+  const sees = async () => {
+    const query = '&date[gte]=2031-01-15&date[lte]=2031-01-15';
+    const answers = [
+      await ask(owner, 'owner', 'property_expense_report', query),
+      await ask(pm, 'landlord', 'property_expense_report', query),
+    ];
+    return answers.map((answer) => answer.body.is_generate_enabled);
+  };
+  expect(await sees()).toEqual([true, true]);
+  await pm.put(`/landlord/transactions/${added.id}`, { is_public: false });
+  expect(await sees()).toEqual([false, true]);
 });
 
 it('gives each property a file of its own, all in one zip, or a part of one file', async () => {

@@ -16,10 +16,11 @@ export interface Eyes {
 
 export const isOwner = ({ me }: Call): boolean => UserRoleHelper.isOwnerRole(me.role);
 
-/** As the managers of an owner know them. */
+/** As the managers of an owner's properties know them. */
 function contactsOf({ me, store }: Call): readonly ClientRow[] {
   const isConnected = ({ role, status }: ClientRow) => role === UserClientRole.Owner && status === ContactStatus.Accepted;
-  return store.by(clients, 'relation_id', me.id).filter(isConnected);
+  const hasProperty = ({ id }: ClientRow) => store.all(ownerships).some((ownership) => belongsTo(ownership, id));
+  return store.by(clients, 'relation_id', me.id).filter((contact) => isConnected(contact) && hasProperty(contact));
 }
 
 export const managersOf = (call: Call): Call[] => (isOwner(call) ? contactsOf(call).map(({ accountId }) => call.seenBy(accountId)) : []);
