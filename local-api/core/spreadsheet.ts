@@ -36,11 +36,25 @@ export type Cell = string | number | null | { readonly day: string } | { readonl
 export type SheetFormat = 'csv' | 'xlsx';
 
 /** Text stays text, whatever it begins with: a spreadsheet program would run some as a formula. */
-export function writeSheet(rows: readonly (readonly Cell[])[], format: SheetFormat): Buffer {
+export const writeSheet = (rows: Rows, format: SheetFormat): Buffer =>
+  write(utils.book_new(sheetOf(rows, format), 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
+
+/** Several, by their names. */
+export function writeBook(sheets: Readonly<Record<string, Rows>>): Buffer {
+  const book = utils.book_new();
+  for (const [name, rows] of Object.entries(sheets)) utils.book_append_sheet(book, sheetOf(rows, 'xlsx'), name);
+  return write(book, { bookType: 'xlsx', type: 'buffer', compression: true });
+}
+
+export const writeBookBeside = beside(import.meta.filename, writeBook);
+
+type Rows = readonly (readonly Cell[])[];
+
+function sheetOf(rows: Rows, format: SheetFormat): WorkSheet {
   const sheet = utils.aoa_to_sheet(rows.map((row) => row.map(format === 'csv' ? asText : asCell)));
   const columns = Math.max(...rows.slice(0, 100).map((row) => row.length));
   sheet['!cols'] = Array.from({ length: columns }, (_, column) => ({ wch: widthOf(rows, column) }));
-  return write(utils.book_new(sheet, 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
+  return sheet;
 }
 
 const plain = (cell: Cell | undefined): string | number | null => {
@@ -63,7 +77,7 @@ function asCell(cell: Cell): CellObject | string | number | null {
   return cell.day < FIRST_DAY ? plain(cell) : { t: 'n', v: Date.parse(cell.day) / 86_400_000 + 25_569, z: 'mm/dd/yyyy' };
 }
 
-const widthOf = (rows: readonly (readonly Cell[])[], column: number): number =>
+const widthOf = (rows: Rows, column: number): number =>
   Math.min(50, 2 + Math.max(...rows.slice(0, 100).map((row) => String(plain(row[column]) ?? '').length)));
 
 type Texts = readonly (string | null)[];

@@ -64,6 +64,10 @@ export const userSeeds = seeds(users, (seeded) => {
       mode: UserLandlordMode.PM,
       company: 'Reed Property Management',
       isCompany: true,
+      address1: '410 Congress Avenue',
+      city: 'Austin',
+      state: 'TX',
+      zip: '78701',
       subdomain: 'reed',
       settings: {
         ...site().settings,
@@ -102,6 +106,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord, subdomain: 'costa', ...site() }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
     user(20, UserRole.Tenant, 'renter', 'Jonah', 'Pike'),
+    user(21, UserRole.Owner, 'coowner', 'Julian', 'Whitfield'),
     user(14, UserRole.Professional, 'handyman', 'Theo', 'Marlowe', readyToBid),
     // Each waits at another step on the way to a domain of their own.
     ...(
@@ -124,6 +129,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'applications_settings', actions: view },
         { section: 'listings', actions: view },
         { section: 'leads', actions: view },
+        { section: 'reports', actions: view },
       ],
     }),
   ];

@@ -15,6 +15,7 @@ import {
   PlaceholderPageImgDirective,
   PlaceholderPageTitleDirective,
 } from '@app/ui/display/placeholders/placeholder-page-slots';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PlaceholderPageComponent } from '@app/ui/display/placeholders/placeholder-page.component';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
@@ -25,6 +26,7 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import { type AccountDeleteReason, CONFIRM_PHRASE, FEEDBACK_MAX_LENGTH } from '../api/account-delete-reason';
 import { AccountRoute } from '../api/account-route';
 import { AccountSettingsApi } from '../api/account-settings.api';
+import { ProfileExportStartService } from '../export/profile-export-start.service';
 import { AccountCancelTermsComponent } from './account-cancel-terms.component';
 import { cancelFeedbackDescriptionI18n, cancelReasonI18n, cancelVariants } from './cancel-variants';
 
@@ -40,6 +42,7 @@ import { cancelFeedbackDescriptionI18n, cancelReasonI18n, cancelVariants } from 
     ControlRadioPointComponent,
     KsWizardExtraDirective,
     KsWizardStepDirective,
+    LinkDirective,
     PicklineFormsModule,
     PlaceholderPageBodyDirective,
     PlaceholderPageComponent,
@@ -59,6 +62,7 @@ export class AccountCancelWizardComponent {
   private readonly tokens = inject(AuthenticationTokenService);
   private readonly userService = inject(UserService);
 
+  protected readonly exportService = inject(ProfileExportStartService);
   protected readonly variant = cancelVariants[portalOf(this.userService.user().role) as keyof typeof cancelVariants];
   protected readonly picture = `/images/shared/cancel/lose-access-${this.variant.suffix}.svg`;
   protected readonly labels = cancelReasonI18n;

@@ -21,7 +21,7 @@ import { AccountSettingsActionService } from '../api/account-settings-action.ser
   template: `
     <form settingsForm data-test="tenant-turner-section" [formGroup]="form" [right]="right" [send]="save" [stored]="stored()">
       <settings-fieldset-title>
-        <ng-container i18n>Tenant Turner</ng-container>
+        <ng-container i18n>Tenant Turner</ng-container>&ngsp;
         @if (isActive()) {
           <badge color="primary" i18n>active</badge>
         }

@@ -32,7 +32,7 @@ const PRICE = 9.99;
     <settings-fieldset data-test="zillow-group-section">
       <settings-fieldset-header>
         <settings-fieldset-title data-test="zillow-group-title">
-          <ng-container i18n>Zillow Group</ng-container>
+          <ng-container i18n>Zillow Group</ng-container>&ngsp;
           @if (isEnabled()) {
             <badge color="primary" i18n>active</badge>
           }
@@ -41,8 +41,8 @@ const PRICE = 9.99;
           <ng-container i18n>
             Have your listings posted across the most visited online rental networks — Zillow, Trulia, and HotPads.<br />
             Active listings posted via Zillow Rental Manager require direct payment to Zillow. Each listing costs
-            {{ price | currencyFormat: 'USD' }} per week.
-          </ng-container>
+            {{ price | currencyFormat: 'USD' }} per week. </ng-container
+          >&ngsp;
           <a link data-test="zillow-group-learn-more" i18n [supportSiteUrl]="articlePath">Learn more</a>
         </settings-fieldset-description>
       </settings-fieldset-header>

@@ -19,10 +19,10 @@ import { type NotificationGroup, NotificationStore } from './notification-store'
     <ng-content />
     @if (record()?.frequency !== undefined && options().length) {
       <pickline-select
-        [attr.aria-label]="subject().title"
+        i18n-placeholder
+        placeholder="Select frequency"
         [filter]="false"
         [formControl]="frequency"
-        [label]="subject().title"
         [options]="options()"
         [select]="isMultiple() ? 'multiple' : 'single'"
       />

@@ -62,7 +62,7 @@ export class AccountSettingsAdditionalComponent {
     const now = this.dateFormat.today();
     const formats = [this.dateFormat.format(now, 'datetime:slash'), measurementI18n[measurement]].join(', ');
     return [
-      { label: $localize`Time zone`, text: nameOf(this.zones, time_zone) },
+      { label: $localize`Time zone`, text: shortName(nameOf(this.zones, time_zone)) },
       ...(additional === 'currency' ? [{ label: $localize`Currency`, text: nameOf(CurrencyOptions, currency) }] : []),
       ...(additional === 'country' ? [{ label: $localize`Country`, text: nameOf(CountryOptions, country) }] : []),
       { label: $localize`Formats`, text: formats },
@@ -81,6 +81,9 @@ export class AccountSettingsAdditionalComponent {
     void this.modalService.ask(modal, undefined);
   }
 }
+
+/** Without the offset, and with its first city alone. */
+const shortName = (zone: string): string => zone.replace(/^\S+ (?=.* - )/, '').split(',')[0]!;
 
 const nameOf = (options: readonly { key: unknown; value: string }[], key: string | null | undefined): string =>
   options.find((option) => option.key === key)?.value ?? key ?? '';

@@ -32,7 +32,7 @@ interface Deletable {
       i18n-label
       icon="ri-delete-bin-line"
       label="Delete account"
-      [description]="canDelete() ? text : refusal"
+      [description]="canDelete() === false ? refusal : text"
       [isDanger]="true"
       [isOpenedByPage]="true"
       (openSettingsClick)="open()"
@@ -52,7 +52,7 @@ interface Deletable {
             type="button"
             [disabled]="!canDelete()"
             [tooltip]="refusal"
-            [tooltipDisabled]="canDelete()"
+            [tooltipDisabled]="canDelete() !== false"
             (click)="open()"
           >
             Delete account
@@ -87,7 +87,6 @@ export class AccountSettingsDeleteComponent {
         map(({ meta }) => meta?.rules?.canDelete ?? true),
         catchError(() => of(true)),
       ),
-    { initialValue: true },
   );
 
   protected open(): void {

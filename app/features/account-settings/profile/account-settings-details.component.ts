@@ -69,7 +69,7 @@ import { AccountForm } from './account-form';
     control-checkbox {
       flex: 1;
       align-self: center;
-      padding-left: 88px;
+      padding-left: 72px;
     }
 
     @media (max-width: 767.98px) {

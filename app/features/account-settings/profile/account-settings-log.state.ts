@@ -9,18 +9,20 @@ export class FetchPasswordChange {
 }
 
 interface LogStateModel {
-  logs: AuthenticationLog[];
+  /** Nothing until they are loaded. */
+  logs?: AuthenticationLog[];
 }
 
 /** The last change of the password. */
-@State<LogStateModel>({ name: 'accountSettingsLog', defaults: { logs: [] } })
+@State<LogStateModel>({ name: 'accountSettingsLog', defaults: {} })
 @Injectable()
 export class AccountSettingsLogState {
   private readonly api = inject(AccountSettingsApi);
 
+  /** None for a password that is as it was at first. */
   @Selector()
-  static last({ logs }: LogStateModel): AuthenticationLog | undefined {
-    return logs[0];
+  static last({ logs }: LogStateModel): AuthenticationLog | null | undefined {
+    return logs && (logs[0] ?? null);
   }
 
   @Action(FetchPasswordChange, { cancelUncompleted: true })

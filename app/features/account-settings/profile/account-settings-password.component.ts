@@ -34,6 +34,7 @@ export class AccountSettingsPasswordComponent {
   protected readonly action = computed(() => (this.user().has_password ? $localize`Change` : $localize`Set up`));
   protected readonly text = computed(() => {
     const last = this.last();
+    if (last === undefined) return '';
     const changed = last
       ? $localize`Last updated on ${this.dateFormat.format(last.created_at, 'date')}`
       : $localize`You haven’t changed the password yet.`;

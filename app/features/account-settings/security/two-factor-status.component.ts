@@ -16,13 +16,13 @@ import { TwoFactorActionService } from './two-factor-action.service';
     <settings-fieldset>
       <settings-fieldset-header>
         <settings-fieldset-title data-test="2fa-title">
-          <ng-container i18n>Two-Step Authentication</ng-container>
+          <ng-container i18n>Two-Step Authentication</ng-container>&ngsp;
           @if (isOn()) {
             <badge color="primary" i18n>active</badge>
           }
         </settings-fieldset-title>
         <settings-fieldset-description data-test="2fa-description">
-          <ng-container i18n>Keep your account secure with a second authentication step.</ng-container>
+          <ng-container i18n>Keep your account secure with a second authentication step.</ng-container>&ngsp;
           @if (promoLink(); as path) {
             <a link data-test="2fa-learn-more" i18n [supportSiteUrl]="path">Learn more</a>
           }

@@ -26,6 +26,7 @@ export class ExportApiConfig {
   static readonly LIST = '/export';
   static readonly RESET = '/export/reset';
   static readonly ITEM = (id: number) => `/export/${id}`;
+  static readonly ACCOUNT = '/exports';
   static readonly CSV = (type: ExportCsvType) => `/exports/${type}`;
 }
 
@@ -44,6 +45,13 @@ export class ExportApi {
 
   async delete(id: number): Promise<void> {
     await firstValueFrom(this.apiService.delete(ExportApiConfig.ITEM(id)));
+  }
+
+  /** All that somebody takes along of their account, as one workbook. */
+  async account(wanted: object): Promise<StartedExport> {
+    const { ACCOUNT, TYPE } = ExportApiConfig;
+    const { data } = await firstValueFrom(this.jsonApiService.post<StartedExport>(ACCOUNT, TYPE, wanted));
+    return data;
   }
 
   async csv(type: ExportCsvType, filter: object, context?: HttpContext): Promise<StartedExport> {
