@@ -11,8 +11,8 @@ import { FULL_ACCESS, writeToken } from './session';
 import { sessionTable } from './tables';
 import { type User, userTable } from './user';
 
-/** Templates that every landlord has, homes on the market, and the people of one's own team. */
-const OPEN = /^GET \/(landlord\/documents|rentals\/search)\/|^GET \/user\/[13]$/;
+/** Templates that every landlord has, homes on the market, answers of the help center, and the people of one's own team. */
+const OPEN = /^GET \/(landlord\/documents|rentals\/search|faq\/articles)\/|^GET \/user\/[13]$/;
 const NOBODYS = 987_654;
 
 const problems = vi.spyOn(console, 'error').mockImplementation(() => undefined);

@@ -10,6 +10,7 @@ export class SiteUrlService {
   private readonly userService = inject(UserService);
 
   getSupportUrl(path: string): string {
+    if (this.isLocal) return this.siteAt(`www.${this.appConfigService.host}`) + path;
     return window.company.support + path;
   }
 
@@ -21,9 +22,15 @@ export class SiteUrlService {
   getPublicUrl(host = this.appConfigService.host, subdomain?: string): string {
     const owner = this.userService.masterOrSelf();
     if (owner.domain) return `https://${owner.domain}`;
-    const site = `${subdomain || owner.subdomain || `listings${owner.id}`}.${host}`;
-    // On this machine all sites speak http and share the application's port.
-    if (this.appConfigService.appEnv === AppEnv.Local) return `${location.protocol}//${site}${location.port && `:${location.port}`}`;
-    return `https://${site}`;
+    return this.siteAt(`${subdomain || owner.subdomain || `listings${owner.id}`}.${host}`);
+  }
+
+  private get isLocal(): boolean {
+    return this.appConfigService.appEnv === AppEnv.Local;
+  }
+
+  /** On this machine all sites speak http and share the application's port. */
+  private siteAt(host: string): string {
+    return this.isLocal ? `${location.protocol}//${host}${location.port && `:${location.port}`}` : `https://${host}`;
   }
 }

@@ -56,7 +56,7 @@ const others = [ToDo, InReview, Unresolved, Resolved, Closed, ToDo, InReview, Re
 const FIRST = 2001;
 const COUNT = 70;
 /** It has the longest conversation. */
-const LONG = 2026;
+const LONG = 2029;
 
 const devices: readonly Pick<TicketRow, 'device_type' | 'browser' | 'device_model' | 'device_system'>[] = [
   { device_type: TicketDeviceType.Desktop, browser: TicketBrowserType.Chrome, device_model: null, device_system: null },

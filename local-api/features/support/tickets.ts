@@ -39,8 +39,8 @@ const deskOnly =
 
 /** Customers know those who answer them by their names. */
 const closedPerson = (user: Row): object => {
-  const { firstName, role } = user as User;
-  return { name: fullName(user as User), firstName, role };
+  const { firstName, organization, role } = user as User;
+  return { name: fullName(user as User), firstName, organization, role };
 };
 
 export const ticketFiles = rowFiles('feedback');
@@ -139,6 +139,7 @@ export const tickets = resource<TicketRow, TicketRecord>({
     receiver_id: oneOf(({ receiver_id }) => receiver_id),
     rating: oneOf(({ rating }) => rating ?? (0 as FeedbackRating)),
   },
+  sorts: { created_at: ({ created_at }) => created_at, priority: (ticket, call) => deskOnly('priority')(ticket, call) },
 });
 
 export const ticketsOfUser = goesWith(userTable, tickets, 'receiver_id');

@@ -33,6 +33,7 @@ const itemQuery: Query = {
 const listQuery: Query = {
   fields: { feedback: ['subject', 'status', 'created_at', 'type', 'rating'], user: ['firstName', 'name'] },
   include: ['support', 'support.avatar'],
+  sort: '-created_at',
 };
 
 /** The tickets of whoever is signed in. */

@@ -93,6 +93,15 @@ export interface TicketRecord {
     rating: FeedbackRating | number;
     with_meta: TicketWithMeta[];
   };
+  sorts: 'created_at' | 'priority';
+  written: Partial<Omit<TicketRecord['attributes'], 'created_at' | 'rating'>> & {
+    category_id?: number;
+    /** Of staff, who write first. */
+    receiver_id?: number;
+    files?: { id: number | string }[];
+    video?: { id: number | string };
+    tags?: { id: number | string }[];
+  };
 }
 
 export type Ticket = Model<TicketRecord>;

@@ -24,13 +24,13 @@ export interface BoardOptions<Row, Key, R extends ApiRecord> extends Pick<ListOp
   /** Finds the rows of a column. */
   filterOf: (key: Key) => FiltersOf<R>;
   /** Whether the user can bring a row there. */
-  accepts: (row: Row, key: Key) => boolean;
-  /** Brings it there. False when the host refuses, or the user steps back: then it returns to where it was. */
-  move: (row: Row, key: Key) => Promise<boolean>;
+  accepts?: (row: Row, key: Key) => boolean;
+  /** Brings it there. False when the host refuses, or the user steps back: then it returns to where it was. Without it, cards stay put. */
+  move?: (row: Row, key: Key) => Promise<boolean>;
 }
 
 /** What the columns need of `Board`. */
-export type ShownBoard<Row extends { id: number | string }> = Pick<Board<Row>, 'accepts' | 'columns' | 'move' | 'showNext'>;
+export type ShownBoard<Row extends { id: number | string }> = Pick<Board<Row>, 'accepts' | 'columns' | 'isMovable' | 'move' | 'showNext'>;
 
 /** Rows of a column at first, and with each "Show next". */
 const TAKE = 20;
@@ -57,8 +57,12 @@ export class Board<Row extends { id: number | string }, Key = unknown, R extends
     this.columns = linkedSignal<readonly BoardColumn<Row, Key>[]>(() => this.list.items() ?? []);
   }
 
+  get isMovable(): boolean {
+    return !!this.options.move;
+  }
+
   accepts(row: Row, key: Key): boolean {
-    return this.options.accepts(row, key);
+    return !!this.options.accepts?.(row, key);
   }
 
   /** Of one column alone. */
@@ -82,7 +86,7 @@ export class Board<Row extends { id: number | string }, Key = unknown, R extends
   /** At once, and back again when it comes to nothing. */
   async move(row: Row, from: { key: Key; place: number }, to: { key: Key; place: number }): Promise<void> {
     this.columns.update((columns) => put(columns, row, to));
-    if (await this.options.move(row, to.key)) this.list.reload();
+    if (await this.options.move?.(row, to.key)) this.list.reload();
     else this.columns.update((columns) => put(columns, row, from));
   }
 

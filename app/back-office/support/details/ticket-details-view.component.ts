@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import type { Ticket, TicketRecord } from '@app/features/support/api/ticket';
+import { TicketEvent } from '@app/features/support/api/ticket-event';
+import { ticketDeskEStatus } from '@app/features/support/api/ticket-labels';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { UIRouter } from '@uirouter/core';
+import { TicketDeskApi } from '../api/ticket-desk.api';
+import { DeskFrameComponent } from '../board/desk-frame.component';
+import { TicketBoardCardComponent } from '../board/ticket-board-card.component';
+import { requestStatuses, ticketDetailsFilter } from '../board/ticket-desk.filter';
+import { TicketViewPageComponent } from '../view/ticket-view-page.component';
+
+/** Tickets at the left, the chosen one at the right. On phones, each opens its own page. */
+@Component({
+  selector: 'ticket-details-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DeskFrameComponent, EStatusComponent, TicketBoardCardComponent, TicketViewPageComponent],
+  template: `
+    <desk-frame heading="Tickets" i18n-heading [list]="list">
+      <ng-template let-tickets>
+        <div class="beside">
+          <div class="entries">
+            <h2 class="visually-hidden" i18n>All of them</h2>
+            @for (ticket of tickets; track ticket.id) {
+              <div class="entry" [attr.aria-current]="ticket.id === shownId() || null">
+                <ticket-board-card [item]="ticket" (opened)="choose($event, ticket)" />
+                <e-status isIcon [options]="statuses" [status]="ticket.status" />
+              </div>
+            }
+          </div>
+          @if (!isMobile() && shownId(); as id) {
+            <ticket-view-page [ticketId]="id" />
+          }
+        </div>
+      </ng-template>
+    </desk-frame>
+  `,
+  styleUrl: './ticket-details-view.component.css',
+})
+export class TicketDetailsViewComponent {
+  private readonly stateService = inject(UIRouter).stateService;
+  private readonly ticketApi = inject(TicketDeskApi);
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly statuses = ticketDeskEStatus;
+  protected readonly list = new ListPage<Ticket, TicketRecord>({
+    filter: ticketDetailsFilter,
+    take: 20,
+    follows: TicketEvent.Changed,
+    load: ({ filter = {}, ...query }) =>
+      this.ticketApi.getList({
+        ...query,
+        filter: { ...filter, statuses: [filter.statuses ?? []].flat().flatMap((status) => requestStatuses(status)) },
+      }),
+  });
+  private readonly chosen = routeParamSignal<string>('ticket');
+  protected readonly shownId = computed(() => this.chosen() ?? this.list.items()?.[0]?.id);
+
+  /** The card is a link to the ticket's page, which phones follow. */
+  protected choose(event: Event, { id }: Ticket): void {
+    if (this.isMobile()) return;
+    event.preventDefault();
+    event.stopPropagation();
+    this.stateService.go('.', { ticket: id }, { location: 'replace' }).catch(() => undefined);
+  }
+}

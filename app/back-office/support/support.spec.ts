@@ -1,0 +1,58 @@
+import { localHost } from '@app/core/testing/local-host';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
+import { TicketScheduleHelper, TicketScheduleOptionHelper } from './api/ticket-schedule.helper';
+import { feature } from './support.lazy-states';
+
+const features = ['support', 'files', 'staff-users', 'timeline', 'contacts', 'counters'];
+const open = async (path: string, who = 'support') => openScreen(path, { feature, host: await localHost(features, who) });
+
+it('has a column for each status, and shows who waits', async () => {
+  const screen = await open('/ticket');
+  expect(await screen.texts('.board-column h2')).toEqual([
+    'New (25)',
+    expect.stringMatching(/^To do/),
+    expect.stringMatching(/^In review/),
+    expect.stringMatching(/^Unresolved/),
+    expect.stringMatching(/^Resolved/),
+  ]);
+  expect((await screen.texts('[data-test=card-title]')).length).toBeGreaterThan(40);
+});
+
+it('lets staff answer what somebody looks after, and others read along', async () => {
+  const screen = await open('/ticket/2029/view');
+  expect((await screen.texts('ticket-comments article')).length).toBeGreaterThan(50);
+  await screen.click('Change status');
+  expect(await (await screen.get(SelectHarness.with({ label: 'Status' }))).options()).toHaveLength(2);
+  await screen.click('Cancel');
+
+  await screen.goTo('/ticket/2070/view');
+  expect(await screen.texts('[data-test=no-assignee]')).toEqual(['Add an assignee to reply']);
+});
+
+it('shows the details beside the list', async () => {
+  const screen = await open('/ticket_details/view?statuses=5');
+  expect(await screen.texts('ticket-view-page [data-test=ticket-id]')).toHaveLength(1);
+  await screen.goTo('/tags');
+  expect((await screen.texts()).join()).toContain('Payments');
+  await screen.goTo('/contributors');
+  expect((await screen.texts()).join()).toContain('Ethan Brooks');
+});
+
+it.each([
+  ['2026-12-24T16:33:27Z', '10:50'],
+  ['2026-12-24T16:35:00Z', '10:50'],
+  ['2026-12-24T16:46:10Z', '11:05'],
+])('at %s, the earliest time in Chicago is %s', (now, earliest) => {
+  vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  expect(TicketScheduleHelper.getMinTimeForSchedule(15, 'America/Chicago').format('HH:mm')).toBe(earliest);
+  expect(TicketScheduleOptionHelper.times.map((time) => TicketScheduleOptionHelper.isCommentOption(time))).toEqual([
+    false,
+    false,
+    false,
+    now < '2026-12-24T16:45',
+  ]);
+  expect(TicketScheduleOptionHelper.getOptionText('8:00', TimeFormat.Hour24)).toBe('Today at 8:00 (Chicago)');
+});

@@ -1,0 +1,129 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { TicketCommentApi, type WrittenComment } from '@app/features/support/api/ticket-comment.api';
+import type { Ticket } from '@app/features/support/api/ticket';
+import { TicketStatusHelper } from '@app/features/support/api/ticket-status.helper';
+import { TicketMessageFieldComponent } from '@app/features/support/shared/ticket-message-field.component';
+import { TicketMessageForm } from '@app/features/support/shared/ticket-message.form';
+import type { TicketPage } from '@app/features/support/shared/ticket-page';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { MenuModule } from '@app/ui/display/menu/menu.module';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { TicketScheduleOptionHelper } from '../api/ticket-schedule.helper';
+
+/** How a reply leaves the form. */
+type How = Pick<WrittenComment, 'is_draft' | 'send_at'>;
+
+/** The answer of the staff: written now, and sent at once, at its time, or not yet. A ticket has one that waits. */
+@Component({
+  selector: 'ticket-comment',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BadgeComponent,
+    BtnDefaultDirective,
+    BtnDirective,
+    DateFormatPipe,
+    FilesComponent,
+    MenuModule,
+    PicklineFormsModule,
+    RichTextComponent,
+    TicketMessageFieldComponent,
+  ],
+  templateUrl: './ticket-comment.component.html',
+  styleUrl: './ticket-comment.component.css',
+})
+export class TicketCommentComponent {
+  readonly ticket = input.required<Ticket>();
+  readonly page = input.required<TicketPage>();
+
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly dialogAction = inject(DialogActionService);
+  private readonly ticketCommentApi = inject(TicketCommentApi);
+
+  protected readonly form = new TicketMessageForm();
+  protected readonly isEditing = signal(false);
+  protected readonly hasEnded = computed(() => TicketStatusHelper.cannotChangeData(this.ticket().status));
+  protected readonly draft = computed(() => this.ticket().draft_comment);
+  protected readonly scheduled = computed(() => (this.draft()?.send_at && !this.isEditing() ? this.draft() : undefined));
+  private readonly ticketId = computed(() => this.ticket().id);
+  private readonly draftId = computed(() => this.draft()?.id);
+  private readonly frame = viewChild<FormFrameDirective<unknown>>(FormFrameDirective);
+  private how: How = {};
+
+  constructor() {
+    effect(() => {
+      this.draftId();
+      this.isEditing();
+      void this.form.begin(this.ticketId(), this.draft());
+    });
+  }
+
+  /** Mornings that are still to come. */
+  protected get times(): { label: string; at: string }[] {
+    const { times } = TicketScheduleOptionHelper;
+    return times
+      .filter((time) => TicketScheduleOptionHelper.isCommentOption(time))
+      .map((time) => ({
+        label: TicketScheduleOptionHelper.getOptionText(time, this.dateFormatService.timeFormat),
+        at: TicketScheduleOptionHelper.getChicagoDateInUTC(time).toISOString(),
+      }));
+  }
+
+  protected choose(how: How): void {
+    this.how = how;
+  }
+
+  /** Menus stand outside the form. */
+  protected sendAt(at: string): void {
+    this.choose({ send_at: at });
+    this.frame()?.submit();
+  }
+
+  protected readonly save = (): Promise<unknown> => {
+    const { how } = this;
+    this.how = {};
+    return this.keep({ ...this.form.written, ...how });
+  };
+
+  protected async finish(): Promise<void> {
+    await this.form.finish();
+    this.isEditing.set(false);
+    this.page().reload();
+  }
+
+  protected async schedule(): Promise<void> {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return;
+    const dialog = import('./ticket-comment-custom-time-modal.component').then((file) => file.TicketCommentCustomTimeModalComponent);
+    const { receiver } = this.ticket();
+    const save = (send_at: string) => this.keep({ ...this.form.written, send_at });
+    if (await this.dialogAction.run(dialog, { client: receiver!, save })) await this.finish();
+  }
+
+  protected async cancelComment(): Promise<void> {
+    const isCancelled = await this.confirmAction.run({
+      title: $localize`You're about to cancel this message`,
+      description: $localize`This reply will be permanently deleted.\nNote that this action cannot be undone. Then, you'll be able to write a new reply.`,
+      btnConfirmTitle: $localize`Delete`,
+      send: () => this.ticketCommentApi.delete(this.draft()!.id),
+    });
+    if (isCancelled) await this.finish();
+  }
+
+  /** A reply that waits already is gone on with. */
+  private keep(written: WrittenComment): Promise<unknown> {
+    const draft = this.draft();
+    return draft
+      ? this.ticketCommentApi.update(draft.id, written)
+      : this.ticketCommentApi.add({ feedback_id: Number(this.ticket().id), ...written });
+  }
+}

@@ -1,0 +1,31 @@
+import type { FiltersOf } from '@app/core/http/api-record';
+import type { TicketRecord } from './ticket';
+import { TicketStatus } from './ticket-terms';
+
+const { Archived, Closed, InReview, New, Resolved, ToDo, Unresolved } = TicketStatus;
+
+/** What users take for one status. */
+const groups: readonly (readonly TicketStatus[])[] = [
+  [New, ToDo],
+  [InReview, Unresolved],
+  [Resolved, Closed, Archived],
+];
+
+export const userStatuses = groups.map(([first]) => first!);
+
+/** By which users would look for a ticket. */
+export const userStatusOf = (status: TicketStatus): TicketStatus => groups.find((group) => group.includes(status))?.[0] ?? status;
+
+export class TicketListPayloadHelper {
+  static convertClientStatusToPayload(status: TicketStatus): readonly TicketStatus[] {
+    return groups.find(([first]) => first === Number(status)) ?? [status];
+  }
+
+  static getPayloadStatuses(statuses: readonly TicketStatus[] | null | undefined): TicketStatus[] {
+    return (statuses ?? []).flatMap((status) => this.convertClientStatusToPayload(status));
+  }
+
+  static getPayload({ statuses, ...filter }: FiltersOf<TicketRecord>): FiltersOf<TicketRecord> {
+    return { ...filter, statuses: this.getPayloadStatuses(statuses) };
+  }
+}

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { TicketCommentApi } from '../api/ticket-comment.api';
+import { TicketRoute } from '../api/ticket-route';
+import { toComment } from '../api/ticket-socket.service';
+import { TicketStatusHelper } from '../api/ticket-status.helper';
+import { TicketStatus } from '../api/ticket-terms';
+import { TicketApi } from '../api/ticket.api';
+import { TicketFrameComponent } from '../shared/ticket-frame.component';
+import { TicketMessageFieldComponent } from '../shared/ticket-message-field.component';
+import { TicketMessageForm } from '../shared/ticket-message.form';
+import { TicketPage } from '../shared/ticket-page';
+import { TicketActionService } from './ticket-action.service';
+import { TicketViewSupportSectionComponent } from './ticket-view-support-section.component';
+
+/** Somebody's own ticket. */
+@Component({
+  selector: 'ticket-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    PicklineFormsModule,
+    TicketFrameComponent,
+    TicketMessageFieldComponent,
+    TicketViewSupportSectionComponent,
+  ],
+  template: `
+    <ticket-frame [page]="page">
+      @if (canResolve()) {
+        <button btn-default data-test="resolve" i18n size="sm" ticketActions type="button" (click)="resolve()">Resolve</button>
+      }
+      <ng-container ticketReply>
+        @if (canResolve()) {
+          <form [formGroup]="form" [send]="send" (sent)="form.finish()">
+            <ticket-message-field [form]="form" />
+            <button btn data-test="send" i18n type="submit">Send</button>
+          </form>
+        } @else {
+          <p data-test="resolved" i18n>This ticket has been resolved</p>
+        }
+      </ng-container>
+      <ticket-view-support-section ticketSide />
+    </ticket-frame>
+  `,
+  styles: `
+    form {
+      display: grid;
+      gap: var(--space-2);
+      justify-items: end;
+    }
+
+    ticket-message-field {
+      width: 100%;
+    }
+
+    p {
+      color: var(--muted);
+      text-align: center;
+    }
+  `,
+})
+export class TicketViewComponent {
+  private readonly ticketActionService = inject(TicketActionService);
+  private readonly ticketApi = inject(TicketApi);
+  private readonly ticketCommentApi = inject(TicketCommentApi);
+
+  protected readonly page = new TicketPage({
+    load: (id) => this.ticketApi.getItem(id),
+    list: { name: $localize`Tickets`, link: TicketRoute.List },
+  });
+  protected readonly canResolve = computed(() => TicketStatusHelper.canChangeData(this.page.record()?.status ?? TicketStatus.Archived));
+  protected readonly form = new TicketMessageForm();
+
+  constructor() {
+    effect(() => void this.form.begin(this.page.id()!));
+  }
+
+  protected readonly send = async (): Promise<void> => {
+    const feedback_id = Number(this.page.record()!.id);
+    this.page.add(toComment(await this.ticketCommentApi.add({ feedback_id, ...this.form.written })));
+  };
+
+  protected async resolve(): Promise<void> {
+    const { id, support } = this.page.record()!;
+    const { rating, status } = await this.ticketActionService.resolveAndRating(id, support?.id);
+    if (status) this.page.update({ status, ...(rating && { rating }) });
+  }
+}
