@@ -36,6 +36,11 @@ import { AdminUserAccountApi } from '../api/admin-user-account.api';
       </modal-footer>
     </form>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class DeleteUserModalComponent extends ModalBase<number, true> {
   private readonly accountApi = inject(AdminUserAccountApi);

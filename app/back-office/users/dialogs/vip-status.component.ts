@@ -27,6 +27,11 @@ import { AdminUserAccountApi } from '../api/admin-user-account.api';
       </modal-footer>
     </form>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class VipStatusComponent extends ModalBase<{ id: number; isVIP: boolean }, { is_vip: boolean }> {
   private readonly accountApi = inject(AdminUserAccountApi);

@@ -68,7 +68,7 @@ export class UsersListComponent {
           note: ({ master }) => master && $localize`of ${master.name}:landlord:`,
           card: 'note',
         },
-        { title: $localize`Account`, status: accountStateOf, options: accountStateEStatus, none: () => '', card: 'corner' },
+        { title: $localize`Account`, status: accountStateOf, options: accountStateEStatus, none: () => '', card: 'corner', width: '172px' },
         {
           title: $localize`Verification`,
           status: ({ verification }) => (verification?.verified_at ? VerificationStatus.Verified : null),
