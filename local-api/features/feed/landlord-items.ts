@@ -2,6 +2,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { SeededRows } from '../../core/seeded-rows';
+import { userTable } from '../../core/user';
 import { recurringTable, transactionTable } from '../accounting/rows';
 import { aboutApplication } from '../applications/application-news';
 import { applications } from '../applications/applications';
@@ -10,7 +11,7 @@ import { nameOf } from '../contacts/name-of';
 import { equipment } from '../equipment/equipment';
 import { leads } from '../leads/leads';
 import { aboutTenancy } from '../leases/lease-news';
-import { leases } from '../leases/leases';
+import { leaseRoommates, leases } from '../leases/leases';
 import { homeOf, listings } from '../listings/listings';
 import { aboutFor } from '../maintenance/request-news';
 import { requests } from '../maintenance/requests';
@@ -73,7 +74,7 @@ export function leaseItems(store: SeededRows, accountId: number): SeededItem[] {
   const section = 'leases';
   const lease = store.by(leases, 'accountId', accountId).find(({ activated_on }) => activated_on)!;
   const home = store.find(properties, lease.property_id)!;
-  const tenancy = aboutTenancy(lease, { store });
+  const tenancy = aboutTenancy(lease, { store }, store.by(leaseRoommates, 'lease_id', lease.id)[0]?.contact_id);
   const about = { ...tenancy, start_on: dayText(store.day(5), accountId, store), new_amount: moneyText(1650, home.currency) };
   const thread = store.by(threads, 'people', accountId)[0];
   const notice = {
@@ -109,7 +110,7 @@ export function renterItems(store: SeededRows, accountId: number): SeededItem[] 
     listing_name,
     listing_title: listing_name,
     listing_address: fullAddress(store.find(properties, listing.property_id)!),
-    user_name: accountName(accountId, store),
+    user_name: store.find(userTable, accountId)!.firstName,
     count: 3,
   };
   const application = store.by(applications, 'accountId', accountId).find(({ submitted_at, user_id }) => submitted_at && user_id)!;
