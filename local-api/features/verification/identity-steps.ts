@@ -6,8 +6,10 @@ import {
   VerificationStripeStatus,
   type VerificationSteps,
 } from '@app/features/verification/api/verification-step';
+import { VerificationEvent } from '@app/features/verification/api/verification-event';
 import { VerificationHelper } from '@app/features/verification/api/verification.helper';
 import { table } from '../../core/feature';
+import { userChannel } from '../../core/realtime';
 import type { Row, Rows } from '../../core/store';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -56,6 +58,10 @@ export function tellStep(work: { store: Rows }, user: User, step: VerificationSt
 
 export const tellSteps = (work: { store: Rows }, user: User): VerificationSteps =>
   Object.fromEntries(stepsFor(user).map((step) => [step, tellStep(work, user, step)]));
+
+/** To the pages that this user has open. */
+export const announceStep = (work: Work, user: User, step: VerificationStep): void =>
+  work.emit(userChannel(user.id), VerificationEvent.Session, { [step]: tellStep(work, user, step) });
 
 /** All is to be proved anew. */
 export function forgetSteps({ store }: Work, userId: number): void {

@@ -16,7 +16,7 @@ import type { Row } from '../../core/store';
 import { demandHuman } from '../accounts/captcha';
 import { phone } from '../contacts/contact-fields';
 import { filesSent, rowFiles } from '../files/row-files';
-import { changeStep, stepOf } from './identity-steps';
+import { announceStep, changeStep, stepOf } from './identity-steps';
 import { demandOpen } from './requesting';
 
 const TRIES = 5;
@@ -126,4 +126,5 @@ function fail(call: Call, { tries }: PhoneRow): void {
   const { attempts } = stepOf(call, call.me.id, VerificationStep.Phone);
   const error_code = VerificationSessionError.PhoneOtpDeclined;
   changeStep(call, call.me.id, VerificationStep.Phone, { attempts: attempts + 1, error_code, status: Status.RequiresInput });
+  announceStep(call, call.me, VerificationStep.Phone);
 }

@@ -1,6 +1,5 @@
 import { UserRole } from '@app/core/user/user-role';
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
-import { VerificationEvent } from '@app/features/verification/api/verification-event';
 import {
   type SessionStep,
   VerificationSessionError,
@@ -9,7 +8,6 @@ import {
 } from '@app/features/verification/api/verification-step';
 import { job, routes, seeds } from '../../core/feature';
 import { choice } from '../../core/fields';
-import { userChannel } from '../../core/realtime';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
@@ -17,7 +15,7 @@ import { setupStep } from '../account-setup/setup-step.part';
 import { openIdentity } from '../payment-provider/identity-sessions';
 import { identityListener } from '../payment-provider/provider-events.part';
 import { expire } from './identity-decisions';
-import { changeStep, identitySteps, tellStep, tellSteps } from './identity-steps';
+import { announceStep, changeStep, identitySteps, tellSteps } from './identity-steps';
 import { cancel, confirm, resend, send, tellPhone } from './phone';
 import { verificationOf } from './records';
 import { demandOpen, request } from './requesting';
@@ -60,7 +58,7 @@ export const identityNews = identityListener((work, { session, status, error }) 
     error_code: error as VerificationSessionError | null,
     attempts: row.attempts + Number(hasFailed),
   });
-  work.emit(userChannel(user.id), VerificationEvent.Session, { [row.step]: tellStep(work, user, row.step) });
+  announceStep(work, user, row.step);
 });
 
 export const verificationStep = setupStep(

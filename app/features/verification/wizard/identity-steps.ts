@@ -110,11 +110,8 @@ export class IdentitySteps {
       nextText: () => (this.isDone(Phone) ? undefined : this.phone.nextText()),
       save: async () => {
         if (this.isDone(Phone)) return true;
-        try {
-          await this.phone.submit();
-        } finally {
-          await this.read();
-        }
+        await this.phone.submit();
+        await this.read();
         return this.isDone(Phone);
       },
     };

@@ -52,7 +52,11 @@ export class PhoneProof {
 
   async submit(): Promise<void> {
     const { bills, code, number } = this.form.getRawValue();
-    if (this.isCodeSent()) return this.show(await this.phoneApi.save({ code: code! }));
+    if (this.isCodeSent()) {
+      // Another one is typed into empty boxes.
+      this.form.controls.code.reset('');
+      return this.show(await this.phoneApi.save({ code: code! }));
+    }
     const sent = { number: number!, ...(this.isLandline() && { bills: bills.map(({ id }) => ({ id })) }) };
     const phone = await this.captchaService.send(sent, CaptchaAction.PhoneVerification, (body) => this.phoneApi.send(body));
     if (phone) this.show(phone);
