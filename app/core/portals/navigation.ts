@@ -5,6 +5,7 @@ import type { CounterType } from '../counters/counter-type';
 import type { AdminSectionAccess } from '../permissions/admin-section-access';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';
+import type { User } from '../user/user';
 import type { UserRole } from '../user/user-role';
 
 /** Those of the landlord's sidebar. */
@@ -91,5 +92,15 @@ export interface SettingsItem {
   title: string;
   description: string;
   test: string;
-  links: (NavigationTarget & { label: string; test: string })[];
+  links: SettingsLink[];
+}
+
+/** Both questions are about the account owner. */
+export interface SettingsLink extends NavigationTarget {
+  label: string;
+  test: string;
+  /** Left out for all others. */
+  isFor?: (owner: User) => boolean;
+  /** It stands there, and leads on once something else is done. */
+  isDisabled?: (owner: User) => boolean;
 }

@@ -50,7 +50,7 @@ export const feature: Feature = {
   settings: {
     landlord: [
       {
-        place: 3,
+        place: 7,
         icon: 'ri-tools-line',
         title: $localize`Maintenance`,
         description: $localize`Who gets new requests, and what tenants, Service Pros and owners see of them.`,

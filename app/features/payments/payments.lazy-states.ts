@@ -2,9 +2,10 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
-import { NavigationMainGroup, type SettingsItem } from '@app/core/portals/navigation';
-import { UserRole } from '@app/core/user/user-role';
+import { NavigationMainGroup, type SettingsItem, type SettingsLink } from '@app/core/portals/navigation';
+import type { User } from '@app/core/user/user';
 import { PaymentGateway } from './api/payment-gateway';
+import { PaymentGatewayHelper } from './api/payment-gateway.helper';
 import { SettingsPaymentRoute } from './api/settings-payment-route';
 import { StripeConnectAccountRoute } from './api/stripe-connect-account-route';
 import { StripeConnectWizardRoute } from './api/stripe-connect-wizard-route';
@@ -36,56 +37,56 @@ const payee = [
 
 const merchant = lazyStates('stripe_merchant', StripeMerchantRoute.Main, () => import('./merchant/stripe-merchant.states'));
 
-const paymentSettings = (description: string): SettingsItem => ({
+const right = { section: PermissionSection.Payments, action: PermissionAction.Edit };
+const { Stripe, StripeConnect } = PaymentGateway;
+const isSetUp = ({ payments }: User, gateway: PaymentGateway): boolean => PaymentGatewayHelper.isGatewayEnabled(payments, gateway);
+const isPaidTo = (gateway: PaymentGateway) => ({ ...right, isFor: (owner: User) => isSetUp(owner, gateway) });
+/** One is enough: who has both is paid to the connected one. */
+const isPaidToMerchant = { ...right, isFor: (owner: User) => isSetUp(owner, Stripe) && !isSetUp(owner, StripeConnect) };
+
+const paymentItem = (description: string, links: SettingsLink[]): SettingsItem => ({
   place: 3,
   icon: 'ri-bank-line',
   title: $localize`Online payments`,
   description,
   test: 'online-payments',
-  links: [
-    {
-      label: $localize`Payment accounts`,
-      route: SettingsPaymentRoute.List,
-      section: PermissionSection.Payments,
-      action: PermissionAction.Edit,
-      test: 'payment-accounts',
-    },
-  ],
+  links,
 });
-const payeeSettings = paymentSettings($localize`How you are paid, and to which bank account.`);
 
-const landlordSettings: SettingsItem = {
-  ...payeeSettings,
-  links: [
-    ...payeeSettings.links,
-    {
-      label: $localize`Payment settings`,
-      route: StripeConnectAccountRoute.Settings,
-      section: PermissionSection.Payments,
-      action: PermissionAction.Edit,
-      gateway: PaymentGateway.StripeConnect,
-      test: 'payment-settings',
-    },
-  ],
-};
+const accounts = { label: $localize`Payment accounts`, route: SettingsPaymentRoute.List, test: 'payment-accounts', ...right };
+const setUp = { ...accounts, label: $localize`Set up`, isFor: (owner: User) => !isSetUp(owner, StripeConnect) && !isSetUp(owner, Stripe) };
 
-/** Those of a landlord's account are closed to the team. */
-const cardSettings = (role?: UserRole): SettingsItem => ({
-  place: 5,
-  icon: 'ri-bank-card-line',
-  title: $localize`My cards`,
-  description: $localize`With which you pay online.`,
-  test: 'cards',
-  links: [{ label: $localize`Saved cards`, route: '/settings/account/cards', test: 'saved-cards', role }],
-});
+/** How somebody is paid: through the connected account, through one of their own, or not yet. */
+const payeeSettings = (isLandlord = false): SettingsItem =>
+  paymentItem($localize`How you are paid, and to which bank account.`, [
+    setUp,
+    { label: $localize`Entities`, route: StripeConnectAccountRoute.Entities, test: 'payment-entities', ...isPaidTo(StripeConnect) },
+    { label: $localize`Bank account`, route: StripeConnectAccountRoute.Bank, test: 'payment-bank', ...isPaidTo(StripeConnect) },
+    ...(isLandlord
+      ? [
+          { label: $localize`Properties`, route: StripeConnectAccountRoute.Link, test: 'payment-properties', ...isPaidTo(StripeConnect) },
+          {
+            label: $localize`Payment settings`,
+            route: StripeConnectAccountRoute.Settings,
+            test: 'payment-settings',
+            ...isPaidTo(StripeConnect),
+          },
+        ]
+      : []),
+    { label: $localize`Tax forms`, route: StripeConnectAccountRoute.Tax, test: 'payment-tax', ...isPaidTo(StripeConnect) },
+    { label: $localize`Payment account`, route: StripeMerchantRoute.View, test: 'merchant', ...isPaidToMerchant },
+    ...(isLandlord
+      ? [{ label: $localize`Payment settings`, route: StripeMerchantRoute.Settings, test: 'merchant-settings', ...isPaidToMerchant }]
+      : []),
+  ]);
 
 export const feature: Feature = {
   states: { landlord: [...payee, merchant], tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
   settings: {
-    landlord: [landlordSettings, cardSettings(UserRole.Landlord)],
-    tenant: [paymentSettings($localize`The bank accounts with which you pay.`), cardSettings()],
-    owner: [payeeSettings, cardSettings()],
-    professional: [payeeSettings, cardSettings()],
+    landlord: [payeeSettings(true)],
+    tenant: [paymentItem($localize`The bank accounts with which you pay.`, [accounts])],
+    owner: [payeeSettings()],
+    professional: [payeeSettings()],
   },
   navigation: {
     landlord: [

@@ -2,6 +2,7 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { WebsiteRoute } from './api/website-route';
+import { WebsiteLayout } from './api/website-terms';
 
 const right = { section: PermissionSection.WebsiteSettings };
 
@@ -14,14 +15,27 @@ export const feature: Feature = {
   settings: {
     landlord: [
       {
-        place: 3,
+        place: 5,
         icon: 'ri-global-line',
         title: $localize`Website`,
         description: $localize`Your own site: where it is found, how it looks, and what visitors learn about you.`,
         test: 'website',
         links: [
           { label: $localize`Domain`, route: WebsiteRoute.Domain, test: 'website-domain', ...right },
-          { label: $localize`Configuration`, route: WebsiteRoute.Configuration, test: 'website-configuration', ...right },
+          {
+            label: $localize`Configuration`,
+            route: WebsiteRoute.Configuration,
+            test: 'website-configuration',
+            isDisabled: ({ settings }) => !settings?.website?.is_inited,
+            ...right,
+          },
+          {
+            label: $localize`Contact`,
+            route: WebsiteRoute.Contact,
+            test: 'website-contact',
+            isFor: ({ settings }) => !!settings?.website?.is_inited && settings.website.layout === WebsiteLayout.Extended,
+            ...right,
+          },
         ],
       },
     ],

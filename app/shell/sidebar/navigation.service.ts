@@ -39,9 +39,10 @@ export class NavigationService {
   /** Each with those of its pages that the user may open. */
   settings(): SettingsItem[] {
     const portal = portalOf(this.user().role);
+    const owner = this.userService.master();
     return this.features
       .flatMap(({ settings }) => itemsFor(portal, settings))
-      .map((item) => ({ ...item, links: item.links.filter((link) => this.isOpen(link)) }))
+      .map((item) => ({ ...item, links: item.links.filter((link) => this.isOpen(link) && link.isFor?.(owner) !== false) }))
       .filter(({ links }) => links.length > 0)
       .sort((one, other) => one.place - other.place);
   }

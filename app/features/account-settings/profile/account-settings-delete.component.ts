@@ -43,20 +43,20 @@ interface Deletable {
         </settings-fieldset-header>
         <settings-fieldset-body>
           <div data-test="delete-description">{{ text }}</div>
-          <button
-            btn-default
-            color="danger"
-            data-test="delete-account"
-            i18n
-            size="sm"
-            type="button"
-            [disabled]="!canDelete()"
-            [tooltip]="refusal"
-            [tooltipDisabled]="canDelete() !== false"
-            (click)="open()"
-          >
-            Delete account
-          </button>
+          <span [tooltip]="refusal" [tooltipDisabled]="canDelete() !== false">
+            <button
+              btn-default
+              color="danger"
+              data-test="delete-account"
+              i18n
+              size="sm"
+              type="button"
+              [disabled]="!canDelete()"
+              (click)="open()"
+            >
+              Delete account
+            </button>
+          </span>
         </settings-fieldset-body>
       </settings-fieldset>
     </account-settings-item>

@@ -36,20 +36,20 @@ import { TwoFactorActionService } from './two-factor-action.service';
               generate a backup code.
             </button>
           </p>
-          <button
-            btn-default
-            color="danger"
-            data-test="two-factor-disable"
-            i18n
-            size="sm"
-            type="button"
-            [disabled]="!!disableTooltip()"
-            [tooltip]="disableTooltip()"
-            [tooltipDisabled]="!disableTooltip()"
-            (click)="actionService.disableModal()"
-          >
-            Disable
-          </button>
+          <span [tooltip]="disableTooltip()" [tooltipDisabled]="!disableTooltip()">
+            <button
+              btn-default
+              color="danger"
+              data-test="two-factor-disable"
+              i18n
+              size="sm"
+              type="button"
+              [disabled]="!!disableTooltip()"
+              (click)="actionService.disableModal()"
+            >
+              Disable
+            </button>
+          </span>
         } @else {
           <button btn-default data-test="two-factor-enable" i18n size="sm" type="button" (click)="enable()">Enable</button>
         }

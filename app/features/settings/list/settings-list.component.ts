@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { UserService } from '@app/core/user/user.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
@@ -37,7 +38,11 @@ import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent 
             <settings-item-description>{{ item.description }}</settings-item-description>
             <settings-item-links>
               @for (page of item.links; track page.test) {
-                <a link [attr.data-test]="page.test" [routerLink]="page.route">{{ page.label }}</a>
+                @if (page.isDisabled?.(owner())) {
+                  <span class="off" [attr.data-test]="page.test">{{ page.label }}</span>
+                } @else {
+                  <a link [attr.data-test]="page.test" [routerLink]="page.route">{{ page.label }}</a>
+                }
               }
             </settings-item-links>
           </settings-item>
@@ -51,9 +56,15 @@ import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent 
       }
     </settings-layout>
   `,
+  styles: `
+    .off {
+      color: var(--faint);
+    }
+  `,
 })
 export class SettingsListComponent {
   private readonly navigation = inject(NavigationService);
+  protected readonly owner = inject(UserService).master;
   protected readonly items = computed(() => this.navigation.settings());
 
   constructor() {
