@@ -8,7 +8,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
 import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep, passedPercentage } from './api/on-boarding-statistic';
-import { FirstContactService } from './first-contact.service';
+import { StepActionService } from './step-action.service';
 import { widgetSteps } from './widget/widget-steps';
 
 const { TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
@@ -29,7 +29,7 @@ export class OnBoardingStatisticButlerComponent {
   private readonly routerState = inject(RouterStateService);
   private readonly sidebarService = inject(SidebarService);
   private readonly userService = inject(UserService);
-  protected readonly firstContactService = inject(FirstContactService);
+  protected readonly stepActionService = inject(StepActionService);
 
   protected readonly isSidebarOpen = this.sidebarService.isOpen;
   /** Closes with the sidebar. */

@@ -5,7 +5,7 @@ import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { OnBoardingStatisticStep } from '../api/on-boarding-statistic';
-import { FirstContactService } from '../first-contact.service';
+import { StepActionService } from '../step-action.service';
 import { widgetSteps } from './widget-steps';
 
 /** One thing to do, with a drawing. */
@@ -23,14 +23,14 @@ import { widgetSteps } from './widget-steps';
         <p class="time" [attr.data-test]="shown.prefix + '-step-time'">
           <i aria-hidden="true" class="ri-timer-line"></i> <ng-container i18n>Est. {{ shown.minutes }} min setup</ng-container>
         </p>
-        @if (firstContactService.isFor(step().type)) {
+        @if (stepActionService.isFor(step().type)) {
           <button
             btn
             i18n
             size="sm"
             type="button"
             [attr.data-test]="shown.prefix + '-get-started'"
-            (click)="firstContactService.add(step().type)"
+            (click)="stepActionService.start(step().type)"
           >
             Get started
           </button>
@@ -88,7 +88,7 @@ export class OnBoardingWidgetStepComponent {
   readonly isLast = input(false, { transform: booleanAttribute });
   readonly nextStep = output();
 
-  protected readonly firstContactService = inject(FirstContactService);
+  protected readonly stepActionService = inject(StepActionService);
   private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title, inject(UserService).isPM());
   protected readonly card = computed(() => this.steps[this.step().type]);
   protected readonly text = computed(() => this.card()[this.step().is_passed ? 'passed' : 'open']);

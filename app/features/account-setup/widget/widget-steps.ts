@@ -2,6 +2,7 @@ import { UserRole } from '@app/core/user/user-role';
 import type { UserRoleLabels } from '@app/core/user/user-role-i18n';
 import { OwnerRoute, TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
+import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { OnBoardingStatisticEntryName } from '../api/on-boarding-statistic';
 
 interface StepText {
@@ -58,7 +59,7 @@ export function widgetSteps(roles: UserRoleLabels, brand: string, isPm: boolean)
       passed: { title: $localize`Lease created!`, description: $localize`Congrats on creating lease. Keep setting up your account!` },
     },
     [Verificaiton]: {
-      ...step('verification', 'verification', $localize`Verification`, 3, '/verification'),
+      ...step('verification', 'verification', $localize`Verification`, 3, VerificationRoute.Wizard),
       open: {
         title: $localize`Verify your identity`,
         description: $localize`Verify your identity so that other know they can trust you.`,

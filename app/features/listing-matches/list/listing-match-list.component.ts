@@ -9,6 +9,9 @@ import { ListingEvent } from '@app/features/listings/api/listing-event';
 import { ListingRoute } from '@app/features/listings/api/listing-route';
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
 import { ListingSelectComponent } from '@app/features/listings/pickers/listing-select.component';
+import { canOpenVerification } from '@app/features/verification/api/can-open-verification';
+import { VerificationRoute } from '@app/features/verification/api/verification-config';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -26,6 +29,7 @@ import { listingMatchListFilter } from './listing-match-list.filter';
     ExplanationBannerModule,
     FilterLimitDirective,
     LeasingHeaderPageNavComponent,
+    LinkDirective,
     ListPageModule,
     ListingMatchCardComponent,
     ListingSelectComponent,
@@ -37,9 +41,12 @@ import { listingMatchListFilter } from './listing-match-list.filter';
       @if (!isVerified()) {
         <explanation-banner data-test="verification-banner" listPages type="warning">
           <explanation-banner-title i18n>Your identity isn’t verified yet</explanation-banner-title>
-          <explanation-banner-description i18n
-            >Renters are shown to verified account owners alone. Our support tells you what is missing.</explanation-banner-description
-          >
+          <explanation-banner-description i18n>Renters are shown to verified account owners alone.</explanation-banner-description>
+          @if (canVerify()) {
+            <explanation-banner-actions>
+              <a link data-test="verify" i18n [routerLink]="verificationLink">Verify your identity</a>
+            </explanation-banner-actions>
+          }
         </explanation-banner>
       }
       <ng-template listActions>
@@ -74,6 +81,8 @@ export class ListingMatchListComponent {
   protected readonly heading = $localize`Premium leads`;
   protected readonly listingsLink = ListingRoute.List;
   protected readonly listingRight = { section: PermissionSection.Listings, action: PermissionAction.View };
+  protected readonly canVerify = computed(() => canOpenVerification(this.userService.user()));
+  protected readonly verificationLink = VerificationRoute.Wizard;
   protected readonly isVerified = computed(() => this.userService.isVerified());
 
   protected readonly list = new ListPage({

@@ -7,6 +7,8 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { UserService } from '@app/core/user/user.service';
 import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import { canOpenVerification } from '@app/features/verification/api/can-open-verification';
+import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
@@ -50,6 +52,8 @@ export class SettingsPaymentListComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
 
   protected readonly isTenant = computed(() => this.userService.isTenant());
+  protected readonly canVerify = computed(() => canOpenVerification(this.userService.user()));
+  protected readonly verificationLink = VerificationRoute.Wizard;
   protected readonly isVerified = computed(() => this.userService.isVerified());
   protected readonly isSetUp = computed(() => this.userPaymentsService.isPaymentsEnabled(StripeConnect));
   protected readonly hasStripeConnect = computed(() => this.userPaymentsService.isPaymentsAllowed(StripeConnect));

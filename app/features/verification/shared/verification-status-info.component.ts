@@ -34,13 +34,13 @@ const { Declined, Ignored, InProgress, Pending, Verified } = VerificationStatus;
     <settings-fieldset>
       <settings-fieldset-header>
         <settings-fieldset-title data-test="verification-title">
-          <ng-container i18n>Identity verification</ng-container>
+          <ng-container i18n>Identity verification</ng-container>&ngsp;
           @if (status(); as status) {
             <e-status data-test="verification-status" [options]="options" [status]="status" />
           }
         </settings-fieldset-title>
         <settings-fieldset-description>
-          <ng-container i18n>Let others know that they can trust you.</ng-container>
+          <ng-container i18n>Let others know that they can trust you.</ng-container>&ngsp;
           @if (articleLink(); as path) {
             <a link data-test="verification-learn-more" i18n [supportSiteUrl]="path">Learn more</a>
           }
