@@ -133,6 +133,7 @@ export interface AutopayRow extends Row {
   days_before_due: number;
   source_id: number;
   is_enabled: boolean;
+  created_at: string;
   /** What the tenant owed of each invoice when it was set up: another amount ends it. */
   owed: number;
   /** The last due day that was seen to, or that is left alone: none is paid twice. */

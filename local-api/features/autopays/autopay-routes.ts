@@ -68,7 +68,7 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   if (known) call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until });
   else {
     const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
-    call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until });
+    call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until, created_at: call.now });
   }
   return tellRecurring(call, recurring).autopay;
 }

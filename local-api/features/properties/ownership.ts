@@ -120,7 +120,7 @@ const others: Readonly<Record<number, readonly number[]>> = {
   116: [513, 514],
   117: [515],
   118: [518],
-  119: [201],
+  119: [201, 530],
   120: [516],
 };
 

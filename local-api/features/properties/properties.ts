@@ -1,3 +1,4 @@
+import type { StoredFile } from '@app/core/model/stored-file';
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { PropertyAttributes, PropertyRecord } from '@app/features/properties/api/property';
 import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
@@ -14,18 +15,23 @@ import type { Row } from '../../core/store';
 import { transactionTable } from '../accounting/rows';
 import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
+import { recordOf } from '../files/stored-files';
 import { importForbidReason } from '../imports/import-rows';
 import { isLet } from '../leases/leases';
 import { requestablePackages } from '../screenings/packages';
 import { worksWith } from '../team/access';
+import { propertyPapers } from './property-papers.part';
 
 export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress' | 'fullAddress'>> {
   accountId: number;
+  /** For the service's own figures. */
+  created_at?: string;
 }
 
 export interface UnitRow extends Omit<RowOf<UnitRecord>, 'is_rented' | 'residents'> {
   accountId: number;
   property_id: number;
+  created_at?: string;
 }
 
 const section = 'properties';
@@ -44,7 +50,7 @@ export const units = resource<UnitRow, UnitRecord>({
   section,
   property: 'property_id',
   visible: (unit, { me }) => unit.accountId === me.accountId,
-  hidden: { property_id: true },
+  hidden: { property_id: true, created_at: true },
   attributes: { is_rented: (unit, call) => isOccupied(unit, call) },
   relations: {
     avatar: unitFiles.one('avatar'),
@@ -68,16 +74,26 @@ export const units = resource<UnitRow, UnitRecord>({
 export const cityAddress = ({ city, state, zip }: PropertyRow): string => `${city}, ${state} ${zip}`;
 export const fullAddress = (property: PropertyRow): string => `${property.address1}, ${cityAddress(property)}`;
 
+/** Its own, and papers about it that others keep. */
+const filesOf = (property: PropertyRow, call: Call): readonly Frozen<StoredFile>[] => [
+  ...propertyFiles.many('files').made(property, call),
+  ...call.registry
+    .of(propertyPapers)
+    .flatMap(({ find }) => find(property.id, call))
+    .map((file) => ({ ...recordOf(call, file), cannot_remove: true })),
+];
+
 export const properties = resource<PropertyRow, PropertyRecord>({
   type: 'property',
   section,
   property: 'id',
   visible: (property, { me }) => property.accountId === me.accountId,
+  hidden: { created_at: true },
   attributes: { cityAddress, fullAddress },
   relations: {
     avatar: propertyFiles.one('avatar'),
     gallery: propertyFiles.many('gallery'),
-    files: propertyFiles.many('files'),
+    files: { of: 'file', made: filesOf },
     units: { of: 'units', by: 'property_id' },
     unitSingle: { of: 'units', found: (property, call) => onlyUnitOf(property, call) },
     meta: {

@@ -11,11 +11,13 @@ import type { Row } from '../../core/store';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { fileSent, filesSent } from '../files/row-files';
+import type { FileRow } from '../files/stored-files';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
 import { tellFirst } from './first-property';
 import { listedWithProperty } from './listed-with.part';
+import { propertyPapers } from './property-papers.part';
 import {
   type PropertyRow,
   type UnitRow,
@@ -95,7 +97,13 @@ function demandOwnName(call: Call, { property_id, id }: Partial<UnitRow>, name: 
 export function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>, field?: string): UnitRow {
   demandOwnName(call, { property_id: property.id }, sent.name, field);
   const { fields, held } = apart(sent);
-  const unit = call.store.add(units, { ...emptyUnit, ...fields, accountId: call.me.accountId, property_id: property.id });
+  const unit = call.store.add(units, {
+    ...emptyUnit,
+    ...fields,
+    accountId: call.me.accountId,
+    property_id: property.id,
+    created_at: call.now,
+  });
   unitFiles.keep(call, unit.id, held);
   return unit;
 }
@@ -110,7 +118,7 @@ function putUnit(call: Call, unit: UnitRow, sent: Partial<Sent<typeof unitFields
 
 /** Whoever adds one works with it. */
 export function addProperty(call: Call, fields: Omit<PropertyRow, 'id' | 'accountId' | keyof typeof emptyProperty> & Partial<PropertyRow>) {
-  const property = call.store.add(properties, { ...emptyProperty, ...fields, accountId: call.me.accountId });
+  const property = call.store.add(properties, { ...emptyProperty, ...fields, accountId: call.me.accountId, created_at: call.now });
   assignCreator(call, call.me.id, property.id);
   tellFirst(call);
   return property;
@@ -157,10 +165,11 @@ function change(call: Call) {
   const unit = onlyUnitOf(property, call);
   if (unit && unit_single) putUnit(call, unit, unit_single);
   const { fields, held } = apart(sent);
+  const isPaper = ({ owner }: FileRow) => call.registry.of(propertyPapers).some(({ type: of }) => of === owner?.type);
   if (fields.currency && fields.currency !== property.currency && hasTransactions(property, call)) {
     throw invalid({ currency: `Money is booked here in ${property.currency}, so the currency stays.` });
   }
-  propertyFiles.keep(call, property.id, held);
+  propertyFiles.keep(call, property.id, { ...held, files: held.files?.filter((file) => !isPaper(file)) });
   return told(store.change(properties, property.id, fields as Partial<PropertyRow>), call);
 }
 

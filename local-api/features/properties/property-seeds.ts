@@ -269,6 +269,8 @@ export const propertySeeds = seeds(properties, (seeded) =>
     seededProperties.map(({ units: several, town: [city, state, zip], archived_at, ...property }) => ({
       ...emptyProperty,
       accountId,
+      // Over the last year.
+      created_at: seeded.time(-((property.id * 37) % 360)),
       city,
       state,
       zip,

@@ -1,7 +1,6 @@
 import { UserRole } from '@app/core/user/user-role';
 import { seeds } from '../../core/feature';
-import type { User } from '../../core/user';
-import { users } from '../accounts/users';
+import { type Account, users } from '../accounts/users';
 
 const FIRST_NAMES = ['Ava', 'Liam', 'Maya', 'Noah', 'Zoe', 'Owen', 'Ruby', 'Theo', 'Iris'];
 const LAST_NAMES = ['Parker', 'Nguyen', 'Silva', 'Cohen', 'Walsh', 'Osei', 'Kim'];
@@ -11,7 +10,7 @@ const ROLES = [UserRole.Tenant, UserRole.Landlord, UserRole.Tenant, UserRole.Own
 export const registrationSeeds = seeds(users, [9000, 9099], (seeded) => {
   // The features' seeds are made in the order of their names, so the demonstration accounts are there.
   const example = seeded.find(users, 4)!;
-  return Array.from({ length: 63 }, (_, index): User => {
+  return Array.from({ length: 63 }, (_, index): Account => {
     const id = 9000 + index;
     const [firstName, lastName] = [FIRST_NAMES[index % 9]!, LAST_NAMES[index % 7]!];
     return {
@@ -24,6 +23,8 @@ export const registrationSeeds = seeds(users, [9000, 9099], (seeded) => {
       email: `${firstName}.${lastName}@example.com`.toLowerCase(),
       country: index % 5 ? 'US' : 'CA',
       created_at: seeded.time(Math.round(-380 * (1 - (index / 63) ** 0.6))),
+      // Twelve of the oldest have left since.
+      ...(index < 36 && index % 3 === 2 && { is_deleted: true, delete_started_at: seeded.time(-40 - index * 5) }),
     };
   });
 });

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import type { Pagination } from '@app/core/http/json-api.service';
+import type { UserRole } from '@app/core/user/user-role';
+import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
+import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
+import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
+import { ScreeningPayer } from '@app/features/screening/api/screening-request';
+import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { choice } from '../shared/controls';
+import { type Statistic, StatisticsPage } from '../shared/statistics-page';
+import { StatisticsPageComponent } from '../shared/statistics-page.component';
+import { StatisticsTable } from '../shared/statistics-table';
+
+interface ScreeningBuyer {
+  id: number;
+  role: UserRole;
+  name: string;
+  email: string;
+  screenings_by_landlord_count: number;
+  rentprep_screenings_by_landlord_count: number;
+  smartmove_screenings_by_landlord_count: number;
+  checkr_screenings_by_landlord_count: number;
+}
+
+/** Reports about applicants that landlords have bought. */
+@Component({
+  selector: 'screening-stats',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListPageModule, StatisticsPageComponent],
+  template: '<statistics-page [page]="this"><list-rows [list]="list" [texts]="texts" /></statistics-page>',
+})
+export class ScreeningStatisticsComponent extends StatisticsPage {
+  private readonly apiService = inject(ApiService);
+  private readonly modalService = inject(ModalService);
+
+  readonly heading = $localize`Screening`;
+  readonly statistics: Statistic[] = [
+    {
+      title: $localize`Screening sales`,
+      info: $localize`Screening reports that were sold in this time.`,
+      loader: new ChartTranslateLoader('/admin/stats/screenings/chart', screeningPackageI18n),
+      charts: ['column', 'legend'],
+      controls: {
+        aggregation: {
+          label: $localize`Show`,
+          options: [
+            { key: 'count', value: $localize`Count (#)` },
+            { key: 'price_sum', value: $localize`Value ($)` },
+          ],
+          value: 'count',
+        },
+        payer: choice($localize`Payer`, [
+          { key: ScreeningPayer.Tenant, value: $localize`Tenant` },
+          { key: ScreeningPayer.Landlord, value: $localize`Landlord` },
+        ]),
+        package_types: { label: $localize`Screening packages`, options: transMapper(screeningPackageI18n), isMultiple: true, value: [] },
+      },
+      hasTotal: true,
+      isWide: true,
+      test: 'screening-sales-chart',
+    },
+  ];
+
+  protected readonly texts = { empty: $localize`No screenings`, failed: $localize`The screenings could not be loaded` };
+  protected readonly list = new StatisticsTable<ScreeningBuyer>(this, {
+    load: (params) => this.apiService.get<{ list: ScreeningBuyer[]; pagination: Pagination }>('/admin/stats/screenings/list', { params }),
+    table: {
+      columns: [
+        { title: $localize`Landlord`, person: (user) => user, note: ({ email }) => email },
+        { title: $localize`Role`, key: 'role', text: ({ role }) => adminUserRoleI18n[role] },
+        { title: $localize`Screenings`, key: 'total', count: (user) => user.screenings_by_landlord_count },
+        { title: 'RentPrep', key: 'rentprep', count: (user) => user.rentprep_screenings_by_landlord_count },
+        { title: 'SmartMove', key: 'smartmove', count: (user) => user.smartmove_screenings_by_landlord_count },
+        { title: 'Checkr', key: 'checkr', count: (user) => user.checkr_screenings_by_landlord_count },
+      ],
+      link: ({ id, role }) => UserProfileRoute.Stats(role, id),
+      actions: ({ id, name }) => [
+        { label: $localize`Details`, icon: 'ri-list-unordered', type: 'details', run: () => void this.showOrders(id, name) },
+      ],
+    },
+  });
+
+  private showOrders(id: number, name: string): Promise<unknown> {
+    const dialog = import('./screening-orders-modal.component').then((file) => file.ScreeningOrdersModalComponent);
+    return this.modalService.ask(dialog, { id, name, filter: this.filter() });
+  }
+}

@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ApiService } from '@app/core/http/api.service';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { ChartColor } from '@app/ui/display/chart/chart-color';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { type Observable, map } from 'rxjs';
+import { rowsLoader } from '../shared/controls';
+import { type Statistic, StatisticsPage } from '../shared/statistics-page';
+import { StatisticsPageComponent } from '../shared/statistics-page.component';
+import { type ColleagueStats, CustomerSatisfactionHelper, type SatisfactionStats } from './satisfaction';
+import { SatisfactionCardComponent } from './satisfaction-card.component';
+
+const TEAM = '/admin/stats/satisfaction/team';
+const routes = { team: '/customer_satisfaction', individual: '/customer_satisfaction/individual' };
+
+/** How users have rated the answers of the support: those of all, or of each colleague. */
+@Component({
+  selector: 'customer-satisfaction',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FailurePlaceholderComponent, RouterLinkDirective, SatisfactionCardComponent, StatisticsPageComponent],
+  template: `
+    <nav aria-label="Whose" i18n-aria-label>
+      <a data-test="team" i18n [attr.aria-current]="isTeam ? 'page' : null" [routerLink]="routes.team">Team</a>
+      <a data-test="individual" i18n [attr.aria-current]="isTeam ? null : 'page'" [routerLink]="routes.individual">Individual</a>
+    </nav>
+    <statistics-page [page]="this">
+      @if (cards.error()) {
+        <failure-placeholder (retry)="cards.reload()" />
+      } @else {
+        <div class="cards" [attr.aria-busy]="cards.isLoading()">
+          @for (card of cards.value(); track card.id) {
+            <satisfaction-card [colleagueId]="card.id || undefined" [filter]="filter()" [heading]="card.name" [stats]="card" />
+          }
+        </div>
+      }
+    </statistics-page>
+  `,
+  styles: `
+    nav {
+      display: flex;
+      gap: var(--space-4);
+      margin-bottom: var(--space-3);
+
+      a {
+        padding-block: var(--space-2);
+        color: var(--muted);
+        font-weight: 600;
+      }
+
+      [aria-current] {
+        border-bottom: 2px solid var(--brand);
+        color: var(--ink);
+      }
+    }
+
+    .cards {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 360px), 1fr));
+      gap: var(--space-4);
+    }
+  `,
+})
+export class CustomerSatisfactionComponent extends StatisticsPage {
+  private readonly apiService = inject(ApiService);
+
+  protected readonly routes = routes;
+  protected readonly isTeam = inject(HybridRouter).path === routes.team;
+  readonly heading = $localize`Customer satisfaction`;
+  readonly statistics: Statistic[] = [
+    {
+      title: $localize`Satisfaction`,
+      info: $localize`Of the answers "Great" and "Not good", how many more are good than bad, in percent.`,
+      loader: rowsLoader<SatisfactionStats>(TEAM, ({ items }) => {
+        const score = CustomerSatisfactionHelper.getScore(items);
+        return score === undefined
+          ? []
+          : [
+              [$localize`Satisfaction`, score],
+              [$localize`Unsatisfaction`, 100 - score],
+            ];
+      }),
+      charts: ['donut', 'legend'],
+      colors: [ChartColor.Primary, ChartColor.Danger],
+    },
+  ];
+
+  protected readonly cards = rxResource({
+    params: () => this.filter(),
+    stream: ({ params }): Observable<ColleagueStats[]> =>
+      this.isTeam
+        ? this.apiService.get<SatisfactionStats>(TEAM, { params }).pipe(map((stats) => [{ id: 0, name: $localize`Team`, ...stats }]))
+        : this.apiService.get<{ list: ColleagueStats[] }>('/admin/stats/satisfaction/individual', { params }).pipe(map(({ list }) => list)),
+  });
+}

@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
+import { ticketERating } from '@app/features/support/api/ticket-labels';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { FactsComponent } from '@app/ui/patterns/view/facts.component';
+import type { SatisfactionStats } from './satisfaction';
+
+/** How tickets were rated, compared with the time before, and how much work they were. Each figure leads to its tickets. */
+@Component({
+  selector: 'satisfaction-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [EStatusComponent, FactsComponent, RouterLinkDirective],
+  host: { class: 'm-panel-main-shadow' },
+  template: `
+    <h2>{{ heading() }}</h2>
+    <ul>
+      @for (rating of rated(); track rating.title) {
+        <li>
+          <a [attr.data-test]="'rating-' + rating.title" [queryParams]="linkTo(rating.title)" [routerLink]="board">
+            <b>{{ rating.percent }}%</b>
+            <span>{{ rating.count }} <e-status isIcon [options]="looks" [status]="rating.title" /></span>
+          </a>
+          <small [class.is-up]="rating.difference > 0">{{ rating.difference > 0 ? '+' : '' }}{{ rating.difference }}</small>
+        </li>
+      }
+    </ul>
+    <facts [facts]="workload()" />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-4);
+      align-content: start;
+      padding: var(--space-5);
+    }
+
+    h2 {
+      font-size: var(--text-lg);
+    }
+
+    ul {
+      display: grid;
+      grid-template-columns: repeat(3, minmax(0, 1fr));
+      gap: var(--space-3);
+    }
+
+    a {
+      display: grid;
+      gap: 2px;
+      justify-items: start;
+    }
+
+    b {
+      color: var(--ink);
+      font-size: var(--text-xl);
+      font-weight: 650;
+    }
+
+    span {
+      display: inline-flex;
+      gap: var(--space-2);
+      align-items: center;
+    }
+
+    small {
+      color: var(--muted);
+    }
+  `,
+})
+export class SatisfactionCardComponent {
+  readonly heading = input.required<string>();
+  readonly stats = input.required<SatisfactionStats>();
+  readonly filter = input.required<object>();
+  readonly colleagueId = input<number>();
+
+  protected readonly board = TicketDeskRoute.Board;
+  protected readonly looks = ticketERating;
+  protected readonly rated = computed(() => {
+    const { items } = this.stats();
+    const total = items.reduce((sum, { count }) => sum + count, 0);
+    const toldOf = ({ count, previous, title }: (typeof items)[0]) => {
+      const percent = total ? Math.round((100 * count) / total) : 0;
+      return { title, count, percent, difference: count - previous };
+    };
+    return items.map(toldOf).reverse();
+  });
+  protected readonly workload = computed(() => {
+    const { first_reply, new_tickets, replies, solution } = this.stats().workload;
+    return [
+      { label: $localize`New tickets`, value: String(new_tickets) },
+      { label: $localize`First reply`, value: $localize`${first_reply}:hours: hours` },
+      { label: $localize`Solution`, value: $localize`${solution}:hours: hours` },
+      { label: $localize`Replies for each ticket`, value: String(replies) },
+    ];
+  });
+
+  protected linkTo(rating: number): object {
+    return { ...this.filter(), rating, ...(this.colleagueId() && { support_ids: this.colleagueId() }) };
+  }
+}

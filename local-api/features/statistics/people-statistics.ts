@@ -1,0 +1,169 @@
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { type ChartAnswer, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { UserRole } from '@app/core/user/user-role';
+import { AccountDeleteReason } from '@app/features/account-settings/api/account-delete-reason';
+import { cancelReasonI18n } from '@app/features/account-settings/cancel/cancel-variants';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { Call } from '../../core/call';
+import { beforeLanding, goesWith, routes, table } from '../../core/feature';
+import { readHost } from '../../core/host';
+import { readRange } from '../../core/query';
+import type { Row } from '../../core/store';
+import { sessionTable } from '../../core/tables';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { fullName, isStaff, userTable } from '../../core/user';
+import { deletedAt } from '../accounts/deletion';
+import { type Account, users } from '../accounts/users';
+import { type HistoryRow, history } from '../timeline/history';
+import { type Countable, countBy, countOverTime, findCounted } from './counting';
+
+const access = { staff: StatisticsPermission };
+
+/** On which days of a month somebody was there. */
+export interface PresenceRow extends Row {
+  user_id: number;
+  /** "yyyy-MM" */
+  month: string;
+  /** Bit by bit, from the first on. */
+  days: number;
+}
+
+export const presences = table<PresenceRow>('presence');
+export const presencesOfUser = goesWith(userTable, presences, 'user_id');
+
+/** Each sign-in and each renewal says so; staff who work as somebody don't count. */
+export const notedPresences = beforeLanding((work) => {
+  for (const { id, staffId, token, userId } of work.changed(sessionTable)) {
+    if (staffId || !work.store.find(sessionTable, id) || work.former(sessionTable, id)?.token === token) continue;
+    const user = work.store.find(userTable, userId);
+    if (!user || isStaff(user)) continue;
+    const today = dayIn(HOME_ZONE, work.time);
+    const [month, bit] = [today.slice(0, 7), 1 << (Number(today.slice(8)) - 1)];
+    const known = work.store.by(presences, 'user_id', userId).find((row) => row.month === month);
+    if (!known) work.store.add(presences, { user_id: userId, month, days: bit });
+    else if (!(known.days & bit)) work.store.change(presences, known.id, { days: known.days | bit });
+  }
+});
+
+const roles = [UserRole.Landlord, UserRole.Tenant, UserRole.Professional, UserRole.Owner];
+const DAY = 86_400_000;
+const addDays = (day: string, count: number): string => new Date(Date.parse(day) + count * DAY).toISOString().slice(0, 10);
+
+/** A point of a chart, and the days that it stands for. */
+interface Span {
+  point: string;
+  from: string;
+  to: string;
+}
+
+const SPANS: Record<string, (from: string, to: string) => Span[]> = {
+  daily: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: day, to: day })),
+  weekly: (from, to) =>
+    everyDay(from, to)
+      .filter((_, index) => index % 7 === 0)
+      .map((day) => ({ point: day, from: day, to: [addDays(day, 6), to].sort()[0]! })),
+  monthly: (from, to) =>
+    [...new Set(everyDay(from, to).map((day) => day.slice(0, 7)))].map((month) => ({
+      point: month,
+      from: [`${month}-01`, from].sort()[1]!,
+      to: [`${month}-31`, to].sort()[0]!,
+    })),
+  days28: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: addDays(day, -27), to: day })),
+};
+
+const everyDay = (from: string, to: string): string[] =>
+  Array.from({ length: Math.max(0, (Date.parse(to) - Date.parse(from)) / DAY + 1) }, (_, index) => addDays(from, index));
+
+/** How many users of each role were there on at least one day of each span. */
+function activeUsers(call: Call, spans: readonly Span[]): ChartAnswer {
+  const organization = String(call.query['organization'] ?? readHost(call.asked.host).organization);
+  const days = new Map<number, string[]>();
+  for (const { days: bits, month, user_id } of call.store.all(presences)) {
+    const found = Array.from({ length: 31 }, (_, index) => index)
+      .filter((index) => bits & (1 << index))
+      .map((index) => `${month}-${String(index + 1).padStart(2, '0')}`);
+    days.set(user_id, [...(days.get(user_id) ?? []), ...found]);
+  }
+  const counts = roles.map(() => spans.map(() => 0));
+  for (const [id, present] of days) {
+    const user = call.store.find(userTable, id);
+    // Members of a team are there for the landlord.
+    const role = roles.indexOf(user?.role === UserRole.LandlordAdmin ? UserRole.Landlord : user?.role!);
+    if (role < 0 || user!.organization !== organization) continue;
+    spans.forEach(({ from, to }, index) => {
+      if (present.some((day) => from <= day && day <= to)) counts[role]![index]!++;
+    });
+  }
+  const isMonthly = spans[0]?.point.length === 7;
+  const format = new Intl.DateTimeFormat('en-US', {
+    ...(isMonthly ? { month: 'short', year: 'numeric' } : { month: 'short', day: '2-digit' }),
+    timeZone: 'UTC',
+  });
+  const points = spans.map(({ point }) => point);
+  return {
+    chart: [
+      ['x', ...points],
+      ['title', ...points.map((point) => format.format(new Date(point)))],
+      ...roles.map((role, index) => [role, ...counts[index]!] as const),
+    ],
+    type: isMonthly ? ChartTimeUnit.Months : ChartTimeUnit.Days,
+  };
+}
+
+/** With what was said about it. */
+function farewellOf({ id }: Account, { store }: Call): HistoryRow | undefined {
+  const told = store.by(history, 'entity_id', id);
+  return told.filter(({ action, entity_type }) => entity_type === EntityKind.User && action === TimelineAction.Deleted).at(-1);
+}
+
+const reasons = Object.values(AccountDeleteReason);
+
+function reasonOf(user: Account, call: Call): AccountDeleteReason {
+  const told = farewellOf(user, call)?.reason ?? '';
+  return reasons.find((reason) => told.startsWith(cancelReasonI18n[reason])) ?? AccountDeleteReason.Other;
+}
+
+const isAsked = ({ query }: Call, key: string, value: string | undefined): boolean => ['', 'all', value].includes(String(query[key] ?? ''));
+const roleOf = ({ role }: Account): string | undefined => (role === UserRole.LandlordAdmin ? UserRole.Landlord : role);
+
+/** On the day on which nobody could bring them back any more. */
+const goneUsers: Countable<Account> = {
+  table: users,
+  when: deletedAt,
+  accountId: ({ id }) => id,
+  where: (user, call) =>
+    isAsked(call, 'role', roleOf(user)) &&
+    isAsked(call, 'country', user.country) &&
+    isAsked(call, 'deletion_type', [undefined, user.id].includes(farewellOf(user, call)?.author_id ?? undefined) ? 'user' : 'staff'),
+};
+
+export const peopleStatisticRoutes = routes((api) => {
+  for (const [kind, spansOf] of Object.entries(SPANS)) {
+    api.get(`/admin/stats/users_activity/${kind}`, access, (call) => {
+      const { from = addDays(call.today, -364), to = call.today } = readRange('date', call.query['date']);
+      return { data: activeUsers(call, spansOf(from, to)) };
+    });
+  }
+  api.get('/admin/stats/recession/activity', access, (call) => ({ data: countOverTime(call, goneUsers, [{ label: 'Deleted accounts' }]) }));
+  api.get('/admin/stats/recession/reasons', access, (call) => {
+    const counts = countBy(call, goneUsers, reasons, (user) => reasonOf(user, call));
+    return Object.fromEntries(reasons.map((reason) => [cancelReasonI18n[reason], counts[reason]]));
+  });
+  api.get('/admin/stats/recession/list', access, (call) =>
+    call.page(
+      findCounted(call, goneUsers)
+        .sort((one, other) => other.when.localeCompare(one.when))
+        .map(({ row: user, when: deleted_at }) => ({
+          id: user.id,
+          name: fullName(user),
+          email: user.email,
+          role: user.role,
+          country: user.country,
+          reason: cancelReasonI18n[reasonOf(user, call)],
+          created_at: user.created_at,
+          deleted_at,
+        })),
+    ),
+  );
+});
