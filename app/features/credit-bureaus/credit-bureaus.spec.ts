@@ -1,4 +1,5 @@
 import { HttpRequest } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { Feature } from '@app/core/portals/feature';
 import { localHost } from '@app/core/testing/local-host';
 import { type Answers, refusal } from '@app/core/testing/played-host';
@@ -7,18 +8,38 @@ import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-c
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
+import { LeaseApi } from '@app/features/leases/api/lease.api';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { type BackRentPeriod, CreditBureauWizardState as State } from './api/credit-bureau';
 import { getHistory } from './api/credit-bureau-history';
 import { getBackRentPeriods, hasBackRent, priceOf } from './api/credit-bureau-rules';
+import { CreditBureauRentalQuery } from './api/credit-bureau-rental-query';
+import { CreditBureauViewComponent } from './shared/credit-bureau-view.component';
 import { creditBureauStates } from './shared/credit-bureau.states';
+
+/** A rental's page, with this part alone. */
+@Component({
+  selector: 'rental-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CreditBureauViewComponent],
+  template: `
+    @if (page.record(); as rental) {
+      <credit-bureau-view [rental]="rental" />
+    }
+  `,
+})
+class RentalPageComponent {
+  private readonly leaseApi = inject(LeaseApi);
+  protected readonly page = new RecordPage({ load: (id) => this.leaseApi.getItem(id, new CreditBureauRentalQuery()) });
+}
 
 const feature: Feature = {
   states: {
     tenant: [
       { name: 'rental', parent: 'app.root', url: '/rentals', abstract: true },
-      { name: 'rental.view', url: '/{id:[0-9]+}/view' },
+      { name: 'rental.view', url: '/{id:[0-9]+}/view', component: RentalPageComponent },
       ...creditBureauStates,
     ],
   },
@@ -46,7 +67,7 @@ it('reports past months up to the last reporting day, and sells them once', () =
   ]);
 });
 
-it('sells both to a new subscriber, and sends the very same when nobody has answered', async () => {
+it('sells both to a new subscriber, sends the very same when nobody has answered, and ends it for a reason', async () => {
   const features = ['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'];
   const host = await localHost(features, 'tenant');
   const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4: '4242', exp_month: 12, exp_year: 2098 };
@@ -81,4 +102,12 @@ it('sells both to a new subscriber, and sends the very same when nobody has answ
   expect(screen.url).toBe('/rentals/101/view');
   const [first, second] = screen.sent(purchase);
   expect(second).toEqual(first);
+
+  await screen.click('Back to lease');
+  await screen.click('Cancel reporting');
+  await screen.click('Confirm');
+  expect(await screen.texts('error-message, .pkl-error')).toEqual(['Required field']);
+  await type('Description', 'I move out');
+  await screen.click('Confirm');
+  expect(await screen.texts('[data-test=enable]')).toEqual(['Enable rent reporting']);
 });
