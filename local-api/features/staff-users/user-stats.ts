@@ -5,6 +5,7 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
+import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
 import type { Row, Table } from '../../core/store';
@@ -26,10 +27,11 @@ import { messages, threads } from '../messenger/threads';
 import { ownerships } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
+import { tickets } from '../support/tickets';
 import { tasks } from '../tasks/tasks';
 import { siteSettings, siteUrl } from '../websites/site-address';
 
-type Figures = Omit<UserStats, 'messages' | 'months_registered' | 'online_payments' | 'user_info'>;
+type Figures = Omit<UserStats, 'feedbacks' | 'satisfaction' | 'messages' | 'months_registered' | 'online_payments' | 'user_info'>;
 type Owned = Row & { readonly accountId: number };
 
 const { Accepted } = ContactStatus;
@@ -51,6 +53,7 @@ export function statsOf(call: Call, user: Account): UserStats {
     user_info: infoOf(call, user),
     months_registered: monthsBetween(user.created_at, call.now),
     messages: messagesOf(call, user),
+    ...supportOf(call, id),
     online_payments: call.store
       .by(merchants, 'userId', accountId)
       .map((row) => ({ title: paymentGatewayI18n[row.gateway], is_active: isTaking(row) })),
@@ -170,6 +173,13 @@ const signedAmong = ({ store }: Call, rented: readonly Row[]): number =>
     const parties = store.by(signers, 'lease_id', id);
     return parties.length > 0 && parties.every(({ signed_at }) => signed_at);
   });
+
+function supportOf({ store }: Call, userId: number): Pick<UserStats, 'feedbacks' | 'satisfaction'> {
+  const asked = store.by(tickets, 'receiver_id', userId);
+  const rated = (wanted: FeedbackRating) => count(asked, ({ rating }) => rating === wanted);
+  const { Great, NotGood, Okay } = FeedbackRating;
+  return { feedbacks: asked.length, satisfaction: { [NotGood]: rated(NotGood), [Okay]: rated(Okay), [Great]: rated(Great) } };
+}
 
 /** What they have written, and what others have written to them. */
 function messagesOf({ store }: Call, { accountId, id }: Account): UserStats['messages'] {

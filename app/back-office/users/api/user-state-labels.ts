@@ -20,9 +20,9 @@ export function accountStateOf(user: Pick<User<unknown>, 'delete_started_at' | '
   return user.is_suspended ? 'suspended' : null;
 }
 
-export const userVerificationEStatus = {
-  [VerificationStatus.Verified]: { text: $localize`Verified`, color: 'primary' },
-} as const;
+/** Nothing where nobody has begun. */
+export const shownVerification = ({ verification }: Pick<User<unknown>, 'verification'>): string | null =>
+  verification?.status && verification.status !== VerificationStatus.Unverified ? verification.status : null;
 
 /** As staff tell people apart. */
 export function staffRoleLabel({ mode, role }: Pick<User<unknown>, 'mode' | 'role'>): string {

@@ -1,4 +1,5 @@
 import type { User } from '@app/core/user/user';
+import type { FeedbackRating } from '@app/features/support/api/ticket-terms';
 
 export interface Connections {
   connected: number;
@@ -11,6 +12,10 @@ export interface UserStats {
   /** Whole months since the sign-up. */
   months_registered: number;
   messages: { sent: number; inbox: number };
+  /** Of requests to the support. */
+  feedbacks: number;
+  /** How these were rated. */
+  satisfaction: Record<FeedbackRating, number>;
   /** The ways in which they are paid online, and whether each works. */
   online_payments: { title: string; is_active: boolean }[];
   workorders?: Partial<Record<'not_assigned' | 'assigned_not_connected' | 'assigned_connected' | 'online' | 'offline' | 'total', number>>;

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import { verificationEStatus } from '@app/features/verification/api/verification-labels';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { UIRouter } from '@uirouter/core';
@@ -10,7 +10,7 @@ import { AdminUserApi, type UserListParams } from '../api/admin-user.api';
 import { fraudEStatus } from '../api/fraud-e-status';
 import type { StaffUser } from '../api/staff-user';
 import { UserRowService } from '../api/user-row.service';
-import { accountStateEStatus, accountStateOf, staffRoleLabel, userVerificationEStatus } from '../api/user-state-labels';
+import { accountStateEStatus, accountStateOf, staffRoleLabel, shownVerification } from '../api/user-state-labels';
 import { UserHeaderPageNavComponent } from './user-header-page-nav.component';
 import { usersListFilterFor } from './users-list.filter';
 import { TenantDisplayComponent } from './tenant-display.component';
@@ -71,8 +71,8 @@ export class UsersListComponent {
         { title: $localize`Account`, status: accountStateOf, options: accountStateEStatus, none: () => '', card: 'corner', width: '172px' },
         {
           title: $localize`Verification`,
-          status: ({ verification }) => (verification?.verified_at ? VerificationStatus.Verified : null),
-          options: userVerificationEStatus,
+          status: shownVerification,
+          options: verificationEStatus,
           card: 'none',
         },
         { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status, options: fraudEStatus, card: 'none' },

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
+import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketDetailsViewRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -21,11 +23,20 @@ export class UserActionService {
   private readonly notifyService = inject(NotifyService);
   private readonly userService = inject(UserService);
 
-  actionsFor(user: UserInfo): Action[] {
+  actionsFor(user: UserInfo, feedbacks = 0): Action[] {
     const { role } = this.userService.user();
     const { id, is_of_page, name, meta } = user;
     const mayDelete = UserAccountPermission.hasDeletePermission(role);
     return [
+      {
+        label: $localize`Tickets (${feedbacks}:count:)`,
+        type: 'tickets',
+        icon: 'ri-customer-service-2-line',
+        isNext: true,
+        isShown: !meta.is_deleted && TicketPermission.view(role),
+        link: TicketDetailsViewRoute.Item,
+        queryParams: { receiver_id: id },
+      },
       {
         label: $localize`Login as ${name || user.email}:name:`,
         type: 'login-as-user',

@@ -1,3 +1,4 @@
+import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { UserProfileRoute } from '../api/user-profile-route';
 import type { Connections, UserStats } from '../api/user-stats';
 import type { UserFigure } from './user-figure.component';
@@ -39,6 +40,7 @@ export function figuresOf(stats: UserStats): UserFigure[] {
       note: online_payments.map(({ title }) => title).join(', '),
     },
     ...(units === undefined ? [] : [unitsOf(units, properties ?? 0)]),
+    satisfactionOf(stats),
     ring($localize`Messages`, 'ri-chat-1-line', 'messages', [
       [$localize`Sent`, messages.sent],
       [$localize`Inbox`, messages.inbox],
@@ -106,6 +108,17 @@ export function figuresOf(stats: UserStats): UserFigure[] {
         ]
       : []),
   ];
+}
+
+function satisfactionOf({ feedbacks, satisfaction }: UserStats): UserFigure {
+  const rows = [
+    [$localize`Great`, satisfaction[FeedbackRating.Great]],
+    [$localize`Okay`, satisfaction[FeedbackRating.Okay]],
+    [$localize`Not good`, satisfaction[FeedbackRating.NotGood]],
+  ] as const;
+  const scores = sum(rows);
+  const note = scores === 1 ? $localize`1 score from ${feedbacks}:tickets:` : $localize`${scores}:count: scores from ${feedbacks}:tickets:`;
+  return ring($localize`Customer Satisfaction`, 'ri-emotion-happy-line', 'customer-satisfaction', rows, { note });
 }
 
 const unitsOf = (units: number, properties: number): UserFigure => ({

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { userVerificationEStatus } from '../api/user-state-labels';
+import { shownVerification } from '../api/user-state-labels';
+import { verificationEStatus } from '@app/features/verification/api/verification-labels';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -23,8 +24,8 @@ const PER_PAGE = 6;
       <home-widget-header><home-widget-title i18n>Verification</home-widget-title></home-widget-header>
       <home-widget-body widgetList>
         <div widgetListItem>
-          @if (user.verification?.verified_at; as at) {
-            <e-status [options]="verification" [status]="user.verification!.status" /> {{ at | dateFormat: 'datetime' }}
+          @if (verificationOf(user); as status) {
+            <e-status [options]="verification" [status]="status" /> {{ user.verification?.verified_at | dateFormat: 'datetime' }}
           } @else {
             <ng-container i18n>Not verified</ng-container>
           }
@@ -101,7 +102,8 @@ export class UserPeopleComponent {
   readonly stats = input.required<UserStats>();
 
   private readonly waitingService = inject(WaitingService);
-  protected readonly verification = userVerificationEStatus;
+  protected readonly verification = verificationEStatus;
+  protected readonly verificationOf = shownVerification;
   private readonly count = signal(PER_PAGE);
   protected readonly shown = computed(() => (this.stats().connected_landlords ?? []).slice(0, this.count()));
   protected readonly linkTo = UserProfileRoute.Stats;

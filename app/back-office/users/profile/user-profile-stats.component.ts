@@ -75,7 +75,7 @@ export class UserProfileStatsComponent {
       return { name: userRolePluralI18n[role] ?? userRolePluralI18n.all, link: UserProfileRoute.List(role) };
     },
     name: ({ user_info }) => user_info.name || user_info.company || user_info.email,
-    actions: ({ user_info }) => this.userActionService.actionsFor(user_info),
+    actions: ({ feedbacks, user_info }) => this.userActionService.actionsFor(user_info, feedbacks),
   });
   protected readonly figures = computed(() => figuresOf(this.page.record()!));
   protected readonly vipTitle = computed(() =>
