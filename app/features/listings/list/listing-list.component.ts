@@ -27,6 +27,7 @@ import { ListingLinkService } from '../api/listing-link.service';
 import { ListingRoute } from '../api/listing-route';
 import { LeasingHeaderPageNavComponent } from '../pickers/leasing-header-page-nav.component';
 import { ListingListCardComponent } from './listing-list-card.component';
+import { ListingRentReportCardComponent } from './listing-rent-report-card.component';
 import { type ListedUnitRecord, listingListFilter } from './listing-list.filter';
 
 const shown: Partial<JsonApiQuery<UnitRecord>> = {
@@ -54,6 +55,7 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
     LeasingHeaderPageNavComponent,
     ListPageModule,
     ListingListCardComponent,
+    ListingRentReportCardComponent,
     TooltipDirective,
   ],
   templateUrl: './listing-list.component.html',

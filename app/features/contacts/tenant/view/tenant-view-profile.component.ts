@@ -25,6 +25,7 @@ import { call, mail, nameFacts, reachFacts } from '../../contact/shared/view/con
 import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
 import { TenantRoute } from '../../contact/api/contact-route';
 import type { Tenant } from '../api/tenant';
+import { TenantViewReportsComponent } from './tenant-view-reports.component';
 
 const shownOfLeases: JsonApiQuery<LeaseRecord>['fields'] = {
   leases: ['lease_status', 'lease_type', 'rent_to', 'move_out_date'],
@@ -52,6 +53,7 @@ interface ProfileCard {
     RichTextComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
+    TenantViewReportsComponent,
     ViewSectionComponent,
   ],
   templateUrl: './tenant-view-profile.component.html',
