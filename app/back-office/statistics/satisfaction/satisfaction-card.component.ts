@@ -41,6 +41,9 @@ import type { SatisfactionStats } from './satisfaction';
 
     ul {
       display: grid;
+      margin: 0;
+      padding: 0;
+      list-style: none;
       grid-template-columns: repeat(3, minmax(0, 1fr));
       gap: var(--space-3);
     }
