@@ -13,7 +13,7 @@ import { readPhone } from '@app/ui/forms/phone/read-phone';
 import { DateFormat } from '@app/ui/services/dates/date-formats.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Work } from '../../core/work';
-import { userTable } from '../../core/user';
+import { type User, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -34,13 +34,13 @@ import { type PropertyRow, type UnitRow, fullAddress, properties, units } from '
 /** By the field's key. What isn't known is missing, and becomes a line to write on. */
 export type TemplateValues = Partial<Record<Fill, string>>;
 
-type Text = string | number | null | undefined | false;
+export type Text = string | number | null | undefined | false;
 
-const joined = (texts: readonly Text[], by = ', '): string => [...new Set(texts.filter(Boolean))].join(by);
+export const joined = (texts: readonly Text[], by = ', '): string => [...new Set(texts.filter(Boolean))].join(by);
 
-const phoneText = (phone: string | null | undefined): Text => phone && readPhone(`+${phone.replace('+', '')}`, 'US').text;
+export const phoneText = (phone: string | null | undefined): Text => phone && readPhone(`+${phone.replace('+', '')}`, 'US').text;
 
-const addressOf = ({
+export const addressOf = ({
   address1,
   address2,
   city,
@@ -51,6 +51,18 @@ const addressOf = ({
 
 const count = (value: Text): Text => (value === 0 ? '0' : value);
 
+/** As the account writes them. */
+export function formatsFor({ date_format_to_string }: Pick<User, 'date_format_to_string'>, currency: string): Formats {
+  const day = (date: string | null | undefined): Text => {
+    if (!date) return null;
+    const [year, month, dayOfMonth] = date.split('-');
+    return date_format_to_string === DateFormat.DD_MM_YYYY ? `${dayOfMonth}/${month}/${year}` : `${month}/${dayOfMonth}/${year}`;
+  };
+  const amount = (value: number | null | undefined): Text =>
+    value && value.toLocaleString('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
+  return { day, amount };
+}
+
 /** What the fields of a document say for a lease today. A notice names the tenant who gets it, an agreement all of them. */
 export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, tenantId?: number): TemplateValues {
   const { store } = work;
@@ -59,13 +71,7 @@ export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseR
   const unit = store.find(units, lease.unit_id)!;
   const today = todayOf(lease.accountId, work);
   const tenants = (tenantId ? [tenantId] : tenantsOf(lease, store)).flatMap((id) => store.find(clients, id) ?? []);
-  const day = (date: string | null | undefined): Text => {
-    if (!date) return null;
-    const [year, month, dayOfMonth] = date.split('-');
-    return landlord.date_format_to_string === DateFormat.DD_MM_YYYY ? `${dayOfMonth}/${month}/${year}` : `${month}/${dayOfMonth}/${year}`;
-  };
-  const amount = (value: number | null | undefined): Text =>
-    value && value.toLocaleString('en-US', { style: 'currency', currency: property.currency, currencyDisplay: 'narrowSymbol' });
+  const { day, amount } = formatsFor(landlord, property.currency);
 
   const values: Record<string, Text> = {
     ...ofTenants(tenants, lease),

@@ -4,7 +4,7 @@ import { seeds } from '../../core/feature';
 import { type ClientRow, clients } from './clients';
 import { clientOf } from './seeded-client';
 
-const { Pending, Declined } = ContactStatus;
+const { Accepted, Pending, Declined } = ContactStatus;
 const company = { isCompany: true };
 
 /** Beside Grace Whitfield and Henry Lowell, those for whom the property manager works. */
@@ -23,6 +23,7 @@ const owners: readonly (string | [name: string, more: Partial<ClientRow>])[] = [
   ['Foundry Lofts Association', company],
   ...['Nathan Brooks', 'Tessa Vermeer', 'Oscar Lindgren'],
   ['Gloria Simmons', { archived_at: 'yes' }],
+  ['Julian Whitfield', { status: Accepted, email: 'coowner@demo.test', relation_id: 21 }],
 ];
 
 export const ownerSeeds = seeds(clients, [500, 599], (seeded) => {

@@ -45,3 +45,19 @@ export async function fillText(content: string, values: Readonly<Record<string, 
 }
 
 export const fillBeside = beside(import.meta.filename, fillText);
+
+/** The same without the places for signatures and the like: for a text that stands in a larger document, which has its own. */
+export async function fillPart(content: string, values: Readonly<Record<string, string>>): Promise<string> {
+  const filled = await fillText(content, values);
+  if (!filled.includes('custom-card')) return filled;
+  const { JSDOM } = await import('jsdom');
+  const { document } = new JSDOM(filled).window;
+  for (const field of document.querySelectorAll('.custom-card')) {
+    const around = field.parentElement;
+    field.remove();
+    if (around?.matches('p') && !around.children.length && !around.textContent?.trim()) around.remove();
+  }
+  return document.body.innerHTML;
+}
+
+export const fillPartBeside = beside(import.meta.filename, fillPart);

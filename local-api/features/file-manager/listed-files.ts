@@ -43,7 +43,7 @@ function homeOf(call: Call, type: string, id: number): Home {
   return {};
 }
 
-type Named = Row & { readonly name?: string | null; readonly title?: string | null; readonly category_id?: number };
+type Named = Row & { readonly name?: string | null; readonly title?: string | null; readonly number?: string; readonly category_id?: number };
 
 /** By table. Those of a home need no more than its name. */
 const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
@@ -54,6 +54,7 @@ const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {
   listings: () => 'Listing',
   maintenance_request: ({ title }) => `Request: ${title}`,
   property_equipment: ({ category_id }) => `Equipment: ${equipmentCategoryName(category_id!)}`,
+  owner_agreement: ({ number }) => `Agreement #${number}`,
   property_key: () => 'Keys',
   transaction: () => 'Transaction',
   userClient: (client) => nameOf(client as Partial<ClientRow>),

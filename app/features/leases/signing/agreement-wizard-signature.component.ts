@@ -5,7 +5,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { TenantRental } from '../api/lease-agreement';
-import { type ShownSigner, SignatureBlockComponent } from './signature-block.component';
+import { type ShownSigner, SignatureBlockComponent } from '@app/features/documents/signature/shared/signature-block.component';
 
 /** Those who sign the agreements of a lease. */
 @Component({

@@ -117,6 +117,8 @@ export interface UserClientRecord {
       statistics?: ContactStatistics | null;
       /** The same of owners. */
       owner_statistics?: OwnerStatistics | null;
+      /** Of an owner who has a property alone. */
+      has_sole_ownership?: boolean;
       /** With what they may not pay online. Nothing where the defaults of their role hold. */
       blocked_payments?: BlockedPayments | null;
     };

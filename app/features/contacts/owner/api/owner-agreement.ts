@@ -1,3 +1,5 @@
+import type { StoredFile } from '@app/core/model/stored-file';
+
 /** What an owner and the manager of their homes have agreed upon, by its stage. */
 export enum AgreementStatus {
   Draft = 1,
@@ -9,12 +11,14 @@ export enum AgreementStatus {
 
 export interface OwnerAgreement {
   id: number;
-  number: number;
+  number: string;
   status: AgreementStatus;
   start_date: string | null;
   end_date: string | null;
-  /** The home that it is about, where it is about one. */
+  /** The homes that it is about. */
   property?: { name: string } | null;
+  /** Once everybody has agreed. */
+  file?: StoredFile | null;
 }
 
 /** Whether there is any agreement with an owner. */

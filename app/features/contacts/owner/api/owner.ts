@@ -15,4 +15,6 @@ export interface Owner extends OwnerFields {
   rules: ContactRulesRecord['attributes'];
   canResendInvite: boolean;
   owner_statistics?: OwnerStatistics | null;
+  /** Of an owner who has a property alone. */
+  has_sole_ownership?: boolean;
 }

@@ -7,6 +7,7 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { OwnerRoute } from '../../contact/api/contact-route';
 
 const invoices = { section: PermissionSection.Accounting, action: PermissionAction.Create };
 
@@ -51,6 +52,13 @@ export class OwnerQuickActionsComponent {
       link: OwnerInvoiceRoute.Distribution,
       queryParams: { client_id: this.id() },
       right: invoices,
+    },
+    {
+      type: 'add_agreement',
+      label: $localize`Add an agreement`,
+      icon: 'ri-file-text-line',
+      link: OwnerRoute.Agreements(this.id()),
+      right: { section: PermissionSection.Contacts, action: PermissionAction.Create },
     },
     {
       type: 'assign_property',

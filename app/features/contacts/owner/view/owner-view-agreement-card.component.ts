@@ -2,11 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSign
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { OwnerRoute } from '../../contact/api/contact-route';
 import { AgreementStatus, type OwnerAgreement } from '../api/owner-agreement';
 import { agreementEStatus } from '../api/owner-labels';
 import { OwnerViewAgreementActionService } from './owner-view-agreement-action.service';
@@ -16,7 +18,7 @@ const right = rightsIn(PermissionSection.Contacts);
 @Component({
   selector: 'owner-view-agreement-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, EStatusComponent, MenuBtnIconDirective],
+  imports: [ActionMenuComponent, EStatusComponent, LinkDirective, MenuBtnIconDirective],
   template: `
     <header>
       <h3 data-test="agreement-name" i18n>Agreement #{{ agreement().number }}</h3>
@@ -24,6 +26,11 @@ const right = rightsIn(PermissionSection.Contacts);
         <p data-test="agreement-property">{{ property.name }}</p>
       }
       <p data-test="agreement-date">{{ dates() }}</p>
+      @if (agreement().file; as file) {
+        <a data-test="agreement-file" i18n icon="ri-file-pdf-2-line" link rel="noopener" size="sm" target="_blank" [href]="file.file_url"
+          >Signed agreement</a
+        >
+      }
     </header>
     <e-status [options]="statuses" [status]="status()" />
     <action-menu [actions]="actions()"><button menuBtnIcon size="sm" type="button"></button></action-menu>
@@ -54,6 +61,7 @@ const right = rightsIn(PermissionSection.Contacts);
 })
 export class OwnerViewAgreementCardComponent {
   readonly agreement = input.required<OwnerAgreement>();
+  readonly ownerId = input.required<number>();
 
   private readonly dateFormatService = inject(DateFormatService);
   private readonly ownerAgreementActionService = inject(OwnerViewAgreementActionService);
@@ -72,6 +80,14 @@ export class OwnerViewAgreementCardComponent {
     const { id } = this.agreement();
     const isActive = this.status() === AgreementStatus.Active;
     return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        link: OwnerRoute.Agreements(this.ownerId()),
+        queryParams: { id },
+        isShown: this.status() === AgreementStatus.Draft,
+        right: right(PermissionAction.Edit),
+      },
       {
         label: $localize`End`,
         icon: 'ri-stop-circle-line',

@@ -64,7 +64,7 @@ it('shows what belongs to an owner, archived or not', async () => {
 
 it('ends an agreement, and asks for all of them anew', async () => {
   const answers = [agreement, { ...agreement, status: AgreementStatus.Ended }];
-  const screen = await open('/users/owners/7/agreements', {
+  const screen = await open('/users/owners/7/view?tab=agreements', {
     answers: {
       'GET /landlord/owners/7': grace,
       'GET /landlord/owners/agreements': () => ({ list: [answers.shift()], pagination }),

@@ -1,5 +1,5 @@
+import { ownerAgreementState } from '@app/features/agreements/shared/owner-agreement.states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { OwnerTab } from '../api/owner-tab';
 
 const id = '{id:[0-9]+}';
 
@@ -10,9 +10,5 @@ export const ownerViewStates: NgHybridStateDeclaration[] = [
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./owner-view.component').then((file) => file.OwnerViewComponent),
   },
-  {
-    name: 'owners.agreements',
-    url: `/${id}/agreements`,
-    redirectTo: (transition) => ({ state: 'owners.view', params: { ...transition.params(), tab: OwnerTab.Agreements } }),
-  },
+  ownerAgreementState,
 ];

@@ -4,7 +4,7 @@ import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserRole } from '@app/core/user/user-role';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { TenantNotice } from '../../api/notice';
-import { type ShownSigner, SignatureBlockComponent } from '../../signing/signature-block.component';
+import { type ShownSigner, SignatureBlockComponent } from '@app/features/documents/signature/shared/signature-block.component';
 
 /** For notices that are signed below their text. */
 @Component({

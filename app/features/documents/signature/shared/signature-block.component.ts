@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, input, viewChild } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { ESignatureMainComponent } from '@app/features/documents/signature/shared/e-signature-main.component';
-import { ESignatureTermsComponent } from '@app/features/documents/signature/shared/e-signature-terms.component';
-import type { SignatureValue } from '@app/features/documents/template/api/signature';
+import { ESignatureMainComponent } from './e-signature-main.component';
+import { ESignatureTermsComponent } from './e-signature-terms.component';
+import type { SignatureValue } from '../../template/api/signature';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
@@ -49,10 +49,14 @@ export interface ShownSigner {
       }
     </ul>
     <ng-content select="[slot=heading]" />
-    <e-signature-main validationField [formControl]="signature()" [validationFieldOptions]="{ showMessage: false }">
-      <e-signature-terms />
-    </e-signature-main>
-    <control-checkbox data-test="agree" isBoolean validationField [formControl]="confirm()"><ng-content /></control-checkbox>
+    @if (signature(); as control) {
+      <e-signature-main validationField [formControl]="control" [validationFieldOptions]="{ showMessage: false }">
+        <e-signature-terms />
+      </e-signature-main>
+    }
+    @if (confirm(); as control) {
+      <control-checkbox data-test="agree" isBoolean validationField [formControl]="control"><ng-content /></control-checkbox>
+    }
   `,
   styles: `
     :host {
@@ -88,12 +92,13 @@ export interface ShownSigner {
     }
   `,
   // The fields of the signature are a form of its own.
-  host: { '(document:submit)': 'main().formGroup.triggerValidation()' },
+  host: { '(document:submit)': 'main()?.formGroup?.triggerValidation()' },
 })
 export class SignatureBlockComponent {
   readonly signers = input.required<readonly ShownSigner[]>();
-  readonly signature = input.required<FormControl<SignatureValue | null>>();
-  readonly confirm = input.required<FormControl<boolean | null>>();
+  /** Nothing for whoever only looks at it. */
+  readonly signature = input<FormControl<SignatureValue | null>>();
+  readonly confirm = input<FormControl<boolean | null>>();
 
-  protected readonly main = viewChild.required(ESignatureMainComponent);
+  protected readonly main = viewChild(ESignatureMainComponent);
 }
