@@ -59,3 +59,12 @@ it.each([
   );
   expect(chosenTypes(landlordChoices, { ...on, ...changes })).toHaveLength(count);
 });
+
+it('asks for a reason before it goes on, and leads whoever stays back to where they were', async () => {
+  const screen = await open('cancel?redirectUrl=/feed', 'roommate');
+  await screen.click('Cancel and lose access');
+  await screen.click('Continue');
+  expect([await screen.texts('.pkl-error'), screen.sent('PUT /common/account/delete')]).toEqual([['Required field', 'Required field'], []]);
+  await screen.click('Keep my account');
+  expect(screen.url).toBe('/feed');
+});

@@ -1,22 +1,31 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
-import { routes } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
 
-const bounce = routes((api) =>
-  api.post('/test/bounce', (call) => {
-    const about = NotificationGroupKey.PaymentsFailed;
-    for (const to of ['tenant@demo.test', 'pm@demo.test']) call.mail({ to, subject: 'Bounced', text: '', about });
-  }),
-);
-const client = await testApi(['account-settings'], [bounce]);
+const payments = [
+  'payments',
+  'payment-provider',
+  'merchant-accounts',
+  'accounting',
+  'leases',
+  'properties',
+  'contacts',
+  'files',
+  'maintenance',
+];
+const client = await testApi(['account-settings', ...payments]);
 const open = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
 
 it('keeps e-mails about a subject from whoever wants none, and from nobody else', async () => {
   const tenant = await open('notifications1', 'tenant');
   const { body } = await tenant.patch('/common/notifications', { payments_failed: { actions: { email: false } } });
   expect([body.payments_failed.actions, body.payments_initiated.actions.email]).toEqual([{ email: false, sms: false, push: true }, true]);
-  await tenant.post('/test/bounce');
-  expect((await tenant.get('/dev/mail')).body.map(({ to }: { to: string }) => to)).toEqual(['pm@demo.test']);
+  const bouncing = 5;
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9800, amount: 100 }] })).body;
+  for (const step of ['authorize', 'capture']) {
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, step === 'authorize' ? { source_id: bouncing } : {});
+  }
+  await tenant.post('/dev/clock', { minutes: 10 * 24 * 60 });
+  const told = (await tenant.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject === 'A bank payment has bounced');
+  expect(told.map(({ to }: { to: string }) => to)).toEqual(['pm@demo.test']);
 });
 
 it.each([

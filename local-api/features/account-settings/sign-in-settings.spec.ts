@@ -97,3 +97,14 @@ describe('the second step', () => {
     expect([id, (await landlord.delete('/common/two_factor')).status]).toEqual([9, 422]);
   });
 });
+
+it('lets a team member change settings that belong to the account owner, where they may', async () => {
+  const [member, landlord] = [await open('settings', 'member'), await open('settings', 'landlord')];
+  const sent = { settings: { listings: { ils_syndication: { zillow: { enabled: false } } } } };
+  expect((await member.patch('/common/account', sent)).status).toBe(403);
+  const permissions = [{ section: 'listings', actions: { view: true, edit: true } }];
+  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions });
+  expect((await member.patch('/common/account', sent)).body.master.settings.listings).toEqual(sent.settings.listings);
+  expect((await landlord.get('/auth/user')).body.user.settings.listings).toEqual(sent.settings.listings);
+  expect((await member.patch('/common/account', { settings: { website: { is_inited: false } } })).status).toBe(403);
+});
