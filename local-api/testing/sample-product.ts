@@ -1,3 +1,5 @@
+// Labels of products are translated where they are declared.
+import '@angular/localize/init';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { soldProduct } from '../features/payments/products.part';
 
