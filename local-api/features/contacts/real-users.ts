@@ -1,10 +1,14 @@
-import type { ProvettaRecord, RealUserRecord } from '@app/features/contacts/contact/api/user-client';
+import type { RealUserRecord } from '@app/features/contacts/contact/api/user-client';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import type { ProvettaOwnRecord } from '@app/features/verification/provetta/api/provetta';
 import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { type RowOf, resource } from '../../core/feature';
-import { type User, fullName } from '../../core/user';
+import type { Row } from '../../core/store';
+import { type User, fullName, isStaff } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { users } from '../accounts/users';
+import { provettaPapers } from '../verification/records';
 
 interface RealUserRow extends RowOf<RealUserRecord> {
   is_verified: boolean;
@@ -22,16 +26,36 @@ export const realUsers = resource<RealUserRow, RealUserRecord>({
   },
 });
 
-export const provettas = resource<RowOf<ProvettaRecord>, ProvettaRecord>({
+interface ProvettaRow extends Row, Partial<Frozen<ProvettaOwnRecord['attributes']>> {
+  /** Whoever asks has handed it in, or is to judge it. */
+  is_open: boolean;
+}
+
+const paperOf =
+  (name: 'applicant' | 'license' | 'insurance') =>
+  ({ id, is_open }: ProvettaRow, { store }: Call) => {
+    const paper = store.by(provettaPapers, 'user_id', id)[0]?.[name];
+    // That there is a license is no secret.
+    return paper ? (is_open ? paper : name === 'license' ? {} : null) : null;
+  };
+
+export const provettas = resource<ProvettaRow, ProvettaOwnRecord>({
   type: 'provetta',
   visible: () => true,
-  relations: { license: { of: 'provetta_license', made: () => null } },
+  hidden: { is_open: true },
+  relations: {
+    applicant: { of: 'provetta_applicant', made: paperOf('applicant') },
+    license: { of: 'provetta_license', made: paperOf('license') },
+    insurance: { of: 'provetta_insurance', made: paperOf('insurance') },
+  },
 });
 
-/** Of a service pro who takes part in the programme. */
-export function provettaOf(userId: number | null, { store }: Call): RowOf<ProvettaRecord> | null {
+/** Of a service pro who takes part in the programme. Others learn its status alone. */
+export function provettaOf(userId: number | null, { me, store }: Call): ProvettaRow | null {
   const provetta = store.find(users, userId)?.provetta;
-  return provetta && userId ? { id: userId, ...provetta } : null;
+  if (!provetta || !userId) return null;
+  const is_open = me.id === userId || isStaff(me);
+  return { id: userId, is_open, ...(is_open ? provetta : { status: provetta.status }) };
 }
 
 export const toRealUser = (user: User | undefined): RealUserRow | null =>

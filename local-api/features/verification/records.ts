@@ -1,6 +1,8 @@
 import type { Verification } from '@app/features/verification/api/verification';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { VerificationType } from '@app/features/verification/api/verification-type';
+import type { ProvettaApplicant, ProvettaInsurance, ProvettaLicense } from '@app/features/verification/provetta/api/provetta';
+import type { Frozen } from '../../core/declaration';
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 import { millisecondsOf, toServerTime } from '../../core/time';
@@ -54,3 +56,13 @@ export function changeVerification(work: Work, user: Pick<User, 'id'>, changes: 
   if (held) work.store.change(verifications, held.id, changes);
   else work.store.add(verifications, { ...none, ...changes, user_id: user.id });
 }
+
+/** What a service pro has handed in for the programme. */
+export interface ProvettaPapers extends Row {
+  readonly user_id: number;
+  readonly applicant: Frozen<ProvettaApplicant> | null;
+  readonly license: Frozen<ProvettaLicense> | null;
+  readonly insurance: Frozen<ProvettaInsurance> | null;
+}
+
+export const provettaPapers = table<ProvettaPapers>('provetta_papers');

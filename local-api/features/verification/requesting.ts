@@ -1,6 +1,5 @@
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { type VerificationStep, isSettled } from '@app/features/verification/api/verification-step';
-import { VerificationHelper } from '@app/features/verification/api/verification.helper';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { millisecondsOf } from '../../core/time';
@@ -43,16 +42,24 @@ export function demandOpen(call: Call, step: VerificationStep): void {
   if (is_limited) throw invalid({}, 'You have used all three attempts.');
 }
 
-/** Hands in what was proved, for staff to judge. */
-export function request(call: Call): void {
+/** All steps are done, or can't be done any better. */
+export function demandWhole(call: Call): void {
   const { me } = call;
   demandRequestable(call);
   const steps = stepsFor(me).map((step) => [step, tellStep(call, me, step)] as const);
   const isWhole = steps.every(([step, data]) => isSettled(step, data)) && steps.some(([, { is_ready }]) => is_ready);
   if (verificationOf(call, me).status !== InProgress || !isWhole) throw invalid({}, 'Please finish all steps first.');
-  changeVerification(call, me, { status: Pending, requested_at: call.now, declined_at: null, unverified_at: null, decline_reason: null });
 }
 
-/** Whether the identity is proved, or handed in to be judged. */
-export const isHandedIn = (call: Call): boolean =>
-  VerificationHelper.isVerified(verificationOf(call, call.me).status) || VerificationHelper.isPending(verificationOf(call, call.me).status);
+/** Hands in what was proved, for staff to judge. */
+export function request(call: Call): void {
+  demandWhole(call);
+  const requested = { requested_at: call.now, declined_at: null, unverified_at: null, decline_reason: null };
+  changeVerification(call, call.me, { status: Pending, ...requested });
+}
+
+/** Whether the identity is proved, or waits to be judged. */
+export function isHandedIn(call: Call): boolean {
+  const { status } = verificationOf(call, call.me);
+  return status === Verified || status === Pending;
+}

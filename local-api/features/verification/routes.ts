@@ -6,18 +6,21 @@ import {
   VerificationStep,
   VerificationStripeStatus,
 } from '@app/features/verification/api/verification-step';
+import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { job, routes, seeds } from '../../core/feature';
 import { choice } from '../../core/fields';
 import { jobTable } from '../../core/tables';
-import { millisecondsOf } from '../../core/time';
+import { dayIn, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
+import { users } from '../accounts/users';
 import { setupStep } from '../account-setup/setup-step.part';
 import { openIdentity } from '../payment-provider/identity-sessions';
 import { identityListener } from '../payment-provider/provider-events.part';
 import { expire } from './identity-decisions';
 import { announceStep, changeStep, identitySteps, tellSteps } from './identity-steps';
 import { cancel, confirm, resend, send, tellPhone } from './phone';
-import { verificationOf } from './records';
+import { expireLicense, expireProgramme } from './programme-decisions';
+import { provettaPapers, verificationOf } from './records';
 import { demandOpen, request } from './requesting';
 
 /** An account is verified by its owner. */
@@ -74,6 +77,13 @@ export const expiryJob = job('end verifications that have run out', (_payload: n
   for (const user of work.store.all(userTable)) {
     const { verified_until } = verificationOf(work, user);
     if (verified_until && millisecondsOf(verified_until) <= work.time) expire(work, user);
+  }
+  for (const user of work.store.all(users)) {
+    const { status, verified_until } = user.provetta ?? {};
+    const license = work.store.by(provettaPapers, 'user_id', user.id)[0]?.license;
+    if (status !== ProvettaStatus.Verified) continue;
+    if (verified_until && millisecondsOf(verified_until) <= work.time) expireProgramme(work, user);
+    else if (license && license.expire_date < dayIn(user.time_zone, work.time)) expireLicense(work, user);
   }
 });
 

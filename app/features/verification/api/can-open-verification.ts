@@ -1,6 +1,16 @@
+import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { User } from '@app/core/user/user';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
 import { VerificationStatus } from './verification-status';
 import { VerificationHelper, VerificationStatusHelper } from './verification.helper';
+
+/** Whether the paid programme is offered to them: to service pros in the USA. */
+export const hasProgramme = (user: User): boolean =>
+  UserRoleHelper.isProfessionalRole(user.role) &&
+  ProvettaHelper.isActive(user) &&
+  !!FeatureFlagService.getFeatureFlags(user.package_options)[FeatureFlagKey.Provetta];
 
 /** Team members and tenants prove nothing here. */
 export function canOpenVerification(user: User): boolean {
@@ -9,5 +19,7 @@ export function canOpenVerification(user: User): boolean {
   const { ignored_until, is_reset_available, status } = verification;
   if (is_reset_available) return true;
   if (status === VerificationStatus.Ignored) return !VerificationStatusHelper.isIgnored(ignored_until);
-  return status !== VerificationStatus.Pending && status !== VerificationStatus.Verified;
+  if (status !== VerificationStatus.Verified) return status !== VerificationStatus.Pending;
+  const programme = ProvettaHelper.getProvetta(user)?.status;
+  return hasProgramme(user) && (!programme || ProvettaHelper.canSentProvetta(programme));
 }

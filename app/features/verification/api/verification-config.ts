@@ -4,6 +4,8 @@ import { SettingsRoute } from '@app/features/settings/api/settings-route';
 export class VerificationRoute extends BaseRoute {
   static readonly Main = this.buildURL(SettingsRoute.Main, 'verification');
   static readonly Wizard = VerificationRoute.Main;
+  /** Takes a new license of service pros. */
+  static readonly License = this.buildURL(SettingsRoute.Main, 'license');
 }
 
 /** In US dollars. */

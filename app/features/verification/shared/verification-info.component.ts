@@ -5,16 +5,18 @@ import { catchError, from, of, switchMap, tap } from 'rxjs';
 import type { VerificationSteps } from '../api/verification-step';
 import { VerificationApi } from '../api/verification.api';
 import { VerificationHelper } from '../api/verification.helper';
+import { ProvettaStatusInfoComponent } from './provetta-status-info.component';
 import { VerificationStatusInfoComponent } from './verification-status-info.component';
 
 /** For the security settings: how far the user's identity is proved. Nothing for those of whom nobody asks it. */
 @Component({
   selector: 'verification-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [VerificationStatusInfoComponent],
+  imports: [ProvettaStatusInfoComponent, VerificationStatusInfoComponent],
   template: `
     @if (isAsked()) {
       <verification-status-info [articleLink]="articleLink()" [isLoading]="isLoading()" [steps]="steps()" />
+      <provetta-status-info />
     }
   `,
 })

@@ -4,14 +4,12 @@ import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { VideoRecord } from '@app/core/model/video-record';
 import type { UserRole } from '@app/core/user/user-role';
 import type { ContactThreadRecord, VerificationRecord } from '@app/features/contacts/contact/api/user-client';
-import type { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import type { JobSortOrder } from '@app/ui/forms/options/job-sort-order.options';
 import type { MaintenanceBidPriceType, MaintenanceJobSize, Priority } from '../../api/maintenance-terms';
 
 declare module '@app/core/user/user' {
   interface UserAttributes {
-    /** Of service pros: how far they are in the paid programme, and where they work. */
-    provetta?: { status: ProvettaStatus } | null;
+    /** Of service pros: where they work. */
     zip_codes?: string[];
   }
 }
