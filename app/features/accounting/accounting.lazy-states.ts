@@ -26,6 +26,7 @@ export const feature: Feature = {
       ),
     ],
     tenant: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
+    owner: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
   },
   settings: {
     landlord: [

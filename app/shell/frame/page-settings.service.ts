@@ -1,4 +1,4 @@
-import { Injectable, computed, inject } from '@angular/core';
+import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { RouterStateService } from '@app/core/router/router-state.service';
@@ -19,6 +19,11 @@ export class PageSettingsService {
   private readonly state = computed(() => this.routerState.lastSuccessfulNavigation()?.to());
 
   readonly settings = computed(() => (this.state()?.data?.['pageSettings'] as PageSettings | undefined) ?? new PageSettings());
+  /** On phones, from edge to edge: a page that says nothing stays as the one before it. */
+  readonly isFullWidth = linkedSignal<boolean | undefined, boolean>({
+    source: () => this.settings().isIgnoreContainerOnMobile,
+    computation: (asked, previous) => asked ?? previous?.value ?? false,
+  });
   readonly isHomePage = computed(() => !!this.state()?.name?.includes('home.main'));
   /** On phones, whatever the navigation leads to leads on from the bottom edge. */
   private readonly isMainPage = computed(() => {

@@ -4,23 +4,23 @@ import { UserService } from '@app/core/user/user.service';
 import { PageSettingsService } from '../frame/page-settings.service';
 import { ShellLayoutComponent } from '../frame/shell-layout.component';
 import { RoleHeaderComponent } from '../header/role-header.component';
-import { MobileNavigationComponent } from '../mobile-nav/mobile-navigation.component';
+import { RoleMobileNavComponent } from '../mobile-nav/role-mobile-nav.component';
 import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.component';
 
 /** The frame of the roles that have no shell of their own yet. */
 @Component({
   selector: 'plain-dashboard',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [MobileNavigationComponent, RoleHeaderComponent, ShellLayoutComponent, SidebarNavigationComponent],
+  imports: [RoleHeaderComponent, RoleMobileNavComponent, ShellLayoutComponent, SidebarNavigationComponent],
   template: `
-    <shell-layout>
+    <shell-layout [contentClass]="page.isFullWidth() ? 'is-full-width-mobile' : ''">
       <sidebar-navigation slot="navigation" />
       @if (page.settings().isHeader) {
         <role-header slot="header" [role]="role" />
       }
       <ng-content />
       @if (page.isMobileNavigation()) {
-        <mobile-navigation slot="mobile-navigation" />
+        <role-mobile-nav slot="mobile-navigation" />
       }
     </shell-layout>
   `,

@@ -320,6 +320,15 @@ const managed: readonly Seeded[] = [
     details: 'For the new roof',
     paid: [{ amount: amount!, method: Ach }],
   })),
+  {
+    to: [201],
+    property: 101,
+    section: Section.OwnerContributions,
+    account: Account.IncomeOwnerContribution,
+    amount: 480,
+    due: 9,
+    details: 'Your share of the new fence',
+  },
 ];
 
 const landlords: readonly Seeded[] = [

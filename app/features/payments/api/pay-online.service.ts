@@ -83,7 +83,9 @@ export class PayOnlineService {
     const { balance, status, currency, meta } = transaction;
     const isOpen = balance !== 0 && [Unpaid, PartlyPaid, Pending, Refunded].includes(status);
     const isOwed = TransactionHelper.isAllowedCategoryPay(this.transactionService.getCategoryByUser(transaction));
-    if (!isOpen || !isOwed || this.userService.isAdmin()) return ActionRule.hide();
+    // Owners read the invoices of their tenants, too.
+    const isOfOthers = this.userService.isOwner() && Number(transaction.user_payer_id) !== Number(this.userService.user().id);
+    if (!isOpen || !isOwed || isOfOthers || this.userService.isAdmin()) return ActionRule.hide();
     if (meta?.is_management_fee) return this.checkOwnBanks(currency);
     const client = this.transactionService.getClientByUser(transaction);
     if (this.userService.isLandlordStack() && client?.role === UserClientRole.Tenant) return ActionRule.hide();
@@ -111,7 +113,8 @@ export class PayOnlineService {
   }
 
   private canUse(gateway: PaymentGateway): boolean {
-    if (gateway === PaymentGateway.StripeConnect) return this.userService.isTenant() || this.userPaymentsService.isPaymentsActive(gateway);
+    if (gateway === PaymentGateway.StripeConnect)
+      return this.userService.isTenant() || this.userService.isOwner() || this.userPaymentsService.isPaymentsActive(gateway);
     return gateway === PaymentGateway.Stripe;
   }
 

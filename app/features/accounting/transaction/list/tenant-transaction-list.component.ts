@@ -1,8 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type Signal, computed, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { totalsOf } from '@app/core/model/money';
 import { SocketEvent } from '@app/core/realtime/socket-event';
+import { UserService } from '@app/core/user/user.service';
 import { RentalApi } from '@app/features/leases/api/rental.api';
+import { OwnerPropertyApi } from '@app/features/owner-home/api/owner-property.api';
 import { type PayOnlineCode, PayOnlineService, payOnlineCodeI18n } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
@@ -13,7 +15,7 @@ import { Selection } from '@app/ui/patterns/list/selection';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import { catchError, filter, of, switchMap } from 'rxjs';
+import { type Observable, catchError, filter, of, switchMap } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionEvent } from '../api/transaction-event';
 import { TransactionListQuery } from '../api/transaction-queries';
@@ -23,7 +25,7 @@ import { TransactionApi } from '../api/transaction.api';
 import { transactionTable } from '../shared/transaction-table';
 import { tenantTransactionListFilter } from './transaction-list.filter';
 
-/** What a tenant owes and has paid, month by month. */
+/** What a tenant or an owner owes and has paid, month by month. */
 @Component({
   selector: 'tenant-transaction-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -34,13 +36,18 @@ import { tenantTransactionListFilter } from './transaction-list.filter';
 export class TenantTransactionListComponent {
   private readonly currencyService = inject(CurrencyService);
   private readonly payOnlineService = inject(PayOnlineService);
+  private readonly ownerPropertyApi = inject(OwnerPropertyApi);
   private readonly rentalApi = inject(RentalApi);
   private readonly transactionApi = inject(TransactionApi);
 
+  protected readonly isOwner = inject(UserService).isOwner();
+  protected readonly heading = this.isOwner ? $localize`Accounting` : $localize`Rent`;
   protected readonly texts = {
     icon: 'ri-money-dollar-circle-line',
     empty: $localize`No invoices`,
-    description: $localize`Your rent and all else that your landlord asks for will appear here.`,
+    description: this.isOwner
+      ? $localize`What your property managers share of your homes will appear here.`
+      : $localize`Your rent and all else that your landlord asks for will appear here.`,
     failed: $localize`The invoices could not be loaded`,
   };
   protected readonly list: ListPage<Transaction, TransactionRecord> = new ListPage({
@@ -70,14 +77,18 @@ export class TenantTransactionListComponent {
   );
   protected readonly totals = computed(() => totalsOf(this.selection.rows(), ({ balance }) => balance));
 
-  /** Anew with every answer of the list, which may follow a payment; null when they could not be read. */
-  private readonly balances = toSignal(
-    toObservable(this.list.isLoading).pipe(
-      filter((isLoading) => !isLoading),
-      switchMap(() => this.rentalApi.getBalance().pipe(catchError(() => of(null)))),
-    ),
-  );
-  protected readonly figures = computed((): ListFigure[] => {
+  private readonly balances = this.anew(() => (this.isOwner ? of(null) : this.rentalApi.getBalance()));
+  private readonly ownerBalances = this.anew(() => (this.isOwner ? this.ownerPropertyApi.getBalances() : of(null)));
+  protected readonly figures = computed((): ListFigure[] => (this.isOwner ? this.ownerFigures() : this.tenantFigures()));
+  private readonly ownerFigures = computed((): ListFigure[] => {
+    const told = this.ownerBalances();
+    const tell = (amount?: number) => told && this.currencyService.getAmount(amount, told.currency);
+    return [
+      { key: 'contribution', label: $localize`You owe`, value: tell(told?.contribution) },
+      { key: 'distribution', label: $localize`To be paid to you`, value: tell(told?.distribution) },
+    ];
+  });
+  private readonly tenantFigures = computed((): ListFigure[] => {
     const answer = this.balances();
     const { outstanding, deposits, credits } = answer?.balances ?? {};
     const tell = (balance = { total: 0, currency: '' }) => answer && this.currencyService.getAmount(balance.total, balance.currency);
@@ -94,6 +105,16 @@ export class TenantTransactionListComponent {
       { key: 'credits', label: $localize`Credits`, value: tell(credits) },
     ];
   });
+
+  /** With every answer of the list, which may follow a payment; null when it could not be read. */
+  private anew<Answer>(read: () => Observable<Answer>): Signal<Answer | null | undefined> {
+    return toSignal(
+      toObservable(this.list.isLoading).pipe(
+        filter((isLoading) => !isLoading),
+        switchMap(() => read().pipe(catchError(() => of(null)))),
+      ),
+    );
+  }
 
   protected async payOnline(): Promise<void> {
     if (!(await this.payment().run?.())) return;

@@ -1,0 +1,73 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { inBackground } from '@app/core/http/request-context';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import type { Transaction } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
+import { MaintenanceApprovalStatus } from '@app/features/maintenance/api/maintenance-terms';
+import { MaintenanceApi } from '@app/features/maintenance/api/maintenance.api';
+import { OwnerMaintenanceApprovalApi } from '@app/features/maintenance/approval/api/maintenance-approval.api';
+import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
+import { ReportRoute } from '@app/features/reports/api/report-route';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { type Observable, catchError, map, of, switchMap } from 'rxjs';
+import { OwnerPropertyApi } from '../api/owner-property.api';
+
+/** How many quotes wait for the owner, and where. */
+interface Approvals {
+  pending: number;
+  link: string;
+}
+
+/** The money between an owner and their managers, and what else waits for the owner. */
+@Component({
+  selector: 'home-balances',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective, TooltipWrapperComponent],
+  templateUrl: './home-balances.component.html',
+  styleUrl: './home-balances.component.css',
+})
+export class HomeBalancesComponent {
+  /** Those that are open. Nothing until they are loaded. */
+  readonly transactions = input.required<readonly Transaction[] | undefined>();
+  readonly payOnlineResult = output();
+
+  private readonly approvalApi = inject(OwnerMaintenanceApprovalApi);
+  private readonly maintenanceApi = inject(MaintenanceApi);
+  private readonly payOnlineService = inject(PayOnlineService);
+  private readonly propertyApi = inject(OwnerPropertyApi);
+
+  protected readonly transactionLink = TransactionRoute.List;
+  protected readonly openOnes = { status: TransactionFilterStatus.WithBalance };
+  protected readonly reportLink = ReportRoute.List;
+  /** Anew with the transactions. Null when they could not be read. */
+  protected readonly balances = toSignal(
+    toObservable(this.transactions).pipe(switchMap(() => this.propertyApi.getBalances().pipe(catchError(() => of(null))))),
+  );
+  protected readonly approvals = toSignal(
+    this.approvalApi.getStatistic(inBackground()).pipe(
+      switchMap(({ meta }) => this.findApprovals((meta as { pending: number }).pending)),
+      catchError(() => of(null)),
+    ),
+  );
+  protected readonly payment = computed(() => this.payOnlineService.actionFor(this.transactions() ?? []));
+
+  protected async payOnline(): Promise<void> {
+    if (await this.payment().run?.()) this.payOnlineResult.emit();
+  }
+
+  /** A single one leads to its request. */
+  private findApprovals(pending: number): Observable<Approvals> {
+    if (pending !== 1) return of({ pending, link: MaintenanceRoute.List });
+    const asked = this.maintenanceApi.getList({ filter: { approval_status: MaintenanceApprovalStatus.Pending } }, inBackground());
+    return asked.pipe(
+      map(({ list: [request] }) => ({ pending, link: request ? MaintenanceRoute.View(request.id) : MaintenanceRoute.List })),
+      catchError(() => of({ pending, link: MaintenanceRoute.List })),
+    );
+  }
+}

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UserService } from '@app/core/user/user.service';
+import { OwnerAgreementRoute } from '@app/features/agreements/api/agreement-route';
+import { OwnerPortalAgreementApi } from '@app/features/agreements/api/owner-portal-agreement.api';
+import { AgreementStatus } from '@app/features/contacts/owner/api/owner-agreement';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { catchError, map, of } from 'rxjs';
+
+/** Agreements that wait for the owner's own signature. */
+@Component({
+  selector: 'home-sign-agreement-banner-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, ExplanationBannerModule, RouterLinkDirective],
+  template: `
+    @for (agreement of agreements(); track agreement.id) {
+      <explanation-banner class="is-request" type="warning">
+        <explanation-banner-description data-test="banner-description" i18n>
+          {{ agreement.user.name }} has sent {{ user().name }} an invitation to sign the property management agreement #{{
+            agreement.number
+          }}.
+        </explanation-banner-description>
+        <explanation-banner-actions>
+          <a btn-default data-test="banner-action" i18n size="sm" [routerLink]="linkTo(agreement.id)">Review & sign</a>
+        </explanation-banner-actions>
+      </explanation-banner>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-2);
+    }
+  `,
+  host: { '[hidden]': '!agreements().length' },
+})
+export class HomeSignAgreementBannerListComponent {
+  protected readonly user = inject(UserService).user;
+  protected readonly linkTo = OwnerAgreementRoute.View;
+  protected readonly agreements = toSignal(
+    inject(OwnerPortalAgreementApi)
+      .getList({ include: ['user', 'meta'], filter: { statuses: [AgreementStatus.Signature] } })
+      .pipe(
+        map(({ list }) => list.filter(({ meta }) => !meta.is_signed)),
+        catchError(() => of([])),
+      ),
+    { initialValue: [] },
+  );
+}

@@ -1,0 +1,67 @@
+import { sum } from '@app/core/model/money';
+import { UserRole } from '@app/core/user/user-role';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import type { OwnerBalances, OwnerProperty } from '@app/features/owner-home/api/owner-property';
+import { ReportType } from '@app/features/reports/api/report-type';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { routes } from '../../core/feature';
+import { userTable } from '../../core/user';
+import { figuresOf } from '../accounting/figures';
+import { currencyOf } from '../accounting/statistics';
+import { transactions } from '../accounting/transactions';
+import { rentrange } from '../configuration/configuration';
+import { type ClientRow, clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
+import { isSharedWith } from '../contacts/owner-reports';
+import { belongsTo, ownerships } from '../properties/ownership';
+import { type PropertyRow, cityAddress, properties, propertyFiles, units } from '../properties/properties';
+
+function tell(call: Call, property: PropertyRow, contact: ClientRow): Frozen<OwnerProperty> {
+  const { store } = call;
+  const { id, name, address1, accountId } = property;
+  const manager = store.find(userTable, accountId)!;
+  const hasRents = store.by(units, 'property_id', id).some(({ type }) => rentrange.allowed_units_types.includes(type));
+  return {
+    id,
+    name,
+    address1,
+    cityAddress: cityAddress(property),
+    avatar: propertyFiles.one('avatar').made(property, call),
+    user: { id: accountId, name: nameOf(manager), email: manager.email, phone: manager.phone ?? null },
+    meta: {
+      can_generate_rent_range: hasRents,
+      can_view_statement: isSharedWith(contact.id, ReportType.PropertyOwnerStatement, store),
+    },
+  };
+}
+
+/** Of all managers who are connected with the owner. */
+function ownProperties(call: Call): Frozen<OwnerProperty>[] {
+  const contacts = call.store.by(clients, 'relation_id', call.me.id).filter(({ status }) => status === ContactStatus.Accepted);
+  const found = call.store.all(ownerships).flatMap((ownership) => {
+    const contact = contacts.find(({ id }) => belongsTo(ownership, id));
+    const property = call.store.find(properties, ownership.property_id);
+    return contact && property && !property.archived_at ? tell(call, property, contact) : [];
+  });
+  return found.sort((one, other) => one.name.localeCompare(other.name));
+}
+
+const { OwnerContributions, OwnerDistributions } = TransactionAccountSection;
+
+/** In one currency: the owner's own, or that of the newest invoice where there is none in it. */
+function balances(call: Call): OwnerBalances {
+  const rows = call.rows(transactions).filter(({ section }) => [OwnerContributions, OwnerDistributions].includes(section));
+  const own = currencyOf(call);
+  const currency = rows.some((row) => row.currency === own) ? own : (rows.at(-1)?.currency ?? own);
+  const open = (of: TransactionAccountSection) =>
+    sum(rows.flatMap((row) => (row.section === of && row.currency === currency ? figuresOf(row, call.store).balance : [])));
+  return { distribution: open(OwnerDistributions), contribution: open(OwnerContributions), currency };
+}
+
+export const ownerPortal = routes((api) => {
+  const access = { roles: [UserRole.Owner] };
+  api.get('/owner/property', access, (call) => call.page(ownProperties(call)));
+  api.get('/owner/balances', access, balances);
+});
