@@ -64,8 +64,9 @@ interface Purchase {
 
 /** All of it is taken at once. */
 function pay(call: Call, { state, coupon, payment_method_id }: Purchase): number {
-  charge(call, call.me.id, payment_method_id, priceOf(state, coupon ? couponOf(coupon) : null));
-  return cardFor(call, payment_method_id).id;
+  const { id, method } = cardFor(call, payment_method_id);
+  charge(call, call.me.id, method, priceOf(state, coupon ? couponOf(coupon) : null));
+  return id;
 }
 
 /** Past months are reported once, whatever became of the subscription with which they were bought. */

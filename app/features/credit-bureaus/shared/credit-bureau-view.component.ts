@@ -101,7 +101,7 @@ import { CreditBureauActionService } from './credit-bureau-action.service';
 
     .skeleton-animation {
       height: 72px;
-      border-radius: var(--radius-md);
+      border-radius: var(--radius);
     }
   `,
   host: { 'data-test': 'rent-reporting-section' },

@@ -53,7 +53,7 @@ const labels: Record<string, string> = {
       justify-items: center;
       padding: var(--space-2);
       border: 1px solid var(--line);
-      border-radius: var(--radius-md);
+      border-radius: var(--radius);
       color: var(--ink);
     }
 
@@ -67,7 +67,7 @@ const labels: Record<string, string> = {
     }
 
     .paid i {
-      color: var(--primary);
+      color: var(--brand);
     }
 
     .overdue > :is(i, small) {

@@ -19,7 +19,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
     :host {
       display: flex;
       gap: var(--space-2);
-      align-items: center;
+      align-items: start;
 
       &:empty {
         display: none;
