@@ -31,7 +31,7 @@ import { PanelPieceDirective } from './panel-pieces';
         <panel-main-header
           ><panel-main-title data-test="page-title">{{ title() }}</panel-main-title></panel-main-header
         >
-        <panel-main-body panelMainBodyPadding><vellum-editor formControlName="text" validationField /></panel-main-body>
+        <panel-main-body panelMainBodyPadding><vellum-editor formControlName="text" validationField [label]="title()" /></panel-main-body>
         <panel-main-footer>
           <button btn-default data-test="cancel" i18n type="button" (click)="cancel.emit()">Cancel</button>
           <button btn data-test="update" i18n type="submit">Update</button>

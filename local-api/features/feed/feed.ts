@@ -23,6 +23,9 @@ const isViewed = ({ id, caused_by, created_at }: FeedRow, { me, store }: Call): 
   // Whoever joins a team later has nothing to catch up with.
   caused_by === me.id || created_at < me.created_at || store.by(views, 'feed_id', id).some(({ user_id }) => user_id === me.id);
 
+/** By anybody who reads it. */
+export const isSeen = ({ store }: Pick<Call, 'store'>, feedId: number): boolean => store.by(views, 'feed_id', feedId).length > 0;
+
 /** As it was then, and what has become of the records since. */
 function detailsOf(item: FeedRow, call: Call): FeedRow['details'] {
   const { details } = item;

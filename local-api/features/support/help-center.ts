@@ -12,10 +12,14 @@ import { siteUrl } from '../websites/site-address';
 export interface CategoryRow extends Row, Omit<HelpCategory, 'id'> {
   /** Whose help it is. */
   readonly portal: UserRole;
+  /** Once somebody has put them in order. */
+  readonly position?: number;
 }
 
 export interface ArticleRow extends Row, Omit<HelpArticle, 'id'> {
   readonly category_ids: readonly number[];
+  /** Others that stand below its text. */
+  readonly related_ids?: readonly number[];
 }
 
 export const helpCategories = resource<CategoryRow, { type: 'help_category'; attributes: Omit<CategoryRow, 'id'> }>({
@@ -27,13 +31,16 @@ export const helpArticles = resource<ArticleRow, { type: 'help_article'; attribu
   visible: () => true,
 });
 
-const portals = [UserRole.Landlord, UserRole.Professional, UserRole.Tenant, UserRole.Owner];
+export const inOrder = (rows: readonly CategoryRow[]): CategoryRow[] =>
+  [...rows].sort((one, other) => (one.position ?? one.id) - (other.position ?? other.id));
+
+export const portals = [UserRole.Landlord, UserRole.Professional, UserRole.Tenant, UserRole.Owner];
 
 const tellArticle = ({ id, title, body }: ArticleRow): HelpArticle => ({ id, title, body: cleanMarkup(body).text });
 
 function listCategories(call: Call) {
   const { portal } = receive(call, { portal: choice(portals) }, { portal: call.query['portal'] });
-  const found = call.store.by(helpCategories, 'portal', portal);
+  const found = inOrder(call.store.by(helpCategories, 'portal', portal));
   return { list: found.map(({ id, name, parent_category_id }) => ({ id, name, parent_category_id })) };
 }
 
@@ -67,6 +74,12 @@ function article(call: Call) {
       <nav class="trail" aria-label="Trail"><a href="/faq">Help Center</a><span aria-current="page">${found.title}</span></nav>
       <h1>${found.title}</h1>
       ${cleanMarkup(found.body)}
+      <ul class="plain-list">
+        ${(found.related_ids ?? []).flatMap((id) => {
+          const other = call.store.find(helpArticles, id);
+          return other ? html`<li><a href="/faq/question/${id}">${other.title}</a></li>` : [];
+        })}
+      </ul>
     `,
   });
 }

@@ -126,3 +126,18 @@ export const usStateI18n: Record<UsState, string> = {
 
 /** Made here, since the local API reads this file too. */
 export const usStateOptions = Object.entries(usStateI18n).map(([key, value]) => ({ key: key as UsState, value }));
+
+const withoutStateLaw: readonly UsState[] = [
+  UsState.AmericanSamoa,
+  UsState.DistrictColumbia,
+  UsState.Guam,
+  UsState.MarshallIslands,
+  UsState.Micronesia,
+  UsState.NorthernMariana,
+  UsState.Palau,
+  UsState.PuertoRico,
+  UsState.VirginIslands,
+];
+
+/** For choices that depend on the law of a state. */
+export const usLawStateOptions = usStateOptions.filter(({ key }) => !withoutStateLaw.includes(key));

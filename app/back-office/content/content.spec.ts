@@ -1,0 +1,41 @@
+import { localHost } from '@app/core/testing/local-host';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { contentTypes } from './api/content-types';
+import { feature } from './content.lazy-states';
+
+const hosts = () => localHost(['content', 'support', 'documents', 'feed', 'files', 'counters', 'contacts', 'staff-users'], 'staff');
+
+it.each(Object.values(contentTypes))('lists and edits $key', async ({ addUrl, editUrl, texts, url }) => {
+  const screen = await openScreen(url, { feature, host: await hosts() });
+  expect(await screen.texts('h1')).toEqual([expect.stringContaining(texts.list)]);
+  const [link] = await screen.texts('column-table a');
+  expect(link).toBeTruthy();
+  for (const path of [addUrl, editUrl]) {
+    await screen.goTo(url + path.replace(':id', String(100 * Object.values(contentTypes).findIndex((type) => type.url === url) + 14)));
+    expect((await screen.texts('form')).length).toBe(1);
+  }
+});
+
+it('keeps a draft that has nothing but its name', async () => {
+  const screen = await openScreen('/blog/add', { feature, host: await hosts() });
+  await (await screen.get(InputHarness.with({ label: 'Name' }))).setValue('Half a thought');
+  await screen.click('Save as draft');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await vi.waitFor(async () => expect((await screen.texts('column-table')).join()).toContain('Half a thought'));
+  expect((await screen.texts('column-table')).join()).toContain('Draft');
+});
+
+it.each([
+  '/terms/edit',
+  '/subscribers',
+  '/subscribers/digest',
+  '/help_center',
+  '/help_center/1',
+  '/help_center/1/2/items',
+  '/help_center/1/2/items/193',
+])('shows %s', async (path) => {
+  const screen = await openScreen(path, { feature, host: await hosts() });
+  expect((await screen.texts()).join().length).toBeGreaterThan(60);
+});

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
+import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
+import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
+import { FormPage } from '@app/ui/patterns/form/form-page';
+import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { map } from 'rxjs';
+import { FaqAdminApi } from '../api/faq-admin.api';
+import { HelpCenterRoute, type HelpItem } from '../api/help-admin';
+
+const { maxLength, required } = Validators;
+
+/** Answers a question, once for everybody. */
+@Component({
+  selector: 'help-item-edit',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FormPageModule, VellumEditorComponent],
+  template: `
+    <form formPage [formGroup]="form" [page]="page" [send]="save">
+      <form-section heading="Question and answer" i18n-heading>
+        <div class="grid-form">
+          <pickline-input data-test="title" formControlName="title" i18n-label label="Title" name="title" validationField />
+          <vellum-editor data-test="text" formControlName="text" i18n-label label="Text" name="text" validationField />
+          <pickline-select
+            allowClear
+            data-test="articles"
+            formControlName="articles"
+            i18n-label
+            label="Articles below the text"
+            select="multiple"
+            validationField
+            [options]="articles()"
+          />
+        </div>
+      </form-section>
+    </form>
+  `,
+})
+export class HelpItemEditComponent {
+  private readonly faqAdminApi = inject(FaqAdminApi);
+  private readonly params = inject(HybridActivatedRoute).snapshot.params;
+  private readonly items = HelpCenterRoute.Items(this.params['section'], Number(this.params['category']));
+
+  protected readonly articles = toSignal(
+    this.faqAdminApi.getArticles().pipe(map((list) => list.map(({ id, title }) => ({ key: id, value: title })))),
+  );
+  protected readonly form = new FormGroup({
+    title: new FormControl('', { nonNullable: true, validators: [required, maxLength(200)] }),
+    text: new FormControl('', { nonNullable: true, validators: [required, RichTextValidators.maxCharacters(50_000)] }),
+    articles: new FormControl<number[]>([], { nonNullable: true }),
+  });
+  protected readonly page = new FormPage<HelpItem>({
+    load: (id) => this.faqAdminApi.getItem(id),
+    list: { name: $localize`Items`, link: this.items },
+    link: () => this.items,
+    name: ({ title }) => title,
+    add: { heading: $localize`Add item`, done: $localize`Item has been added` },
+    edit: { heading: $localize`Edit item` },
+  });
+
+  protected readonly save = (entered: Entered<typeof this.form>) => {
+    const id = this.page.id();
+    const category_id = this.page.record()?.category_id ?? Number(this.params['category']);
+    return id ? this.faqAdminApi.updateItem(id, { ...entered, category_id }) : this.faqAdminApi.addItem({ ...entered, category_id });
+  };
+}

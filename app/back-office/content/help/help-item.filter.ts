@@ -1,0 +1,3 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+
+export const helpItemFilter = new ListFilter({}, { searchKey: '' });

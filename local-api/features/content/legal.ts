@@ -1,0 +1,80 @@
+import { PromoPermission } from '@app/back-office/content/api/promo-permission';
+import { CompanyId } from '@frontend/global/company/company';
+import type { Call } from '../../core/call';
+import { routes, seeds, table } from '../../core/feature';
+import { richText, text } from '../../core/fields';
+import { readHost } from '../../core/host';
+import { cleanMarkup, html } from '../../core/markup';
+import type { Row } from '../../core/store';
+import { instantOf } from '../../core/time';
+import { refuseOlder } from '../documents/template-fields';
+import { wwwPage } from '../public-pages/www';
+
+/** By their addresses, for staff and for everybody else. */
+const PAGES = {
+  terms: { title: 'Terms of Use', path: '/terms' },
+  privacy_policy: { title: 'Privacy Policy', path: '/privacy' },
+  fair_housing: { title: 'Fair Housing', path: '/fair-housing' },
+} as const;
+type Page = keyof typeof PAGES;
+
+interface LegalRow extends Row {
+  readonly page: Page;
+  readonly organization: string;
+  readonly text1: string;
+  readonly updated_at: string;
+}
+
+const legalTexts = table<LegalRow>('legal_text');
+
+const sentences: Record<Page, string> = {
+  terms: 'Whoever uses this service agrees to treat others fairly, and to pay what was ordered.',
+  privacy_policy: 'We keep what the service needs, and tell nobody else without your word.',
+  fair_housing: 'Homes are let to everybody on the same terms.',
+};
+
+/** That of an organization, or of the main one until it has its own. */
+const textOf = ({ store }: Call, page: Page, organization: string | undefined): LegalRow => {
+  const found = store.by(legalTexts, 'page', page);
+  return found.find((row) => row.organization === organization) ?? found.find((row) => row.organization === CompanyId.Keystead)!;
+};
+
+export const legalSeeds = seeds(legalTexts, (seeded) =>
+  [CompanyId.Keystead, CompanyId.Dormly].flatMap((organization, side) =>
+    Object.entries(sentences).map(([page, sentence], index) => ({
+      id: side * 10 + index + 1,
+      page: page as Page,
+      organization,
+      text1: `<h2>1. What holds</h2><p>${sentence}</p><h2>2. Who answers for it</h2><p>${side ? 'Dormly' : 'Keystead'}.</p>`,
+      updated_at: instantOf(seeded.time(-100)),
+    })),
+  ),
+);
+
+export const legalRoutes = routes((api) => {
+  const access = { staff: PromoPermission };
+  for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
+    const chosen = (call: Call) => String(call.query['organization'] ?? readHost(call.asked.host).organization);
+    api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosen(call)) }));
+    api.put(`/admin/legal/${page}`, access, (call) => {
+      const { text1, updated_at } = call.body({ text1: richText(500_000), updated_at: text(40) });
+      const row = textOf(call, page, chosen(call));
+      refuseOlder(row, updated_at);
+      const organization = chosen(call);
+      const item =
+        row.organization === organization
+          ? call.store.change(legalTexts, row.id, { text1, updated_at: call.stamp(row.updated_at) })
+          : call.store.add(legalTexts, { page, organization, text1, updated_at: call.stamp() });
+      return { item };
+    });
+    api.get(`/pages/www${path}`, { open: true }, (call) =>
+      wwwPage(call, {
+        title,
+        content: html`
+          <h1>${title}</h1>
+          ${cleanMarkup(textOf(call, page, readHost(call.asked.host).organization).text1)}
+        `,
+      }),
+    );
+  }
+});

@@ -1,0 +1,63 @@
+import { SubscriberPermission } from '@app/back-office/content/api/subscriber-permission';
+import { SubscriberType, subscriberTypes } from '@app/back-office/content/api/subscriber';
+import type { Call } from '../../core/call';
+import { routes, seeds, table } from '../../core/feature';
+import { choice, receive } from '../../core/fields';
+import { writeSheet } from '../../core/spreadsheet';
+import type { Row } from '../../core/store';
+import { addFile, tellFile } from '../files/stored-files';
+
+interface SubscriberRow extends Row {
+  readonly type: SubscriberType;
+  readonly name: string;
+  readonly email: string;
+  readonly company: string | null;
+  readonly job_title: string | null;
+  readonly created_at: string;
+}
+
+/** The public site collects them. */
+const subscribers = table<SubscriberRow>('subscriber');
+
+const first = ['Ava', 'Noah', 'Mia', 'Leo', 'Zoe', 'Ben', 'Ida'];
+const last = ['Marsh', 'Cole', 'Brandt', 'Osei', 'Falk'];
+
+export const subscriberSeeds = seeds(subscribers, (seeded) =>
+  subscriberTypes
+    .filter((type) => type !== SubscriberType.BuildingStrongTeam)
+    .flatMap((type, place) =>
+      Array.from({ length: 26 + place * 3 }, (_, index) => {
+        const name = `${first[(index + place) % first.length]} ${last[index % last.length]}`;
+        return {
+          ...{ id: place * 1000 + index + 1, type, name },
+          email: `${name.toLowerCase().replace(' ', '.')}.${index}@mail.example`,
+          company: index % 3 ? null : `${last[index % last.length]} Homes`,
+          job_title: index % 4 ? null : 'Property manager',
+          created_at: seeded.time(-index * 4),
+        };
+      }),
+    ),
+);
+
+function listed(call: Call): readonly SubscriberRow[] {
+  const { type } = receive(call, { type: choice(subscriberTypes) }, { type: call.query['type'] });
+  return call.store.by(subscribers, 'type', type).toSorted((one, other) => other.created_at.localeCompare(one.created_at));
+}
+
+export const subscriberRoutes = routes((api) => {
+  const access = { staff: SubscriberPermission };
+  api.get('/admin/subscribers', access, (call) => call.page(listed(call)));
+  api.get('/admin/subscribers/stats', access, ({ store }) =>
+    Object.fromEntries(subscriberTypes.map((type) => [type, { total: store.by(subscribers, 'type', type).length }])),
+  );
+  api.get('/admin/subscribers/export', access, (call) => {
+    const rows = listed(call).map(({ company, created_at, email, job_title, name }) => [
+      ...[name, email, company, job_title],
+      { day: created_at.slice(0, 10) },
+    ]);
+    const content = writeSheet([['Name', 'Email', 'Company', 'Job Title', 'Date'], ...rows], 'csv');
+    const { accountId } = call.me;
+    const file = addFile(call, content, { accountId, type: 0, name: 'Subscribers.csv', ext: 'csv', media: 'text/csv' });
+    return { file_url: tellFile(call, file, call.origin).file_url };
+  });
+});
