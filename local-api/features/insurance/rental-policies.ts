@@ -40,7 +40,7 @@ const typeOf = ({ assurant }: InsuranceRow) => (assurant ? InsuranceProvider.Ass
 const policyFiles = rowFiles(insurances.type);
 
 export function tell(call: Call, row: InsuranceRow): Frozen<RentalInsurance> {
-  const { accountId: _account, contact_id: _contact, lease_id: _lease, assurant, ...told } = row;
+  const { accountId: _account, contact_id: _contact, lease_id: _lease, is_by_landlord: _landlord, assurant, ...told } = row;
   return {
     ...told,
     type: typeOf(row),
@@ -117,6 +117,7 @@ export const rentalPolicyRoutes = routes((api) => {
   api.put(`${path}/:policy_id`, (call) => {
     const policy = ownPolicy(call);
     if (policy.assurant) throw invalid({}, 'This policy is managed on the site of Assurant.');
+    if (policy.is_by_landlord) throw invalid({}, 'Your landlord has noted this policy, and can change it.');
     const { files, ...sent } = call.body({ ...allOptional(fields), files: filesSent }, tell(call, policy));
     demandPeriod({ ...policy, ...sent } as InsuranceRow);
     policyFiles.keep(call, policy.id, { files });

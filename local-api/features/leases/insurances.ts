@@ -9,21 +9,29 @@ export interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
   accountId: number;
   /** Of a policy that was bought here. */
   assurant: { readonly coverage_personal_property: number; readonly coverage_liability: number; readonly deductible: number } | null;
+  /** Tenants write their own. */
+  readonly is_by_landlord?: true;
 }
 
 /** By name, since contacts read policies. */
 const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
 
-/** The policies of tenants, which they alone write. */
+/** The policies of tenants: those that they have written, and what their landlord has noted. */
 export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   type: 'contact_insurance',
   section: 'leases',
   visible: ({ accountId, contact_id }, { me, store }) =>
     accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id,
-  hidden: { assurant: true },
+  hidden: { assurant: true, is_by_landlord: true },
   relations: {
     files: rowFiles('contact_insurance').many('files'),
-    meta: { of: 'contact_insurance_meta', attributes: { assurant: ({ assurant }) => assurant } },
+    meta: {
+      of: 'contact_insurance_meta',
+      attributes: {
+        assurant: ({ assurant }) => assurant,
+        can_edit: ({ is_by_landlord, accountId }, { me }) => !!is_by_landlord && accountId === me.accountId,
+      },
+    },
   },
   filters: { contact_id: oneOf(({ contact_id }) => contact_id), lease_id: oneOf(({ lease_id }) => lease_id) },
 });

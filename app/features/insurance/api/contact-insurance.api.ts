@@ -1,18 +1,19 @@
 import type { HttpContext } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { JsonApiService } from '@app/core/http/json-api.service';
+import { Injectable } from '@angular/core';
+import { ResourceApi } from '@app/core/http/resource-api';
 import { type Observable, map } from 'rxjs';
 import type { ContactInsurance, ContactInsuranceRecord } from './contact-insurance';
 
 export class ContactInsuranceApiConfig {
   static readonly TYPE = 'contact_insurance';
   static readonly ENDPOINT = '/contacts/insurances';
+  static readonly ITEM = (id: number | string) => `/contacts/insurances/${id}`;
 }
 
-/** Nobody can add, change or delete one yet. */
 @Injectable({ providedIn: 'root' })
-export class ContactInsuranceApi {
-  private readonly jsonApiService = inject(JsonApiService);
+export class ContactInsuranceApi extends ResourceApi<ContactInsuranceRecord> {
+  protected readonly config = ContactInsuranceApiConfig;
+  protected override readonly written = { files: 'file' } as const;
 
   getItems(
     filter: Partial<ContactInsuranceRecord['filters']>,

@@ -10,7 +10,11 @@ export interface AssurantCoverage {
 
 export interface ContactInsuranceMetaRecord {
   type: 'contact_insurance_meta';
-  attributes: { assurant: AssurantCoverage | null };
+  attributes: {
+    assurant: AssurantCoverage | null;
+    /** Tenants' own policies are theirs to change. */
+    can_edit: boolean;
+  };
 }
 
 /** A policy of a contact: their own, or one that was bought through the service. */
@@ -32,3 +36,10 @@ export interface ContactInsuranceRecord {
 }
 
 export type ContactInsurance = Model<ContactInsuranceRecord>;
+
+export const contactInsuranceLimits = {
+  company_name: 64,
+  company_website: 255,
+  policy_number: { least: 3, most: 20 },
+  details: 200,
+} as const;

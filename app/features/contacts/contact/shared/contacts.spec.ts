@@ -37,8 +37,15 @@ class TenantMenuComponent {
 
 it('offers what the rules of a contact allow, and says what is held back', async () => {
   const menu = await (await openScreen(TenantMenuComponent, { inputs: { tenant } })).get(MenuHarness);
-  expect(await menu.entries()).toEqual(['Edit', 'Invite to connect', 'Send notice', 'Move in', 'Archive', 'Delete']);
-  expect(await menu.entries({ isEnabled: true })).toEqual(['Edit', 'Invite to connect', 'Send notice', 'Move in', 'Delete']);
+  expect(await menu.entries()).toEqual(['Edit', 'Invite to connect', 'Send notice', 'Add insurance', 'Move in', 'Archive', 'Delete']);
+  expect(await menu.entries({ isEnabled: true })).toEqual([
+    'Edit',
+    'Invite to connect',
+    'Send notice',
+    'Add insurance',
+    'Move in',
+    'Delete',
+  ]);
 });
 
 it('names whoever is about to be deleted', async () => {

@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { BulkPaymentRoute, InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { ContactInsuranceActionService } from '@app/features/insurance/shared/contact-insurance-action.service';
 import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -22,6 +23,7 @@ export class TenantActionService extends AddressBookActionService {
   readonly role = UserClientRole.Tenant;
   protected override readonly asksForEmail = true;
 
+  private readonly contactInsuranceActionService = inject(ContactInsuranceActionService);
   private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
 
@@ -63,6 +65,14 @@ export class TenantActionService extends AddressBookActionService {
         isShown: isTold,
         right: { section: PermissionSection.Leases, action: PermissionAction.Edit },
         type: 'send-notice',
+      },
+      {
+        label: $localize`Add insurance`,
+        icon: 'ri-shield-flash-line',
+        type: 'add_insurance',
+        run: async () => !!(await this.contactInsuranceActionService.add(Number(id))),
+        isShown: !archived_at,
+        right: { section: PermissionSection.Leases, action: PermissionAction.Edit },
       },
       { label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, isNext: !meta?.has_active_lease, right, type: 'move_in' },
     ];

@@ -12,6 +12,7 @@ import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-v
 import type { Tenant } from '../api/tenant';
 import { TenantTab } from '../api/tenant-type';
 import { TenantActionService } from '../shared/tenant-action.service';
+import { TenantViewInsuranceComponent } from './tenant-view-insurance.component';
 import { TenantViewLeaseComponent } from './tenant-view-lease.component';
 import { TenantViewMoneyComponent } from './tenant-view-money.component';
 import { TenantViewProfileComponent } from './tenant-view-profile.component';
@@ -26,6 +27,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
     ContactViewSidebarComponent,
     MaintenanceRelatedRequestTableComponent,
     PaymentSettingsWidgetComponent,
+    TenantViewInsuranceComponent,
     TenantViewLeaseComponent,
     TenantViewMoneyComponent,
     TenantViewProfileComponent,
@@ -51,6 +53,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"
         ><tenant-view-lease [id]="page.record()!.id" [moveIn]="moveIn()"
       /></ng-template>
+      <ng-template i18n-tab tab="Insurance" [tabKey]="Tab.Insurance"><tenant-view-insurance [id]="page.record()!.id" /></ng-template>
       <ng-template i18n-tab tab="Applications" [tabKey]="Tab.Applications">
         <div class="view-sections"><application-related-table [contactId]="page.record()!.id" /></div>
       </ng-template>

@@ -6,6 +6,9 @@ import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import { PropertyType } from '@app/features/properties/api/property-terms';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../../contacts.lazy-states';
 
@@ -45,7 +48,12 @@ const lease = {
 const open = (path: string, options: Parameters<typeof openScreen>[1] = {}, tenant: object = ann) =>
   openScreen(path, {
     feature,
-    answers: { 'GET /landlord/tenants/7': tenant, 'GET /leases': documentOf([lease]), 'GET /transactions': documentOf([]) },
+    answers: {
+      'GET /landlord/tenants/7': tenant,
+      'GET /leases': documentOf([lease]),
+      'GET /transactions': documentOf([]),
+      'GET /contacts/insurances': documentOf([]),
+    },
     ...options,
   });
 
@@ -92,6 +100,7 @@ it('shows phones all sections, and asks for no leases without the right to see t
     'General information',
     'Vehicles',
     'Leases',
+    'Insurance',
     'Applications',
     'Transactions',
     'Requests',
@@ -123,4 +132,20 @@ it('shows a lease to whoever may not see its property', async () => {
   expect(await screen.texts('[data-test=lease-name], [data-test=property-name]')).toEqual(['Lease #1201', 'Hidden property']);
   await screen.click('View');
   expect((await screen.texts('lease-view-home section'))[0]).toContain('You have no access to properties.');
+});
+
+it('notes a policy of a tenant, and takes it away once it is confirmed', async () => {
+  const host = await localHost(
+    ['agreements', 'contacts', 'files', 'insurance', 'leases', 'messenger', 'payments', 'properties', 'team'],
+    'pm',
+  );
+  const screen = await openScreen('/users/tenants/244/view?tab=insurance', { feature, host });
+  await screen.click('Add insurance');
+  await (await screen.get(InputHarness.with({ label: 'Policy number' }))).setValue('HCM-77');
+  await screen.click('Add');
+  expect(await screen.notices()).toContain('Insurance has been created');
+  expect((await screen.texts('[data-test=insurance-card]')).join()).toContain('HCM-77');
+  await (await screen.get(MenuHarness.with({ ancestor: 'contact-insurance-card' }))).choose('Delete');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(() => screen.texts('[data-test=insurance-card]')).toEqual([]);
 });

@@ -1,16 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { safeAddress } from '@app/core/http/safe-address';
-import type { ContactInsurance } from '@app/features/insurance/api/contact-insurance';
 import { ContactInsuranceApi } from '@app/features/insurance/api/contact-insurance.api';
+import { ContactInsuranceCardComponent } from '@app/features/insurance/shared/contact-insurance-card.component';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
-import { FilesComponent } from '@app/ui/files/list/files.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
-import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
-import { Currency } from '@app/ui/services/currency/currency.options';
-import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { LeaseInsuranceHelper } from '../../actions/insurance/lease-insurance.helper';
 import type { Lease } from '../../api/lease';
@@ -22,7 +16,7 @@ const SHOWN = 20;
 @Component({
   selector: 'lease-view-insurance',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ExplanationBannerModule, FactsComponent, FilesComponent, LeasePanelComponent, RecordShareComponent],
+  imports: [ContactInsuranceCardComponent, ExplanationBannerModule, LeasePanelComponent, RecordShareComponent],
   template: `
     <div class="view-sections">
       @if (!isAllowed()) {
@@ -39,16 +33,10 @@ const SHOWN = 20;
           i18n-empty
           i18n-heading
           icon="ri-shield-flash-line"
-          [count]="cards().length"
+          [count]="policies().length"
         >
-          @for (card of cards(); track card.id) {
-            <section data-test="Insurance">
-              <h3>{{ card.title }}</h3>
-              <facts [facts]="card.facts" />
-              @if (card.files.length) {
-                <files [files]="card.files" />
-              }
-            </section>
+          @for (policy of policies(); track policy.id) {
+            <contact-insurance-card data-test="Insurance" [insurance]="policy" (changed)="page.reload()" />
           }
         </lease-panel>
       } @else {
@@ -56,13 +44,10 @@ const SHOWN = 20;
       }
     </div>
   `,
-  styleUrl: '../../shared/view/lease-cards.css',
 })
 export class LeaseViewInsuranceComponent {
   readonly lease = input.required<Lease>();
 
-  private readonly currencyService = inject(CurrencyService);
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly leaseInsuranceApi = inject(ContactInsuranceApi);
   private readonly leaseId = routeParamSignal<string>('lease_id');
 
@@ -73,29 +58,5 @@ export class LeaseViewInsuranceComponent {
     const { unit, insurance_details } = this.lease();
     return unit?.type !== UnitType.MobileHome && !LeaseInsuranceHelper.isMobileHome(insurance_details);
   });
-  protected readonly cards = computed(() =>
-    (this.page.record()?.list ?? []).map((policy) => ({
-      id: policy.id,
-      title: policy.company_name ?? $localize`Renters insurance`,
-      facts: this.getFacts(policy),
-      files: policy.files,
-    })),
-  );
-
-  private getFacts({ policy_number, effective_date, expiration_date, company_website, details, meta }: ContactInsurance): Fact[] {
-    const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
-    // The insurer works in the USA alone.
-    const money = (amount?: number) => (amount === undefined ? null : this.currencyService.getAmount(amount, Currency.USA));
-    const { assurant } = meta;
-    return [
-      { label: $localize`Policy number`, value: policy_number },
-      { label: $localize`Effective date`, value: day(effective_date) },
-      { label: $localize`Expiration date`, value: day(expiration_date) },
-      { label: $localize`Website`, value: company_website, href: safeAddress(company_website), isShown: !!company_website },
-      { label: $localize`Details`, value: details, isShown: !!details },
-      { label: $localize`Personal property`, value: money(assurant?.coverage_personal_property), isShown: !!assurant, isStrong: true },
-      { label: $localize`Liability`, value: money(assurant?.coverage_liability), isShown: !!assurant, isStrong: true },
-      { label: $localize`Deductible`, value: money(assurant?.deductible), isShown: !!assurant, isStrong: true },
-    ];
-  }
+  protected readonly policies = computed(() => this.page.record()?.list ?? []);
 }
