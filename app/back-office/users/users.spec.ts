@@ -29,8 +29,8 @@ it('lists the users of a role, and leads to each', async () => {
 const account = { id: 4, name: 'Ethan Brooks', is_of_page: true, meta: { is_deleted: false } } as UserInfo;
 
 it.each([
-  ['support', account, ['tickets', 'login-as-user', 'delete']],
-  ['developer', account, ['tickets', 'login-as-user']],
+  ['support', account, ['login-as-user', 'tickets', 'delete']],
+  ['developer', account, ['login-as-user', 'tickets']],
   ['marketing', account, []],
   ['support', { ...account, meta: { is_deleted: true }, delete_started_at: '2026-12-20 10:00:00' }, ['restore']],
   ['support', { ...account, meta: { is_deleted: true }, delete_started_at: '2026-10-20 10:00:00', deleted_at: '2026-11-19 10:00:00' }, []],

@@ -29,15 +29,6 @@ export class UserActionService {
     const mayDelete = UserAccountPermission.hasDeletePermission(role);
     return [
       {
-        label: $localize`Tickets (${feedbacks}:count:)`,
-        type: 'tickets',
-        icon: 'ri-customer-service-2-line',
-        isNext: true,
-        isShown: !meta.is_deleted && TicketPermission.view(role),
-        link: TicketDetailsViewRoute.Item,
-        queryParams: { receiver_id: id },
-      },
-      {
         label: $localize`Login as ${name || user.email}:name:`,
         type: 'login-as-user',
         icon: 'ri-login-circle-line',
@@ -45,6 +36,15 @@ export class UserActionService {
         isShown: !meta.is_deleted && UserAccountPermission.hasLoginAsUserPermission(role),
         refusal: is_of_page ? null : $localize`This user belongs to another organization. Sign in to its back office first.`,
         run: () => this.loginAsUserService.login(id),
+      },
+      {
+        label: $localize`Tickets (${feedbacks}:count:)`,
+        type: 'tickets',
+        icon: 'ri-customer-service-2-line',
+        isNext: true,
+        isShown: !meta.is_deleted && TicketPermission.view(role),
+        link: TicketDetailsViewRoute.Item,
+        queryParams: { receiver_id: id },
       },
       {
         label: $localize`Restore account`,
