@@ -74,6 +74,12 @@ const item: SettingsItem = {
 const all = [...pages, cancel];
 
 export const feature: Feature = {
-  states: { landlord: [...all, integrations], tenant: all, owner: all, professional: [...all, integrations] },
+  states: {
+    everyone: [{ name: 'gen2account_settings', parent: 'app.root', url: AccountRoute.Main, abstract: true }],
+    landlord: [...all, integrations],
+    tenant: all,
+    owner: all,
+    professional: [...all, integrations],
+  },
   settings: { landlord: [item], tenant: [item], owner: [item], professional: [item] },
 };

@@ -4,11 +4,9 @@ import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import { feature as settings } from '../settings/settings.lazy-states';
-import { feature as account } from './account-settings.lazy-states';
+import { feature } from './account-settings.lazy-states';
 import { landlordChoices, chosenTypes } from './export/export-choices';
 
-const feature = { ...account, states: { ...account.states, everyone: settings.states!.everyone! } };
 const features = ['account-settings', 'accounting', 'on-boarding'];
 const open = async (page: string, name: string, changes = {}, options = {}) =>
   openScreen(`/settings/account/${page}`, { feature, host: await localHost(features, name, changes), ...options });

@@ -11,7 +11,6 @@ const settings = [
 
 export const feature: Feature = {
   states: {
-    everyone: [{ name: 'gen2account_settings', parent: 'app.root', url: '/settings/account', abstract: true }],
     landlord: settings,
     tenant: settings,
     owner: settings,

@@ -99,7 +99,7 @@ async function open(address: string, user: Partial<User> = { role: UserRole.Land
 
 const settings: StateDeclaration[] = [
   { name: 'gen2account_settings', url: '/settings' },
-  { name: 'gen2account_settings.security', url: '/security' },
+  { name: 'gen2account_settings.security', url: '/security?redirectUrl' },
 ];
 
 beforeEach(() => notify.error.mockClear());
@@ -159,13 +159,13 @@ it.each<[string, Partial<User>, object, string, string]>([
   ['a suspended account on its page', { ...tenant, is_suspended: true }, {}, '/suspended_account', '/suspended_account'],
   ['a suspended account that signs out', { ...tenant, is_suspended: true }, {}, '/logout', '/logout'],
   ['staff in a suspended account', { ...tenant, is_suspended: true }, { is_admin_session: true }, '/list', '/list'],
-  ['a team member without the second step', member, {}, '/list', '/settings/security'],
+  ['a team member without the second step', member, {}, '/list', '/settings/security?redirectUrl=%2Flist'],
   ['a team member who sets it up', member, {}, '/settings/security', '/settings/security'],
   ['a team member who signs out', member, {}, '/logout', '/logout'],
   ['a team member with it', { ...member, two_factor: { google2fa_enabled: true } }, {}, '/list', '/list'],
   ['a team member in the first steps', { ...member, has_active_on_boarding: true }, {}, '/list', '/list'],
   ['a team member who may not edit payments', { ...member, permissions: [] }, {}, '/list', '/list'],
-  ['whoever has faster payments and no second step', payee, {}, '/list', '/settings/security'],
+  ['whoever has faster payments and no second step', payee, {}, '/list', '/settings/security?redirectUrl=%2Flist'],
   ['staff in such an account', payee, { is_admin_session: true }, '/list', '/list'],
   ['a visitor', {}, {}, '/list', '/list'],
 ])('%s who opens a page sees the right one: %#', async (_who, user, authData, address, shown) => {
@@ -175,6 +175,6 @@ it.each<[string, Partial<User>, object, string, string]>([
 
 it('tells those who go on without the second step why they stay', async () => {
   const page = await open('/list', member);
-  expect(await page.go('/other')).toBe('/settings/security');
+  expect(await page.go('/other')).toBe('/settings/security?redirectUrl=%2Fother');
   expect(notify.error).toHaveBeenCalledWith(NO_TWO_FACTOR);
 });

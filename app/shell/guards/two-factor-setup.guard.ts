@@ -14,7 +14,7 @@ export abstract class TwoFactorSetupGuard extends BaseGuard {
   canActivate(transition: Transition): GuardResult {
     const isStaff = !!this.userService.meta().is_admin_session;
     if (isStaff || leadsTo(transition, SECURITY_SETTINGS, 'logout.logout') || !this.isMissing()) return true;
-    const redirectUrl = transition.router.stateService.href(transition.to(), transition.params());
+    const redirectUrl = transition.$to().url?.format(transition.params());
     // It leads on from there once the step is on.
     const setup = { name: SECURITY_SETTINGS, params: { redirectUrl } };
     return this.reject(transition, {

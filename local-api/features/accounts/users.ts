@@ -15,7 +15,9 @@ import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { readHost } from '../../core/host';
 import { type User, fullName, isStaff } from '../../core/user';
+import { fileSent, rowFiles } from '../files/row-files';
 import { authData } from './auth-data.part';
+import { optionsOf } from './feature-flags';
 import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
@@ -76,6 +78,8 @@ const ofOneself =
   (user: Account, { user: reader }: Call): Account[Key] | undefined =>
     user.id === reader?.id ? user[key] : undefined;
 
+const userFiles = rowFiles('user');
+
 const containsText = containing<Account>((user) => [fullName(user), user.email, user.company]);
 
 export const users = resource<Account, UserRecord>({
@@ -117,8 +121,7 @@ export const users = resource<Account, UserRecord>({
   },
   relations: {
     master: { of: 'user', one: 'accountId' },
-    // Nobody has a picture yet.
-    avatar: { of: 'avatar', made: () => null },
+    avatar: userFiles.one('avatar'),
     meta: { of: 'user_meta', attributes: { is_system: () => false, payments: (user, { store }) => toldPaymentsOf(user.accountId, store) } },
   },
   filters: {
@@ -143,26 +146,9 @@ export const findByEmail = ({ store }: Call, email: string): Account | undefined
 /** Staff work for all organizations. */
 export const isOfHost = ({ asked }: Call, user: User): boolean => isStaff(user) || user.organization === readHost(asked.host).organization;
 
-export interface FeatureFlag extends Row {
-  type: string;
-  is_active: boolean;
-  for_platforms: readonly string[];
-}
-
-export const featureFlags = table<FeatureFlag>('feature_flag');
-
-/** A team member has the options of the account owner, staff have none. */
-function optionsOf(user: User, { store }: Call) {
-  if (isStaff(user)) return [];
-  return store.all(featureFlags).map(({ type, is_active, for_platforms }) => ({
-    option: type,
-    ...(!is_active && { feature_flag_forbidden: true }),
-    feature_flag: { for_platforms },
-  }));
-}
-
 /** The whole record of an account, as its own user gets it. */
-const userRecord = (call: Call, user: User) => call.record(users, user, UserRoleHelper.isLandlordAdminRole(user.role) ? ['master'] : []);
+const userRecord = (call: Call, user: User) =>
+  call.record(users, user, UserRoleHelper.isLandlordAdminRole(user.role) ? ['avatar', 'master'] : ['avatar']);
 
 /** What its user may change of an account. */
 export const accountFields = {
@@ -189,6 +175,7 @@ export const accountFields = {
 /** The forms of the account settings call the formats by shorter names. */
 const ownFields = allOptional({
   ...accountFields,
+  avatar: fileSent,
   date_format: accountFields.date_format_to_string,
   time_format: accountFields.time_format_to_string,
 });
@@ -204,7 +191,7 @@ export const userRoutes = routes((api) => {
   /** Any part of the own account; settings are merged area by area. They belong to the account owner, whoever of the team changes them. */
   api.patch('/common/account', (call) => {
     const { me, store } = call;
-    const { settings = {}, date_format, time_format, ...changes } = call.body(ownFields);
+    const { avatar, settings = {}, date_format, time_format, ...changes } = call.body(ownFields);
     for (const area of Object.keys(settings)) {
       if (area === 'listings') call.demand('listings', 'edit');
       else if (UserRoleHelper.isLandlordAdminRole(me.role)) throw forbidden();
@@ -214,6 +201,7 @@ export const userRoutes = routes((api) => {
       ...(date_format && { date_format_to_string: date_format }),
       ...(time_format && { time_format_to_string: time_format }),
     });
+    userFiles.keep(call, me.id, { avatar });
     const owner = store.find(users, me.accountId)!;
     store.change(users, owner.id, { settings: merge(owner.settings, settings) });
     const changed = store.find(users, me.id)!;

@@ -98,6 +98,6 @@ export class AccountAdditionalSettingsModalComponent extends AccountForm {
 
   /** The rest of the application reads both formats by longer names. */
   protected override known(user: User): Record<string, unknown> {
-    return { ...user, date_format: user.date_format_to_string, time_format: user.time_format_to_string };
+    return { ...super.known(user), date_format: user.date_format_to_string, time_format: user.time_format_to_string };
   }
 }

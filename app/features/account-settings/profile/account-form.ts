@@ -13,13 +13,13 @@ export abstract class AccountForm {
 
   protected readonly stored = computed((): object => {
     const known = this.known(this.user());
-    return Object.fromEntries(Object.keys(this.form.controls).map((name) => [name, known[name] ?? '']));
+    return Object.fromEntries(Object.keys(this.form.controls).map((name) => [name, known[name] === undefined ? '' : known[name]]));
   });
 
   protected readonly save = (changes: object): Promise<User> => this.actionService.update(changes);
 
   /** The account by the names of the form. */
   protected known(user: User): Record<string, unknown> {
-    return { ...user };
+    return { ...user, avatar: user.avatar ?? null };
   }
 }

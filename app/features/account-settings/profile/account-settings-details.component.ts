@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, effect, input } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AccountSettingsItemComponent } from '@app/features/settings/shared/account-settings-item.component';
-import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
+import type { StoredFile } from '@app/core/model/stored-file';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
@@ -10,14 +12,14 @@ import { AccountForm } from './account-form';
 @Component({
   selector: 'account-settings-details',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccountSettingsItemComponent, AvatarComponent, PicklineFormsModule, SettingsFormComponent, SettingsModule],
+  imports: [AccountSettingsItemComponent, PicklineFormsModule, SettingsFormComponent, SettingsModule, UploadAvatarComponent],
   template: `
     <account-settings-item icon="ri-user-3-line" [description]="user().company" [label]="user().name">
       <form settingsForm data-test="account-details" [formGroup]="form" [send]="save" [stored]="stored()">
         <settings-fieldset-title i18n>Account details</settings-fieldset-title>
         <settings-fieldset-description i18n>Your name, as others see it.</settings-fieldset-description>
         <div class="details">
-          <avatar size="lg" [item]="user()" />
+          <upload-avatar formControlName="avatar" i18n-label label="Profile photo" name="avatar" validationField [imageType]="photo" />
           <div class="grid-form">
             <pickline-input
               class="g-col-md-12"
@@ -49,13 +51,11 @@ import { AccountForm } from './account-form';
               />
             }
             <pickline-phone class="g-col-md-12" data-test="phone" formControlName="phone" i18n-label label="Phone number" validationField />
+            @if (hasCompany()) {
+              <control-checkbox data-test="is-company" formControlName="isCompany" i18n>Display as company</control-checkbox>
+            }
           </div>
         </div>
-        @if (hasCompany()) {
-          <control-checkbox settingsFormAction data-test="is-company" formControlName="isCompany">
-            <ng-container i18n>Display as company</ng-container>
-          </control-checkbox>
-        }
       </form>
     </account-settings-item>
   `,
@@ -64,25 +64,12 @@ import { AccountForm } from './account-form';
       display: grid;
       grid-template-columns: auto minmax(0, 1fr);
       gap: var(--space-5);
-    }
-
-    control-checkbox {
-      flex: 1;
-      align-self: center;
-      padding-left: 72px;
+      align-items: start;
     }
 
     @media (max-width: 767.98px) {
-      avatar {
-        display: none;
-      }
-
       .details {
         grid-template-columns: minmax(0, 1fr);
-      }
-
-      control-checkbox {
-        padding-left: 0;
       }
     }
   `,
@@ -90,7 +77,9 @@ import { AccountForm } from './account-form';
 export class AccountSettingsDetailsComponent extends AccountForm {
   readonly hasCompany = input(false);
 
+  protected readonly photo = ImageType.UserAva;
   protected readonly form = new FormGroup({
+    avatar: new FormControl<StoredFile | null>(null),
     firstName: new FormControl('', { nonNullable: true, validators: Validators.required }),
     lastName: new FormControl('', { nonNullable: true, validators: Validators.required }),
     company: new FormControl('', { nonNullable: true }),

@@ -55,7 +55,9 @@ import { TwoFactorStatusComponent } from './two-factor-status.component';
           }
         </div>
       }
-      <verification-info [articleLink]="verificationArticle" />
+      @if (hasVerification()) {
+        <verification-info [articleLink]="verificationArticle" />
+      }
       @if (hasExport() && !isMobile()) {
         <profile-export
           autoscroll="#export"
@@ -101,6 +103,8 @@ export class AccountSecurityComponent {
   protected readonly articlePath = AccountSettingsFaqUrlConfig.TWO_FACTOR;
   protected readonly verificationArticle = VerificationFaqUrlConfig.VERIFICATION;
   protected readonly isMandatory = inject(TwoFactorService).is2faMandatory;
+  /** Members are part of a verified account, and tenants are asked by whoever lets to them. */
+  protected readonly hasVerification = computed(() => !this.isMember() && !this.userService.isTenant(this.userService.user()));
   protected readonly isMember = computed(() => this.userService.isLandlordAdmin(this.userService.user()));
   private readonly isPaidEarly = computed(() =>
     FasterPaymentHelper.isAchEnabled(this.userService.master().payments?.gateway?.[PaymentGateway.StripeConnect]?.ndp_settings),

@@ -52,6 +52,11 @@ import { SettingsModule } from '@app/ui/display/settings/settings.module';
       </settings-fieldset>
     </account-settings-item>
   `,
+  styles: `
+    :host {
+      padding: 0;
+    }
+  `,
   host: { class: 'account-settings-team-member' },
 })
 export class AccountSettingsTeamMemberComponent {
