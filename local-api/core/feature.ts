@@ -188,3 +188,10 @@ export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyo
 /** They stay when it goes: `key` holds nothing then. */
 export const staysWithout = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents & Part =>
   dependents({ of: owner.type, table: table as Table, key, isStaying: () => true });
+
+/** Rows that name one of a shared tree under `key`: when staff remove it, another takes its place there. See `Work.replace`. */
+export const usedBy = part(<R extends Row>({ type: of }: Table, table: Table<R>, key: keyof R & string) => ({
+  of,
+  table: table as Table,
+  key: key as 'id',
+}));

@@ -4,7 +4,7 @@ import { feedKinds } from '@app/features/feed/api/feed-kinds';
 import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
-import { type Job, beforeLanding, beforeTelling, dependents } from './feature';
+import { type Job, beforeLanding, beforeTelling, dependents, usedBy } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
@@ -125,6 +125,21 @@ export class Work {
       }
     }
     this.store.remove(table, id);
+  }
+
+  /** How many rows name it, whoever they belong to. */
+  countUses({ type }: Table, id: number): number {
+    return this.registry
+      .of(usedBy)
+      .filter(({ of }) => of === type)
+      .reduce((all, { key, table }) => all + this.store.by(table, key, id).length, 0);
+  }
+
+  /** Another row takes its place wherever it is named. */
+  replace({ type }: Table, id: number, by: number): void {
+    for (const { key, of, table } of this.registry.of(usedBy)) {
+      if (of === type) for (const row of [...this.store.by(table, key, id)]) this.store.change(table, row.id, { [key]: by });
+    }
   }
 
   /** Takes back whatever hasn't landed, for work that was only tried. */

@@ -5,7 +5,7 @@ import { TransactionAccountSection as Section } from '@app/features/accounting/t
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { goesWith, resource } from '../../core/feature';
+import { goesWith, resource, usedBy } from '../../core/feature';
 import { readRange } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
@@ -225,6 +225,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
   },
 });
 
+export const accountOfRecurring = usedBy(accounts, recurrings, 'account_id');
 export const recurringsOfLease = goesWith(leases, recurrings, 'lease_id');
 export const recurringsForLease = goesWith(leases, recurrings, 'item_id');
 export const recurringsOfProperty = goesWith(properties, recurrings, 'property_id');

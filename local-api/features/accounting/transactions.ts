@@ -6,7 +6,7 @@ import { TransactionFilterStatus, TransactionStatus } from '@app/features/accoun
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
-import { dependents, goesWith, resource } from '../../core/feature';
+import { dependents, goesWith, resource, usedBy } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
 import type { Table } from '../../core/store';
 import { type User, userTable } from '../../core/user';
@@ -201,9 +201,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     quickbooks: {
       of: 'quickbooks',
       made: ({ accountId, id }, { me, store }) =>
-        accountId === me.accountId
-          ? store.by(sentInvoices, 'transaction_id', id).map((sent) => ({ id, updated_at: sent.updated_at }))
-          : [],
+        accountId === me.accountId ? store.by(sentInvoices, 'transaction_id', id).map((sent) => ({ id, updated_at: sent.updated_at })) : [],
     },
   },
   filters: {
@@ -268,5 +266,6 @@ export const transactionsOfProperty = goesUnlessBilled(properties, 'property_id'
 export const transactionsOfUnit = goesUnlessBilled(units, 'unit_id');
 export const transactionsOfClient = goesUnlessBilled(clients, 'client_ids');
 export const transactionsOfRequest = goesUnlessBilled(requests, 'request_id');
+export const accountOfTransaction = usedBy(accounts, transactions, 'account_id');
 export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');

@@ -1,3 +1,5 @@
+import { FeatureFlagGroupType, featureFlagPlatforms } from '@app/back-office/system/api/feature-flag';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
@@ -6,7 +8,8 @@ import { seeds } from '../../core/feature';
 import { hashPassword, hashToken } from '../../core/session';
 import { newAccount } from './new-account';
 import { newTwoStep, twoSteps } from './two-step';
-import { type Account, featureFlags, passwords, users } from './users';
+import { featureFlags } from './feature-flags';
+import { type Account, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
 
@@ -144,19 +147,21 @@ export const passwordSeeds = seeds(passwords, (seeded) =>
 
 export const twoStepSeeds = seeds(twoSteps, () => [{ id: 1, ...newTwoStep(9, DEMO_SECRET, DEMO_RECOVERY_CODES) }]);
 
-const FLAGS = [
-  ...['listing_match_dwelio', 'credit_bureaus', 'csp', 'email_2fa', 'global_search', 'google_calendar', 'leads', 'leads_from_dwelio'],
-  ...['listing_match', 'mobile_rate_us', 'pdf_editor_documents', 'property_permissions', 'quick_book', 'dwelio_sync', 'report_tax_form'],
-  ...['maintenance_requests_board', 'maintenance_requests_details_view', 'maintenance_requests_default_assignee', 'reconciliation'],
-  ...['provetta', 'stripe_connect', 'stripe_connect_documents_upload', 'ks_payments', 'trans_union_screenings', 'emailer_enabled'],
-  'inspections',
-];
+/** These reach everybody too: their group leaves nobody out who is here. */
+const custom = [FeatureFlagKey.Csp, FeatureFlagKey.EmailerEnabled];
 
-export const featureFlagSeeds = seeds(featureFlags, () =>
-  FLAGS.map((type, index) => ({
+export const featureFlagSeeds = seeds(featureFlags, (seeded) =>
+  Object.values(FeatureFlagKey).map((type, index) => ({
     id: index + 1,
     type,
     is_active: true,
-    for_platforms: type === 'mobile_rate_us' ? ['ios', 'android'] : [],
+    for_platforms: type === FeatureFlagKey.MobileRateUs ? featureFlagPlatforms : [],
+    created_at: seeded.time(-400 + index * 7),
+    activated_at: seeded.time(-380 + index * 7),
+    group_type: custom.includes(type) ? FeatureFlagGroupType.Custom : FeatureFlagGroupType.Default,
+    for_country: null,
+    for_employees: false,
+    for_linked_users: false,
+    user_emails: [],
   })),
 );

@@ -89,7 +89,7 @@ const rowsOf = (call: Call, { isCommon, key }: ContentType): ContentRow[] =>
   call.store
     .by(content, 'type', key)
     .filter(({ organization }) => isCommon || organization === organizationOf(call))
-    .toReversed();
+    .reverse();
 
 function rowIn(call: Call, type: ContentType): ContentRow {
   const row = rowsOf(call, type).find(({ id }) => id === call.id);

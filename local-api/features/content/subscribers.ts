@@ -41,7 +41,7 @@ export const subscriberSeeds = seeds(subscribers, (seeded) =>
 
 function listed(call: Call): readonly SubscriberRow[] {
   const { type } = receive(call, { type: choice(subscriberTypes) }, { type: call.query['type'] });
-  return call.store.by(subscribers, 'type', type).toSorted((one, other) => other.created_at.localeCompare(one.created_at));
+  return [...call.store.by(subscribers, 'type', type)].sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
 export const subscriberRoutes = routes((api) => {

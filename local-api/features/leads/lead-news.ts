@@ -1,8 +1,10 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
 import { usualSubdomain } from '../accounts/subdomains';
-import { featureFlags, users } from '../accounts/users';
+import { hasFeature } from '../accounts/feature-flags';
+import { users } from '../accounts/users';
 import { feedSubject } from '../feed/feed-subject.part';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { fullAddress, properties } from '../properties/properties';
@@ -30,9 +32,7 @@ export function tellLead(call: Call, { id: lead_id, accountId, name }: LeadRow, 
 
 /** Without its page, the e-mail tells the same. */
 export const leadSubject = feedSubject('lead_id', (id, call) =>
-  call.seen(leads, id)
-    ? { has_leads_option: call.store.all(featureFlags).some(({ type, is_active }) => type === 'leads' && is_active) }
-    : null,
+  call.seen(leads, id) ? { has_leads_option: hasFeature(call.store, call.me.accountId, FeatureFlagKey.Leads) } : null,
 );
 
 export const listingSubject = feedSubject('listing_id', (id, call) => call.seen(listings, id) && {});

@@ -1,5 +1,6 @@
 import type { Row } from '../../core/store';
-import { goesWith, staysWithout, table } from '../../core/feature';
+import { goesWith, staysWithout, table, usedBy } from '../../core/feature';
+import { accounts } from '../accounting/accounts';
 import { type Share, type TransactionRow, transactionTable } from '../accounting/rows';
 import { leases } from './leases';
 
@@ -21,6 +22,8 @@ export interface ChargeRow extends Row {
 
 export const chargeTable = table<ChargeRow>('lease_charge');
 
+export const accountOfCharge = usedBy(accounts, chargeTable, 'account_id');
+export const subAccountOfCharge = usedBy(accounts, chargeTable, 'account_sub_id');
 export const chargesOfLease = goesWith(leases, chargeTable, 'lease_id');
 export const chargesOfInvoice = staysWithout(transactionTable, chargeTable, 'transaction_ids');
 

@@ -3,18 +3,34 @@ import { matchedCategories } from '@app/features/equipment/api/equipment-categor
 import { SystemCategoryType } from '@app/features/maintenance/category/api/system-category-type';
 import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
-import { routes } from '../../core/feature';
-import type { Rows } from '../../core/store';
+import { goesWith, routes, table, usedBy } from '../../core/feature';
+import type { Row, Rows } from '../../core/store';
 import { accounts } from '../accounting/accounts';
 import { equipment } from '../equipment/equipment';
-import { chainOf } from './categories';
+import { categories, chainOf } from './categories';
+
+/** How an invoice for such a request is booked. */
+export interface CategoryAccounts extends Row {
+  category_id: number;
+  expense_id: number;
+  income_id: number;
+}
+
+export const accountsOfCategory = table<CategoryAccounts>('maintenance_category_accounts');
+
+export const accountsGoWithCategory = goesWith(categories, accountsOfCategory, 'category_id');
+export const expenseOfCategory = usedBy(accounts, accountsOfCategory, 'expense_id');
+export const incomeOfCategory = usedBy(accounts, accountsOfCategory, 'income_id');
 
 /** Whether one of them is the other, or lies below it. */
 const areRelated = (store: Rows, one: number, other: number): boolean =>
   chainOf(store, one).some(({ id }) => id === other) || chainOf(store, other).some(({ id }) => id === one);
 
-/** Of the chart: those that the landlord has called like the category, and for all others the usual ones. */
+/** Of the chart: what staff have chosen, else those that the landlord has called like the category, and for all others the usual ones. */
 function accountsFor(call: Call, categoryId: number): { id: number }[] {
+  const chosen = chainOf(call.store, categoryId).flatMap(({ id }) => call.store.by(accountsOfCategory, 'category_id', id));
+  const nearest = chosen.at(-1);
+  if (nearest) return [{ id: nearest.expense_id }, { id: nearest.income_id }];
   const names = chainOf(call.store, categoryId).map(({ name }) => name);
   const own = call.store.by(accounts, 'accountId', call.me.accountId).filter(({ name }) => names.includes(name));
   return [...own.map(({ id }) => id), TransactionAccount.ExpenseProServices, TransactionAccount.IncomeMaintenanceRepairs].map((id) => ({

@@ -7,7 +7,7 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type Resource, type RowOf, dependents, extend, goesWith, resource, staysWithout } from '../../core/feature';
+import { type Resource, type RowOf, dependents, extend, goesWith, resource, staysWithout, usedBy } from '../../core/feature';
 import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
@@ -19,7 +19,7 @@ import { rowFiles } from '../files/row-files';
 import { threads } from '../messenger/threads';
 import { ownerships } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, emptyProperty, fullAddress, properties, units } from '../properties/properties';
-import { chainOf } from './categories';
+import { categories, chainOf } from './categories';
 import { type AssigneeRow, approvals, closedOwner, closedUser, requestReviews, requestTenants } from './request-parts';
 import { type SeriesRow, series } from './series';
 import { reachOf, settingsOf } from './settings';
@@ -253,6 +253,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
   sorts: { created_at: ({ created_at }) => Date.parse(created_at) },
 });
 
+export const categoryOfRequest = usedBy(categories, requests, 'category_id');
 export const requestsOfProperty = goesWith(properties, requests, 'property_id');
 export const requestsWithoutUnit = staysWithout(units, requests, 'unit_id');
 export const requestsWithoutEquipment = staysWithout(equipment, requests, 'equipment_ids');

@@ -6,12 +6,12 @@ import {
 } from '@app/features/maintenance/api/maintenance-recurring';
 import { MaintenanceAssignmentState } from '@app/features/maintenance/api/maintenance-terms';
 import type { FilterValue, RowOf } from '../../core/feature';
-import { goesWith, resource, staysWithout } from '../../core/feature';
+import { goesWith, resource, staysWithout, usedBy } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { equipment } from '../equipment/equipment';
 import { placeName, properties, units } from '../properties/properties';
-import { chainOf } from './categories';
+import { categories, chainOf } from './categories';
 
 export interface SeriesRow extends Omit<RowOf<MaintenanceRecurringRecord>, 'last_date'> {
   readonly accountId: number;
@@ -98,6 +98,7 @@ export const series = resource<SeriesRow, MaintenanceRecurringRecord>({
   sorts: { created_at: ({ created_at }) => created_at },
 });
 
+export const categoryOfSeries = usedBy(categories, series, 'category_id');
 export const seriesOfProperty = goesWith(properties, series, 'property_id');
 export const seriesWithoutUnit = staysWithout(units, series, 'unit_id');
 /** What they have posted stays on record. */

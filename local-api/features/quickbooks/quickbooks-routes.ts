@@ -4,7 +4,7 @@ import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, date, list, nullable, optional, yesNo } from '../../core/fields';
-import { featureFlags } from '../accounts/users';
+import { hasFeature } from '../accounts/feature-flags';
 import { type Connection, connect, connectionOf, connections, told } from './connections';
 import { begin } from './synchronisation';
 
@@ -28,8 +28,7 @@ function ready(call: Call): Connection {
 }
 
 function read(call: Call): object {
-  const isOn = call.store.all(featureFlags).some(({ type, is_active }) => type === FeatureFlagKey.QuickBook && is_active);
-  if (!isOn) throw forbidden();
+  if (!hasFeature(call.store, call.me.accountId, FeatureFlagKey.QuickBook)) throw forbidden();
   const { code, realmId, state } = call.query;
   if (code && realmId) {
     call.demand(edit.section, edit.action);

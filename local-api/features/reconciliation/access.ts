@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { userTable } from '../../core/user';
 import { paymentsOf } from '../accounts/merchants';
-import { featureFlags } from '../accounts/users';
+import { hasFeature } from '../accounts/feature-flags';
 
 export const view = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], section: 'accounting' } as const;
 /** Whatever is written here changes the books. */
@@ -16,7 +16,7 @@ export const edit = { ...view, action: 'edit' } as const;
 const COUNTRIES: readonly string[] = [Country.USA, Country.VirginIslandsUSA];
 
 function isOffered({ me, store }: Call): boolean {
-  const isOn = store.all(featureFlags).some(({ type, is_active }) => type === FeatureFlagKey.Reconciliation && is_active);
+  const isOn = hasFeature(store, me.accountId, FeatureFlagKey.Reconciliation);
   const isAllowed = PaymentGatewayHelper.isGatewayAllowed(paymentsOf(me.accountId, store), PaymentGateway.StripeConnect);
   return isOn && isAllowed && COUNTRIES.includes(store.find(userTable, me.accountId)!.country);
 }

@@ -10,7 +10,7 @@ import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, seeds } from '../../core/feature';
 import { userTable } from '../../core/user';
-import { featureFlags } from '../accounts/users';
+import { hasFeature } from '../accounts/feature-flags';
 import { searched } from '../search/searched.part';
 import { generatedReport } from './generated.part';
 import { isOwner, isSharedReport } from './shared';
@@ -69,8 +69,7 @@ const ownPages: readonly ReportType[] = [ReportType.Amortization, ReportType.Dep
 /** Whether there is a page for it, for this user, which nobody has switched off. */
 export function isOffered(key: ReportType, call: Call): boolean {
   const { me, registry, store } = call;
-  const flag = store.all(featureFlags).find(({ type }) => type === FeatureFlagKey.ReportTaxForm);
-  if (key === ReportType.TaxForm && !flag?.is_active) return false;
+  if (key === ReportType.TaxForm && !hasFeature(store, me.accountId, FeatureFlagKey.ReportTaxForm)) return false;
   if (isOwner(call)) return key === ReportType.PropertyMarket || isSharedReport(key, call);
   if (key === ReportType.PropertyOwnerStatement && store.find(userTable, me.accountId)?.mode !== UserLandlordMode.PM) return false;
   return ownPages.includes(key) || registry.of(generatedReport).some(({ type }) => type === key);

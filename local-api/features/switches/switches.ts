@@ -23,7 +23,8 @@ import { passTime } from '../../core/jobs';
 import { merge } from '../../core/merge';
 import { DEMO_RECOVERY_CODES, DEMO_SECRET } from '../accounts/accounts.seeds';
 import { switchTwoStepOff, switchTwoStepOn } from '../accounts/two-step';
-import { accountFields, featureFlags, users } from '../accounts/users';
+import { featureFlags } from '../accounts/feature-flags';
+import { accountFields, users } from '../accounts/users';
 
 const anyAccountField = allOptional({
   ...accountFields,

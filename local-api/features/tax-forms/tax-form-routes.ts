@@ -8,7 +8,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, optional } from '../../core/fields';
 import { pageLink } from '../accounts/email-codes';
-import { featureFlags } from '../accounts/users';
+import { hasFeature } from '../accounts/feature-flags';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { addPdf, printedFile } from '../files/pdf-files';
@@ -24,8 +24,7 @@ const recipients = list(recipientRecord);
 function demandAll(call: Call): void {
   call.demand('accounting', 'edit');
   call.demand('contacts', 'edit');
-  const flag = call.store.all(featureFlags).find(({ type }) => type === FeatureFlagKey.ReportTaxForm);
-  if (!flag?.is_active) throw forbidden('Tax forms are switched off.');
+  if (!hasFeature(call.store, call.me.accountId, FeatureFlagKey.ReportTaxForm)) throw forbidden('Tax forms are switched off.');
 }
 
 type Errors = Record<string, string>;

@@ -1,12 +1,16 @@
+import { DomainPermission } from '@app/back-office/shell/api/staff-permissions';
+import { CounterType } from '@app/core/counters/counter-type';
 import { UserRole } from '@app/core/user/user-role';
+import { FeedType } from '@app/features/feed/api/feed-type';
 import { DomainRequestStatus, DomainStatusHelper } from '@app/features/website/api/domain-request';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
-import { routes } from '../../core/feature';
+import { counters, routes } from '../../core/feature';
 import type { Kind } from '../../core/fields';
-import { tellTeam } from '../accounts/users';
+import { isStaff } from '../../core/user';
+import { tellTeam, users } from '../accounts/users';
 import { fileSent } from '../files/row-files';
 import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
 
@@ -41,14 +45,46 @@ function demandOpen({ status }: DomainRequestRow): void {
   if (!DomainStatusHelper.isOpen(status)) throw forbidden('Our team has this domain already. Delete it to ask for another one.');
 }
 
+/** Staff read them, and decide; what is asked for is the landlord's. */
+function demandLandlord({ me }: Call): void {
+  if (isStaff(me)) throw forbidden();
+}
+
+const { Active, Configured, Rejected, Submitted } = DomainRequestStatus;
+
+const decisions = {
+  verify: { from: [Submitted], to: Configured },
+  activate: { from: [Configured], to: Active },
+  reject: { from: [Submitted, Configured, Active], to: Rejected },
+};
+
+function decide(call: Call, decision: keyof typeof decisions): void {
+  const { accountId, domain, id, status } = call.row(domainRequests);
+  const { from, to } = decisions[decision];
+  if (!from.includes(status)) throw invalid({}, 'Somebody has decided on this request already. Load the page again.');
+  call.store.change(domainRequests, id, { status: to });
+  const team = { accountId, section: 'website_settings' } as const;
+  if (to === Configured) call.notify(team, FeedType.DomainNameservers);
+  if (to === Rejected) call.notify(team, FeedType.DomainDnsError);
+  if (to === Active) {
+    const text = `Your website is open at ${domain} from now on.`;
+    call.mail({ to: call.store.find(users, accountId)!.email, subject: 'Your domain is active', text, link: `https://${domain}` });
+  }
+  tellTeam(call, accountId);
+}
+
 export const domainRoutes = routes((api) => {
-  const access = { section: 'website_settings', roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  const access = {
+    section: 'website_settings',
+    roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Super, UserRole.Support, UserRole.Devops],
+  };
   api.resource(
     '/domain_requests',
     domainRequests,
     {
       fields: { domain: hostName, favicon: fileSent },
       create: ({ domain, favicon }, call) => {
+        demandLandlord(call);
         const { accountId } = call.me;
         if (call.store.by(domainRequests, 'accountId', accountId).length) throw invalid({ domain: 'You have asked for a domain already.' });
         demandFree(call, domain);
@@ -57,6 +93,7 @@ export const domainRoutes = routes((api) => {
         return added;
       },
       change: (request, { domain = request.domain, favicon }, call) => {
+        demandLandlord(call);
         if (domain !== request.domain) {
           demandOpen(request);
           demandFree(call, domain, request.id);
@@ -65,6 +102,7 @@ export const domainRoutes = routes((api) => {
         return call.store.change(domainRequests, request.id, { domain });
       },
       remove: ({ id, accountId }, call) => {
+        demandLandlord(call);
         call.removeWhole(domainRequests, id);
         tellTeam(call, accountId);
       },
@@ -72,8 +110,18 @@ export const domainRoutes = routes((api) => {
     access,
   );
   api.put('/domain_requests/:id/submit', access, (call) => {
+    demandLandlord(call);
     const request = call.row(domainRequests);
     demandOpen(request);
     return itemDocument(call, domainRequests, call.store.change(domainRequests, request.id, { status: DomainRequestStatus.Submitted }));
   });
+  for (const decision of ['verify', 'activate', 'reject'] as const) {
+    api.put(`/domain_requests/:id/${decision}`, { staff: DomainPermission, isCommon: true }, (call) => decide(call, decision));
+  }
+});
+
+/** Those that wait for staff. */
+export const domainCounters = counters([domainRequests], {
+  [CounterType.NewDomainRequests]: (call) =>
+    DomainPermission.view(call.me.role) ? call.rows(domainRequests).filter(({ status }) => status === Submitted).length : 0,
 });

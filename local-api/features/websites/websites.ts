@@ -1,14 +1,17 @@
+import { DomainPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { DomainRequestRecord } from '@app/features/website/api/domain-request';
 import { DomainStatusHelper } from '@app/features/website/api/domain-request';
 import type { WebsiteContactRecord, WebsiteLocationRecord, WebsiteRecord } from '@app/features/website/api/website';
 import { WebsiteLayout } from '@app/features/website/api/website-terms';
 import type { Call } from '../../core/call';
 import { type RowOf, extend, resource } from '../../core/feature';
+import { oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
 import { type Account, users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
+import { looksAfter } from '../staff-users/access';
 import { siteSettings } from './site-address';
 
 /** Whether it is open, which pages it has and how it is called, the account itself knows. */
@@ -81,8 +84,10 @@ export const websiteLocations = resource<WebsiteLocationRow, WebsiteLocationReco
 export const domainRequests = resource<DomainRequestRow, DomainRequestRecord>({
   type: 'domain_request',
   section: 'website_settings',
-  visible: isOwn,
-  relations: { favicon: { ...domainFiles.one('favicon'), of: 'file' } },
+  visible: (request, call) =>
+    isOwn(request, call) || (DomainPermission.view(call.me.role) && looksAfter(call, ownerOf(request, call.store))),
+  relations: { favicon: { ...domainFiles.one('favicon'), of: 'file' }, user: { of: 'user', one: 'accountId' } },
+  filters: { status: oneOf(({ status }) => status) },
 });
 
 /** Once the staff have connected it. */

@@ -1,5 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserRecord } from '@app/core/user/user';
 
 export enum DomainRequestStatus {
   New = 'new',
@@ -16,7 +17,8 @@ export interface DomainRequestRecord {
   type: 'domain_request';
   section: 'website_settings';
   attributes: { status: DomainRequestStatus; domain: string };
-  relations: { favicon: StoredFileRecord | null };
+  relations: { favicon: StoredFileRecord | null; user: UserRecord };
+  filters: { status: DomainRequestStatus };
 }
 
 export type DomainRequest = Model<DomainRequestRecord>;

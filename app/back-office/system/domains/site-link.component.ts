@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+
+/** A landlord's site, which opens beside the application. */
+@Component({
+  selector: 'site-link',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [LinkDirective],
+  template: `<a link rel="noopener noreferrer" target="_blank" [href]="url()">{{ name() }}</a>`,
+})
+export class SiteLinkComponent {
+  readonly url = input.required<string>();
+
+  protected readonly name = computed(() => this.url().replace(/^https?:\/\//, ''));
+}
