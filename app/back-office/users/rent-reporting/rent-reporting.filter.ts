@@ -1,3 +1,3 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 
-export const rentReportingFilter = new ListFilter();
+export const rentReportingFilter = new ListFilter({}, { searchKey: '' });
