@@ -3,15 +3,67 @@ import { pathToFileURL } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { invalid } from './errors';
 
-/** For one piece of work. */
-const SECONDS = 20;
 const MEGABYTES = 500;
 /** The next piece is likely to come soon, or not at all. */
 const IDLE_SECONDS = 60;
 
-let thread: Worker | undefined;
-let timer: NodeJS.Timeout | undefined;
-let last: Promise<unknown> = Promise.resolve();
+interface Work {
+  readonly file: string;
+  readonly name: string;
+  readonly given: readonly unknown[];
+}
+
+/** A thread that does one piece of work after the other. */
+class Lane {
+  private thread?: Worker;
+  private timer?: NodeJS.Timeout;
+  private last: Promise<unknown> = Promise.resolve();
+
+  /** `seconds` are for one piece. */
+  constructor(private readonly seconds: number) {}
+
+  do(work: Work): Promise<unknown> {
+    const done = this.last.then(() => this.run(work));
+    this.last = done.catch(() => undefined);
+    return done;
+  }
+
+  private async run(work: Work): Promise<unknown> {
+    const file = join(import.meta.dirname, 'beside-thread.mjs');
+    this.thread ??= new Worker(file, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: MEGABYTES } });
+    const worker = this.thread;
+    worker.unref();
+    this.endAfter(this.seconds);
+    try {
+      const result = await new Promise((resolve, reject) => {
+        worker.on('message', resolve).on('error', reject);
+        worker.on('exit', () => reject(new Error(`It took more than ${this.seconds} seconds.`)));
+        worker.postMessage(work);
+      });
+      this.endAfter(IDLE_SECONDS);
+      return result instanceof Uint8Array ? Buffer.from(result.buffer, result.byteOffset, result.length) : result;
+    } catch (error) {
+      this.endAfter(0);
+      console.warn(`[local API] "${work.name}" was given up:`, error);
+      throw invalid({}, 'This is damaged, or too much at once. Please shorten it, and try again.');
+    } finally {
+      for (const event of ['message', 'error', 'exit']) worker.removeAllListeners(event);
+    }
+  }
+
+  private endAfter(seconds: number): void {
+    clearTimeout(this.timer);
+    const end = () => {
+      void this.thread?.terminate();
+      this.thread = undefined;
+    };
+    if (seconds) this.timer = setTimeout(end, seconds * 1000).unref();
+    else end();
+  }
+}
+
+const usual = new Lane(20);
+const long = new Lane(300);
 
 /**
  * Does the work of an exported function in a thread of its own, one piece after the other:
@@ -19,45 +71,12 @@ let last: Promise<unknown> = Promise.resolve();
  *     export const readSheetBeside = beside(import.meta.filename, readSheet);
  *
  * For files and texts of clients, of which some would take for ever: everybody else is answered meanwhile, and what takes too long or
- * too much memory is refused. Buffers arrive there as plain arrays of bytes.
+ * too much memory is refused. Buffers arrive there as plain arrays of bytes. What `isLong` is known to be much, and keeps nobody else
+ * waiting.
  */
 export const beside =
-  <Given extends unknown[], Result>(file: string, work: (...given: Given) => Result) =>
+  <Given extends unknown[], Result>(file: string, work: (...given: Given) => Result, isLong?: (...given: Given) => boolean) =>
   (...given: Given): Promise<Awaited<Result>> => {
-    const done = last.then(() => run({ file: pathToFileURL(file).href, name: work.name, given }) as Promise<Awaited<Result>>);
-    last = done.catch(() => undefined);
-    return done;
+    const lane = isLong?.(...given) ? long : usual;
+    return lane.do({ file: pathToFileURL(file).href, name: work.name, given }) as Promise<Awaited<Result>>;
   };
-
-async function run(work: { file: string; name: string; given: readonly unknown[] }): Promise<unknown> {
-  const file = join(import.meta.dirname, 'beside-thread.mjs');
-  thread ??= new Worker(file, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: MEGABYTES } });
-  const worker = thread;
-  worker.unref();
-  endAfter(SECONDS);
-  try {
-    const result = await new Promise((resolve, reject) => {
-      worker.on('message', resolve).on('error', reject);
-      worker.on('exit', () => reject(new Error(`It took more than ${SECONDS} seconds.`)));
-      worker.postMessage(work);
-    });
-    endAfter(IDLE_SECONDS);
-    return result instanceof Uint8Array ? Buffer.from(result.buffer, result.byteOffset, result.length) : result;
-  } catch (error) {
-    endAfter(0);
-    console.warn(`[local API] "${work.name}" was given up:`, error);
-    throw invalid({}, 'This is damaged, or too much at once. Please shorten it, and try again.');
-  } finally {
-    for (const event of ['message', 'error', 'exit']) worker.removeAllListeners(event);
-  }
-}
-
-function endAfter(seconds: number): void {
-  clearTimeout(timer);
-  const end = () => {
-    void thread?.terminate();
-    thread = undefined;
-  };
-  if (seconds) timer = setTimeout(end, seconds * 1000).unref();
-  else end();
-}

@@ -4,6 +4,8 @@ import type { Part } from '../../../local-api/core/feature';
 import { testApi } from '../../../local-api/testing/test-api';
 import { refusal } from './played-host';
 
+export { sampleProduct } from '../../../local-api/testing/sample-product';
+
 export interface LocalHost {
   readonly user: User;
   /** What comes with the user. */

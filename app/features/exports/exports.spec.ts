@@ -69,7 +69,7 @@ it.each([
   expect((await answer()).data.attributes).toEqual({ property_id: [3] });
   created$.next(event(8));
   if (!isEarly) created$.next(event(7));
-  expect(download).toHaveBeenCalledExactlyOnceWith({ name: '7.csv' });
+  await vi.waitFor(() => expect(download).toHaveBeenCalledExactlyOnceWith({ name: '7.csv' }));
 });
 
 it('tells whoever has asked for a file that it can not be made', async () => {
@@ -79,7 +79,7 @@ it('tells whoever has asked for a file that it can not be made', async () => {
   deleted$.next({ export: { id: 8, has_failed: true } });
   expect(error).not.toHaveBeenCalled();
   deleted$.next({ export: { id: 7, has_failed: true } });
-  expect(error).toHaveBeenCalledExactlyOnceWith('The file could not be made. Please try again.');
+  await vi.waitFor(() => expect(error).toHaveBeenCalledExactlyOnceWith('The file could not be made. Please try again.'));
   expect(download).not.toHaveBeenCalled();
 });
 
@@ -108,13 +108,13 @@ it('keeps what the events say: each file once, none that was deleted, and previe
 it.each([
   ['in the tab that waits for it', true],
   ['as a file where the browser has opened none', false],
-])('shows a preview %s, also when it was ready before its request was answered', (_how, hasTab) => {
+])('shows a preview %s, also when it was ready before its request was answered', async (_how, hasTab) => {
   const { created$, download } = setUp();
   const service = TestBed.inject(ExportService);
   const tab = { location: { hash: '', href: '' } };
   const file = { name: 'Rent roll.pdf', file_url: 'http://api.test/files/9' };
   created$.next({ export: { id: 9, exportable: { file } } });
-  service.initPreview({ id: 9 }, hasTab ? (tab as unknown as Window) : null);
+  await service.initPreview({ id: 9 }, hasTab ? (tab as unknown as Window) : null);
   expect(tab.location).toEqual(hasTab ? { hash: '#9', href: file.file_url } : { hash: '', href: '' });
   expect(download.mock.calls).toEqual(hasTab ? [] : [[file]]);
 });

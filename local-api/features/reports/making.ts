@@ -12,7 +12,8 @@ import { leases } from '../leases/leases';
 import { properties, units } from '../properties/properties';
 import type { GeneratedColumn, GeneratedReport, GeneratedRow } from './generated.part';
 import { chosenRows, eachOf, findReport } from './generating';
-import { dayText, headOf, moneyText } from './report-text';
+import { moneyText } from './money-text';
+import { dayText, headOf } from './report-text';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
 
 /** By which rows were chosen, in words. */

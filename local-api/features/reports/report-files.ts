@@ -34,7 +34,7 @@ export const startReport = (
   export: startExport(call, { exportable_type, name: reportTypeI18n[wanted.type], ext: wanted.ext, is_preview }, making, wanted),
 });
 
-const write = async (report: Report, ext: ExportFileType): Promise<Buffer> =>
+const write = (report: Report, ext: ExportFileType): Promise<Buffer> =>
   ext === ExportFileType.Pdf ? drawReport(report) : reportSheet(report);
 
 export const making = job<Wanted>('make a report', async (wanted, work) => {

@@ -4,9 +4,9 @@ import { DateTime } from 'luxon';
 import PdfDocument from 'pdfkit';
 import { beside } from '../../core/beside';
 import { fontsFor, markFonts } from '../../core/pdf-fonts';
-import { totalsOf } from './report-sheet';
+import { isLong, totalsOf } from './report-sheet';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
-import { moneyText } from './report-text';
+import { moneyText } from './money-text';
 
 /** In points. */
 const MARGIN = 40;
@@ -227,6 +227,6 @@ export async function draw(report: Report): Promise<Buffer> {
 }
 
 /** The report as a PDF file. */
-export const drawReport = beside(import.meta.filename, draw);
+export const drawReport = beside(import.meta.filename, draw, isLong);
 
 const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };

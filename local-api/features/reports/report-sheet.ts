@@ -1,4 +1,5 @@
 import { sum } from '@app/core/model/money';
+import { beside } from '../../core/beside';
 import { type Cell, writeSheet } from '../../core/spreadsheet';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
 
@@ -14,8 +15,12 @@ export function totalsOf(columns: readonly ReportColumn[], { end = 'Total', rows
   return columns.map(({ isSummed }, column) => (isSummed ? sum(rows.map((row) => row[column])) : column ? null : end));
 }
 
-/** The report as a spreadsheet, whose dates and amounts are real ones. */
-export function reportSheet({ columns, facts, tables, title }: Report): Buffer {
+const MANY = 2000;
+
+export const isLong = ({ tables }: Report): boolean => tables.reduce((count, { rows }) => count + rows.length, 0) > MANY;
+
+/** Its dates and amounts are real ones. */
+export function writeReport({ columns, facts, tables, title }: Report): Buffer {
   const lines = tables.flatMap((table): Cell[][] => {
     const { currency, heading, rows } = table;
     return [
@@ -28,3 +33,6 @@ export function reportSheet({ columns, facts, tables, title }: Report): Buffer {
   });
   return writeSheet([[title], ...facts.map((fact) => [...fact]), ...lines], 'xlsx');
 }
+
+/** The report as a spreadsheet. */
+export const reportSheet = beside(import.meta.filename, writeReport, isLong);

@@ -5,11 +5,6 @@ import { users } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
 import type { Report } from './report.part';
 
-export function moneyText(currency: string): (amount: number) => string {
-  const format = new Intl.NumberFormat('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
-  return (amount) => format.format(amount);
-}
-
 /** Whose report it is, and what it was made from. */
 export function headOf(call: Call, filters: Readonly<Record<string, string | null | undefined>>): Pick<Report, 'dayPattern' | 'facts'> {
   const owner = call.store.find(users, call.me.accountId)!;

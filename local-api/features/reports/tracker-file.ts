@@ -3,7 +3,8 @@ import type { Schedule, Tracker, TrackerExport } from '@app/features/reports/api
 import { Currency } from '@app/ui/services/currency/currency.options';
 import type { Call } from '../../core/call';
 import { properties } from '../properties/properties';
-import { dayText, headOf, moneyText } from './report-text';
+import { moneyText } from './money-text';
+import { dayText, headOf } from './report-text';
 import type { Report, ReportCell } from './report.part';
 
 export type Pictured = Pick<TrackerExport, 'charts' | 'property_id'>;

@@ -3,7 +3,7 @@ import { safeAddress } from '@app/core/http/safe-address';
 import { ClientDeviceService } from '@app/shell/browser/client-device.service';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
-import { type Observable, ReplaySubject, filter, map, merge, take } from 'rxjs';
+import { ReplaySubject, filter, firstValueFrom, map, merge } from 'rxjs';
 import { StartExportFiles } from './export-files.state';
 import { ExportFilesStore } from './export-files.store';
 import type { ExportRecord } from './export-record';
@@ -33,34 +33,29 @@ export class ExportService {
   }
 
   /** Shows a file in the tab that was opened for it, at "/loading", as soon as it is made. Without a tab it is saved. */
-  initPreview({ id }: { id: number }, tab: Window | null): void {
+  async initPreview({ id }: { id: number }, tab: Window | null): Promise<void> {
     if (!tab) return this.saveOnceReady(id);
     tab.location.hash = `#${id}`;
-    this.endOf(id).subscribe(({ exportable }) => {
-      const address = safeAddress(exportable?.file?.file_url);
-      if (address) tab.location.href = address;
-      // The tab itself says that it has failed, unless it has missed that.
-      else tab.location.hash = '#failed';
-    });
+    const { exportable } = await this.endOf(id);
+    const address = safeAddress(exportable?.file?.file_url);
+    if (address) tab.location.href = address;
+    // The tab itself says that it has failed, unless it has missed that.
+    else tab.location.hash = '#failed';
   }
 
   /** The downloads show how far it is. */
   init(record: ExportRecord): void {
     this.exportFilesStore.dispatch(new StartExportFiles(record));
-    this.saveOnceReady(record.id);
+    void this.saveOnceReady(record.id);
   }
 
-  private saveOnceReady(id: number): void {
-    this.endOf(id).subscribe((ended) => {
-      if (ended.exportable?.file) void this.fileDownloadService.download(ended.exportable.file);
-      else if ('has_failed' in ended) this.notifyService.error($localize`The file could not be made. Please try again.`);
-    });
+  private async saveOnceReady(id: number): Promise<void> {
+    const ended = await this.endOf(id);
+    if (ended.exportable?.file) await this.fileDownloadService.download(ended.exportable.file);
+    else if ('has_failed' in ended) this.notifyService.error($localize`The file could not be made. Please try again.`);
   }
 
-  private endOf(id: number): Observable<Partial<ExportRecord>> {
-    return this.ended$.pipe(
-      filter((ended) => ended.id === id),
-      take(1),
-    );
+  private endOf(id: number): Promise<Partial<ExportRecord>> {
+    return firstValueFrom(this.ended$.pipe(filter((ended) => ended.id === id)));
   }
 }

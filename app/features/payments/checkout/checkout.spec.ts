@@ -1,8 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { localHost } from '@app/core/testing/local-host';
+import { localHost, sampleProduct } from '@app/core/testing/local-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import { sampleProduct } from '../../../../local-api/testing/sample-product';
 import { CheckoutApi } from '../api/checkout.api';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';

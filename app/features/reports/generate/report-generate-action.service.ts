@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import type { ReportValues } from '../api/report-filters';
 import { ReportGenerateApi } from '../api/report-generate.api';
 import type { ReportType } from '../api/report-type';
+import { ReportGeneratePreviewService } from './report-generate-preview.service';
 import { reportPages } from './report-pages';
 
 @Injectable({ providedIn: 'root' })
@@ -14,12 +15,13 @@ export class ReportGenerateActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly reportGenerateApi = inject(ReportGenerateApi);
+  private readonly reportGeneratePreviewService = inject(ReportGeneratePreviewService);
 
   async previewReport(type: ReportType, values: ReportValues): Promise<void> {
     // Browsers allow a new tab only at once, while the click is being handled.
     const tab = this.exportService.isMobilePreview ? null : window.open('/loading#preview');
     try {
-      this.exportService.initPreview(await this.reportGenerateApi.previewReport(type, values), tab);
+      void this.reportGeneratePreviewService.initPreview(await this.reportGenerateApi.previewReport(type, values), tab);
     } catch (error) {
       tab?.close();
       throw error;
@@ -33,7 +35,11 @@ export class ReportGenerateActionService {
     );
     if (!started) return;
     this.exportService.init(started.export);
-    if (window.isApp) this.notifyService.success($localize`Your file is saved on this device as soon as it is ready.`);
+    if (window.isApp) {
+      this.notifyService.success(
+        $localize`The file is available in the Downloads of the menu. Once it is ready, you can download it to your device.`,
+      );
+    }
   }
 
   async openScheduleEModal(): Promise<void> {

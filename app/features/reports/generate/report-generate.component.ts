@@ -22,6 +22,7 @@ import { ReportGenerateApi } from '../api/report-generate.api';
 import { ReportType } from '../api/report-type';
 import { ReportGenerateActionService } from './report-generate-action.service';
 import { ReportGenerateButtonsComponent } from './report-generate-buttons.component';
+import { ReportGeneratePreviewLoadingBarComponent } from './report-generate-preview-loading-bar.component';
 import { ReportGenerateForm } from './report-generate.form';
 import { ReportGenerateService } from './report-generate.service';
 import { ReportOptionalColumnsComponent } from './report-optional-columns.component';
@@ -45,6 +46,7 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
     PicklineFormsModule,
     RecordShareComponent,
     ReportGenerateButtonsComponent,
+    ReportGeneratePreviewLoadingBarComponent,
     ReportGenerateSectionComponent,
     ReportOptionalColumnsComponent,
     ReportPageLayoutComponent,
