@@ -22,7 +22,7 @@ import { demandOpen } from './requesting';
 const TRIES = 5;
 const PAUSE = 60_000;
 
-interface PhoneRow extends Row {
+export interface PhoneRow extends Row {
   readonly user_id: number;
   readonly number: string | null;
   /** Of the code that was sent last. */
@@ -31,7 +31,7 @@ interface PhoneRow extends Row {
   readonly sent_at: number;
 }
 
-const phones = table<PhoneRow>('identity_phone');
+export const phones = table<PhoneRow>('identity_phone');
 const files = rowFiles('identity_phone');
 
 /** In place of a look at the networks: numbers that end with 00 belong to landlines. */

@@ -19,6 +19,16 @@ import { VerificationStatusInfoComponent } from './verification-status-info.comp
       <provetta-status-info />
     }
   `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-6);
+    }
+
+    :host:empty {
+      display: none;
+    }
+  `,
 })
 export class VerificationInfoComponent {
   /** Path of the article about it. */

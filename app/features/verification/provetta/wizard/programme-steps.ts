@@ -3,6 +3,7 @@ import { FormControl, Validators } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
 import { UserService } from '@app/core/user/user.service';
 import { ProfessionalType } from '@app/features/professional-categories/api/professional-type';
+import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import type { ProvettaOwnRecord } from '../api/provetta';
 import { ProvettaStatus } from '../api/provetta-status';
@@ -23,7 +24,7 @@ export class ProgrammeSteps {
   /** Whether landlords' jobs are wanted: without them there is no programme. */
   readonly offer = new FormControl<boolean | null>(null, Validators.required);
   readonly contractor = new FormControl<boolean | null>(null, Validators.required);
-  readonly agreement = new FormControl(false, Validators.requiredTrue);
+  readonly agreement = new FormControl(false, FormValidators.accepted);
   applicant!: ProvettaApplicantForm;
   license!: ReturnType<typeof provettaLicenseForm>;
   insurance!: ReturnType<typeof provettaInsuranceForm>;

@@ -90,7 +90,7 @@ export class ProvettaVerificationWizardComponent {
     const wizard = new Wizard({
       categories: {
         ...identityCategories,
-        [ProgrammeCategory.Provetta]: $localize`Background check`,
+        [ProgrammeCategory.Provetta]: $localize`Background`,
         [ProgrammeCategory.CreditCard]: $localize`Payment`,
       },
       steps: [...(this.isVerified ? [] : this.identity.toWizardSteps()), ...this.programme.toWizardSteps()],
