@@ -5,6 +5,7 @@ import { ImageSize } from '@app/ui/services/media/image-size';
 import { readContent } from '../../core/data';
 import type { Work } from '../../core/work';
 import { DRAWN_HEIGHT, DRAWN_WIDTH } from './drawing';
+import { card } from './drawn-cards';
 import { drawPdfFile } from './drawn-pdfs';
 import { appliance } from './drawn-appliances';
 import { home } from './drawn-homes';
@@ -17,8 +18,8 @@ import { sizesOf } from './pictures';
 import type { FileRow } from './stored-files';
 
 /** Seeds have pictures too, which nobody has uploaded: each is drawn when it is first looked at. */
-const drawings = { appliance, home, house, key, receipt, room };
-const NAME = /^(appliance|home|house|key|receipt|room) ([\d ]+) (\w+)$/;
+const drawings = { appliance, card, home, house, key, receipt, room };
+const NAME = /^(appliance|card|home|house|key|receipt|room) ([\d ]+) (\w+)$/;
 const drawn = new Map<string, Promise<Buffer>>();
 
 /** The figures are those that the drawing asks for. */

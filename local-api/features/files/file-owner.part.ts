@@ -18,6 +18,9 @@ export const closedFiles = part(<R extends Row>({ type }: Table<R>, isClosed: (r
   isClosed: isClosed as (row: Row, call: Call, file: FileRow) => boolean,
 }));
 
+/** Papers of one person, in rows of this table: they open for whoever has sent them, and for whom a route gives their address. It ends soon. */
+export const privateFiles = part(<R extends Row>({ type }: Table<R>) => ({ type }));
+
 /** Tells whoever has a row of this table on the screen that a file of it was deleted elsewhere. */
 export const fileLoss = part(<R extends Row>({ type }: Table<R>, tell: (row: R, call: Call) => void) => ({
   type,

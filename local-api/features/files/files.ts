@@ -17,7 +17,19 @@ import { uploadCheck } from './file-owner.part';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
-import { type FileRow, files, findFile, holderOf, isNeeded, isProven, isSealed, recordOf, tellFile } from './stored-files';
+import {
+  type FileRow,
+  files,
+  findFile,
+  holderOf,
+  isOpenTo,
+  isNeeded,
+  isPrivate,
+  isProven,
+  isSealed,
+  recordOf,
+  tellFile,
+} from './stored-files';
 import { keepTextPicture, textPicture } from './text-pictures';
 import { checkPdf } from './uploaded-pdf';
 import { isPlayable } from './videos';
@@ -98,7 +110,7 @@ export const processing = job<Processed>('process a video', ({ id, userId, origi
 
 /** The file, if this user may change it. */
 function own(call: Call, file: FileRow | undefined): FileRow {
-  if (file?.accountId !== call.me.accountId) throw notFound('There is no such file.');
+  if (file?.accountId !== call.me.accountId || !isOpenTo(call, file)) throw notFound('There is no such file.');
   const holder = file.owner && holderOf(call, file.owner.type, file.owner.id);
   if (holder) {
     const { resource, row } = holder;
@@ -193,7 +205,7 @@ async function serve(call: Call): Promise<Buffer> {
     'content-type': size && size !== ImageSize.Original ? 'image/webp' : file!.media,
     'content-disposition': `${SHOWN.test(file!.media) ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file!.name)}`,
     // Pictures are shown again and again; a document is asked for each time, so that its address ends when it should.
-    'cache-control': size ? 'private, max-age=3600' : 'private, no-cache',
+    'cache-control': isPrivate(call, file!) ? 'no-store' : size ? 'private, max-age=3600' : 'private, no-cache',
   });
   return partOf(call, content);
 }

@@ -6,7 +6,7 @@ import { type Kind, list, nullable, optional } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
-import { type FileRow, files, findFile, holderOf, recordOf } from './stored-files';
+import { type FileRow, files, findFile, holderOf, isOpenTo, recordOf } from './stored-files';
 
 /** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the record that has it, may use it. */
 const sentFile: Kind<FileRow> = {
@@ -19,9 +19,10 @@ const sentFile: Kind<FileRow> = {
   },
 };
 
-export function mayUse(call: Call, { accountId, owner }: FileRow): boolean {
+export function mayUse(call: Call, file: FileRow): boolean {
+  const { accountId, owner } = file;
   const holder = owner && holderOf(call, owner.type, owner.id);
-  return holder ? call.sees(holder.resource, holder.row) : accountId === call.me.accountId;
+  return holder ? call.sees(holder.resource, holder.row) : accountId === call.me.accountId && isOpenTo(call, file);
 }
 
 /** A field of a form for one file, such as `avatar`. */

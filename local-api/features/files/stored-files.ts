@@ -8,7 +8,7 @@ import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 import { isPicture } from './file-formats';
-import { sealedFiles } from './file-owner.part';
+import { privateFiles, sealedFiles } from './file-owner.part';
 
 interface Rendition {
   /** Names what `readContent` gives. */
@@ -79,11 +79,19 @@ export const isSealed = (call: Call, { resource, row }: Holder): boolean =>
 /** Without its file, an uploaded template would be none. Another file may take its place. */
 export const isNeeded = ({ owner, type }: FileRow): boolean => !!owner && type === FileOther.DocumentUploadedPdf;
 
-const DAY = 86_400;
+export const isPrivate = ({ registry }: Pick<Work, 'registry'>, { owner }: FileRow): boolean =>
+  !!owner && registry.of(privateFiles).some(({ type }) => type === owner.type);
+
+/** Private ones open to whoever has sent them, and not to the rest of the team. */
+export const isOpenTo = (call: Call, file: FileRow): boolean => !isPrivate(call, file) || file.accountId === call.me.id;
+
+const [DAY, TEN_MINUTES] = [86_400, 600];
 
 /** Whoever has it sees the file, and nobody a day later. All of an hour are alike, so that browsers keep what they have shown. */
-function proofOf({ data, time }: Work, token: string): string {
-  const until = Math.floor(time / 3_600_000) * 3600 + DAY;
+function proofOf(work: Work, file: FileRow): string {
+  const { data, time } = work;
+  const { token } = file;
+  const until = isPrivate(work, file) ? Math.floor(time / 1000) + TEN_MINUTES : Math.floor(time / 3_600_000) * 3600 + DAY;
   return `until=${until}&proof=${sign(token, until, data.secret)}`;
 }
 
@@ -96,7 +104,7 @@ const sign = (token: string, until: number, secret: string): string =>
 /** As clients know it. `origin` is the address of the API, as they have it. */
 export function tellFile(work: Work, file: FileRow, origin: string): Frozen<StoredFile> {
   const { id, token, type, name, ext, size, created_at, media, sizes, crop_area, processing } = file;
-  const proof = proofOf(work, token);
+  const proof = proofOf(work, file);
   const told = Object.entries(sizes ?? {}).map(([key, { content, width, height }]) => {
     // A picture that is cut anew gets a new address, or browsers would go on showing the old one.
     return [key, { url: `${origin}/files/${token}/${key}?cut=${content.slice(0, 4)}&${proof}`, width, height }];

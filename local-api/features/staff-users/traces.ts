@@ -3,13 +3,13 @@ import type { TimelineAction } from '@app/features/calendar/timeline/api/timelin
 import type { Call } from '../../core/call';
 import type { User } from '../../core/user';
 import { users } from '../accounts/users';
-import { remember } from '../timeline/history';
+import { type HistoryRow, remember } from '../timeline/history';
 import { timeline } from '../timeline/timeline.part';
 import { looksAfter } from './access';
 
 /** What staff have done with an account. Its user never reads it. */
 export const userTimeline = timeline(EntityKind.User, users, { staff: (user, call) => looksAfter(call, user) });
 
-export function trace(call: Call, { id }: User, action: TimelineAction, about: { text?: string; reason?: string } = {}): void {
+export function trace(call: Call, { id }: User, action: TimelineAction, about: Pick<HistoryRow, 'isReasonForSuper' | 'reason' | 'text'> = {}): void {
   remember(call, EntityKind.User, id, action, about);
 }

@@ -25,6 +25,8 @@ export interface HistoryRow extends Row {
   readonly text?: string;
   /** Why it was done, as its author says. */
   readonly reason?: string;
+  /** Among the staff, the others read the rest alone. */
+  readonly isReasonForSuper?: true;
   readonly lead_call_id?: number;
   readonly lead_meeting_id?: number;
   /** What pages tell of it beside the sentence. */

@@ -111,7 +111,8 @@ const withoutAuthor: Partial<Record<TimelineAction, string>> = {
 const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]: 'request' };
 
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
-  const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, reason, text: about = '' } = row;
+  const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;
+  const reason = row.isReasonForSuper && call.me.role !== UserRole.Super ? undefined : row.reason;
   const { more, resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
   const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);

@@ -1,0 +1,142 @@
+import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
+import type { UserRole } from '@app/core/user/user-role';
+import { verificationStatusI18n } from '@app/features/verification/api/verification-labels';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
+import { provettaStatusI18n } from '@app/features/verification/provetta/api/provetta-labels';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { richText } from '../../core/fields';
+import { cleanMarkup } from '../../core/markup';
+import { dayIn } from '../../core/time';
+import { type Account, tellTeam, users } from '../accounts/users';
+import { customerIn } from '../staff-users/access';
+import { trace } from '../staff-users/traces';
+import { decline, ignore, unverify, verify } from '../verification/identity-decisions';
+import { changeProgramme, declineLicense, declineProgramme, orderReport, verifyProgramme } from '../verification/programme-decisions';
+import { provettaPapers, verificationOf } from '../verification/records';
+import { attempts } from './attempts';
+import { judged } from './cases';
+
+const LIMIT = 3000;
+
+/** With markup, as the editor makes it. */
+function reasonIn(call: Call): { markup: string; plain: string } {
+  const { reason } = call.body({ reason: richText(LIMIT) });
+  const { text: markup } = cleanMarkup(reason);
+  const plain = markup
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/&nbsp;/g, ' ')
+    .replace(/&lt;/g, '<')
+    .replace(/&gt;/g, '>')
+    .replace(/&quot;/g, '"')
+    .replace(/&#39;/g, "'")
+    .replace(/&amp;/g, '&')
+    .replace(/\s+/g, ' ')
+    .trim();
+  if (!plain) throw invalid({ reason: 'Required field' });
+  return { markup, plain };
+}
+
+interface Decision {
+  /** From which it is possible. */
+  from: (user: Account, call: Call) => boolean;
+  decide: (call: Call, user: Account, reason: string) => void;
+  /** Who reads why: nobody else, if it is for the super role. */
+  reason?: 'super' | 'told';
+}
+
+const among =
+  (...statuses: VerificationStatus[]) =>
+  (user: Account, call: Call): boolean =>
+    statuses.includes(verificationOf(call, user).status);
+
+const { Declined, Pending, Verified } = VerificationStatus;
+
+const isUnverified = (user: Account, call: Call): boolean => !among(Verified)(user, call);
+const hasFailed = (user: Account, { store }: Call): boolean =>
+  store.by(attempts, 'user_id', user.id).some(({ error_code }) => !!error_code);
+
+const identity: Record<string, Decision> = {
+  verify: { from: isUnverified, decide: (call, user) => verify(call, user) },
+  override: {
+    from: (user, call) => isUnverified(user, call) && hasFailed(user, call),
+    decide: (call, user) => verify(call, user, { is_overridden: true }),
+  },
+  decline: { from: among(Pending), decide: decline, reason: 'told' },
+  ignore: { from: among(Pending, Declined), decide: (call, user) => ignore(call, user) },
+  unverify: { from: among(Verified), decide: (call, user) => unverify(call, user), reason: 'super' },
+};
+
+const inProgramme =
+  (...statuses: ProvettaStatus[]) =>
+  ({ provetta }: Account): boolean =>
+    !!provetta && statuses.includes(provetta.status);
+
+const { LicenseUpdated, ReportOrdered, Requested } = ProvettaStatus;
+
+/** Without a license there is nothing that could have run out. */
+export function hasValidLicense({ id, time_zone }: Account, { store, time }: Call): boolean {
+  const license = store.by(provettaPapers, 'user_id', id)[0]?.license;
+  return !license || license.expire_date >= dayIn(time_zone, time);
+}
+
+const programme: Record<string, Decision> = {
+  order_report: { from: inProgramme(Requested), decide: orderReport },
+  verify: {
+    from: (user, call) => inProgramme(ReportOrdered)(user) && hasValidLicense(user, call),
+    decide: verifyProgramme,
+  },
+  decline: { from: inProgramme(ReportOrdered), decide: declineProgramme, reason: 'told' },
+  unverify: {
+    from: inProgramme(ProvettaStatus.Verified),
+    decide: (call, user) => changeProgramme(call, user, { status: ProvettaStatus.Unverified, verified_until: null, decline_reason: null }),
+    reason: 'super',
+  },
+  'licenses/verify': {
+    from: (user, call) => inProgramme(LicenseUpdated)(user) && hasValidLicense(user, call),
+    decide: (call, user) =>
+      // It goes on for as long as was paid.
+      changeProgramme(call, user, { status: ProvettaStatus.Verified, decline_reason: null }),
+  },
+  'licenses/decline': { from: inProgramme(LicenseUpdated), decide: declineLicense, reason: 'told' },
+};
+
+const statusOf = (call: Call, user: Account, isProgramme: boolean): string => {
+  const now = call.store.find(users, user.id)!;
+  if (!isProgramme) return verificationStatusI18n[verificationOf(call, now).status];
+  return now.provetta ? provettaStatusI18n[now.provetta.status] : '';
+};
+
+function run(call: Call, { decide, from, reason }: Decision, isProgramme: boolean): void {
+  const user = customerIn(call);
+  const before = statusOf(call, user, isProgramme);
+  const { markup = '', plain } = reason ? reasonIn(call) : {};
+  if (!from(user, call)) {
+    throw invalid({}, `This can’t be done any more. The status is “${before}” now.`);
+  }
+  decide(call, user, markup);
+  if (!isProgramme) call.store.add(judged, { user_id: user.id });
+  const subject = isProgramme ? 'the Provetta verification' : 'the identity verification';
+  trace(call, user, TimelineAction.ChangedPart, {
+    text: `${subject} from ${before} to ${statusOf(call, user, isProgramme)}`,
+    ...(plain && { reason: plain, ...(reason === 'super' && { isReasonForSuper: true }) }),
+  });
+  tellTeam(call, user.accountId);
+}
+
+/** Support may decline who somebody says to be, and nothing beyond that. */
+const mayView = (role: UserRole | undefined) => VerificationPermission.view(role);
+const forAll = { staff: { view: mayView, manage: mayView } };
+
+export const decisionRoutes = routes((api) => {
+  const access = { staff: VerificationPermission };
+  for (const [name, decision] of Object.entries(identity)) {
+    api.put(`/admin/verification/:id/${name}`, name === 'decline' ? forAll : access, (call) => run(call, decision, false));
+  }
+  for (const [name, decision] of Object.entries(programme)) {
+    api.put(`/admin/provetta/:id/${name}`, access, (call) => run(call, decision, true));
+  }
+});
