@@ -78,7 +78,7 @@ const ofOneself =
   (user: Account, { user: reader }: Call): Account[Key] | undefined =>
     user.id === reader?.id ? user[key] : undefined;
 
-const userFiles = rowFiles('user');
+export const userFiles = rowFiles('user');
 
 const containsText = containing<Account>((user) => [fullName(user), user.email, user.company]);
 

@@ -129,10 +129,14 @@ function publish(call: Call) {
   demandListable(listing, call);
   // Staff look at what they have declined before.
   const status = listing.status === ListingStatus.Rejected ? ListingStatus.Pending : ListingStatus.Listed;
+  return itemDocument(call, listings, putOnMarket(call, listing, status, { lister_id: call.me.id }));
+}
+
+/** From now on, until its time is over. */
+export function putOnMarket(call: Call, { id }: ListingRow, status: ListingStatus, more: Partial<ListingRow> = {}): ListingRow {
   const expired_at = toServerTime(call.time + DAYS * 86_400_000);
-  const listed = { status, expired_at, listed_at: call.now, lister_id: call.me.id, unlisted_reason: null };
-  call.later(expiring, DAYS * 1440, { id: listing.id, expired_at });
-  return itemDocument(call, listings, move(call, listing.id, listed));
+  call.later(expiring, DAYS * 1440, { id, expired_at });
+  return move(call, id, { status, expired_at, listed_at: call.now, unlisted_reason: null, ...more });
 }
 
 function withdraw(call: Call) {

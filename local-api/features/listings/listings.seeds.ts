@@ -105,6 +105,9 @@ export const listingSeeds = seeds(listings, (seeded) => [
       return listing(seeded, 11 + index, TOWER, name, index, {
         status,
         unlisted_reason,
+        ...(status === Rejected && {
+          decline_reason: 'The pictures show another home.\nPlease replace them, and send the listing in again.',
+        }),
         ...(status === Listed && { syndication: freeSites }),
         ...((index < 4 || index % 4 === 1) && online),
       });

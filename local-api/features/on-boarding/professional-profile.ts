@@ -12,6 +12,8 @@ import { users } from '../accounts/users';
 interface ProfessionalProfile extends Row {
   userId: number;
   subdomain?: string | null;
+  /** Since when everybody sees it. */
+  activated_at?: string;
 }
 
 export const professionalProfiles = table<ProfessionalProfile>('professional_profile');
@@ -41,7 +43,11 @@ const fields = allOptional({
 
 function professionalProfile(call: Call): object {
   const { me, store } = call;
-  const [{ id: _id, userId: _userId, ...saved } = {} as ProfessionalProfile] = store.by(professionalProfiles, 'userId', me.id);
+  const [{ id: _id, userId: _userId, activated_at: _since, ...saved } = {} as ProfessionalProfile] = store.by(
+    professionalProfiles,
+    'userId',
+    me.id,
+  );
   const { firstName, lastName, company, phone, email } = store.find(users, me.id)!;
   return { company, phone, email, ...saved, firstName, lastName, meta: { rules: { canDelete: mayDelete(call, call.me) } } };
 }
@@ -60,8 +66,9 @@ export const professionalProfileRoutes = routes((api) => {
       store.change(users, me.id, { subdomain: sent.subdomain, settings });
     }
     const [saved] = store.by(professionalProfiles, 'userId', me.id);
-    if (saved) store.change(professionalProfiles, saved.id, sent);
-    else store.add(professionalProfiles, { userId: me.id, ...sent });
+    const changes = { ...sent, ...(sent.subdomain && { activated_at: call.now }) };
+    if (saved) store.change(professionalProfiles, saved.id, changes);
+    else store.add(professionalProfiles, { userId: me.id, ...changes });
     return professionalProfile(call);
   });
 });

@@ -4,7 +4,7 @@ import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { publicProfileOf } from '../renter-profiles/renter-profiles';
+import { publicProfileOf, renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteUrl } from '../websites/site-address';
 
 const line = nullable(text(200));
@@ -67,6 +67,9 @@ export const searchPreferenceRoutes = routes((api) => {
     if (is_enabled && !address) throw invalid({ address: 'Required field' });
     if (saved) call.store.change(searchPreferences, saved.id, sent);
     else call.store.add(searchPreferences, { userId: call.me.id, ...sent });
+    if (sent.is_enabled && !saved?.is_enabled) {
+      call.store.change(renterProfiles, publicProfileOf(call, call.me.id).id, { activated_at: call.now });
+    }
     return preferencesOf(call);
   });
 });

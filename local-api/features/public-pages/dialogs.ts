@@ -83,6 +83,17 @@ export function dialog({ id, title, content, footer, form, asksForSignIn, data }
   `;
 }
 
+/** Why something is reported. */
+export const reasonChoice = (reasons: readonly (readonly [key: number, label: string])[]): Markup => html`
+  <fieldset>
+    <legend>What is wrong?</legend>
+    ${reasons.map(
+      ([key, label], index) =>
+        html`<label class="choice"><input type="radio" name="report_type" value="${key}" ${!index && html` checked`} />${label}</label>`,
+    )}
+  </fieldset>
+`;
+
 const reasons = [
   [ListingReportReason.NoLongerAvailable, 'Rental is no longer available'],
   [ListingReportReason.FraudOrSpam, 'Fraudulent listing or spam'],
@@ -94,14 +105,8 @@ export const reportDialog = dialog({
   title: 'Report the listing',
   form: 'reportForm',
   content: html`
-    <fieldset>
-      <legend>What is wrong?</legend>
-      ${reasons.map(
-        ([key, label], index) =>
-          html`<label class="choice"><input type="radio" name="report_type" value="${key}" ${!index && html` checked`} />${label}</label>`,
-      )}
-    </fieldset>
-    ${field('name', { label: 'Name', autocomplete: 'name' })} ${field('email', { label: 'Email', type: 'email', autocomplete: 'email' })}
+    ${reasonChoice(reasons)} ${field('name', { label: 'Name', autocomplete: 'name' })}
+    ${field('email', { label: 'Email', type: 'email', autocomplete: 'email' })}
     ${field('message', { label: 'Message', isLong: true, max: 1000 })}
   `,
   footer: submit('Send the report'),

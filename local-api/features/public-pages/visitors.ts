@@ -1,22 +1,18 @@
+import { ProfileReportReason } from '@app/back-office/moderation/api/flagged-profile';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { notFound } from '../../core/errors';
-import { routes, table } from '../../core/feature';
-import { choice, text, whole } from '../../core/fields';
-import type { Row } from '../../core/store';
+import { routes } from '../../core/feature';
+import { choice, numbersOf, text, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { demandHuman } from '../accounts/captcha';
 import { email, phone } from '../contacts/contact-fields';
 import { receiveInquiry } from '../leads/inquiries';
+import { profileReports } from '../moderation/reports';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteSettings } from '../websites/site-address';
 import { websites } from '../websites/websites';
-
-/** For the staff. */
-const profileReports = table<Row & { profile_id: number; created_at: string; name: string; email: string; message: string }>(
-  'profile_report',
-);
 
 /** What people write who have no account. */
 export const visitorRoutes = routes((api) => {
@@ -25,6 +21,7 @@ export const visitorRoutes = routes((api) => {
     const { type: _kind, ...sent } = call.body({
       type: choice(['renter']),
       profile_id: whole(1, Infinity),
+      report_type: choice(numbersOf(ProfileReportReason) as ProfileReportReason[]),
       name: text(255),
       email: email(255),
       message: text(1000),

@@ -1,3 +1,4 @@
+import { profileReportReasonI18n } from '@app/back-office/moderation/api/flagged-profile';
 import { type DwelioListing } from '@app/features/listings/search/api/rental';
 import { BathroomLabels, BedroomLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import { type Call } from '../../core/call';
@@ -10,7 +11,7 @@ import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { type ListingRow, listings } from '../listings/listings';
 import { publicUrlOf, siteUrl } from '../websites/site-address';
 import { findRental, searchRentals } from '../rentals/rental-routes';
-import { dialog, field, submit } from './dialogs';
+import { dialog, field, reasonChoice, submit } from './dialogs';
 import { icon } from './icons';
 import { fact, gallery, listingContent, moreText } from './listing-content';
 import { homePreview } from './preview-pictures';
@@ -191,8 +192,9 @@ const profileReport = (id: number): Markup =>
     form: 'profileReportForm',
     content: html`
       <input name="profile_id" type="hidden" value="${id}" />
+      ${reasonChoice(Object.entries(profileReportReasonI18n).map(([key, label]) => [Number(key), label]))}
       ${field('name', { label: 'Name', autocomplete: 'name' })} ${field('email', { label: 'Email', type: 'email', autocomplete: 'email' })}
-      ${field('message', { label: 'What is wrong?', isLong: true, max: 1000 })}
+      ${field('message', { label: 'Message', isLong: true, max: 1000 })}
     `,
     footer: submit('Send the report'),
   });

@@ -5,20 +5,15 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { ListingReportReason } from '@app/features/listings/search/api/rental';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { routes, table } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { choice, numbersOf, text } from '../../core/fields';
-import type { Row } from '../../core/store';
 import { demandHuman } from '../accounts/captcha';
 import { email, judged, phone } from '../contacts/contact-fields';
 import { receiveInquiry } from '../leads/inquiries';
 import { type Person, personOf } from '../leads/making';
 import { type ListingRow, listings } from '../listings/listings';
 import { uuidOf } from '../listings/listing-uuid';
-
-/** For the staff. */
-const reports = table<
-  Row & { listing_id: number; created_at: string; report_type: ListingReportReason; name: string; email: string; message: string }
->('listing_report');
+import { listingReports } from '../moderation/reports';
 
 /** Whatever isn't on the market isn't there for visitors. */
 function listingIn({ asked, store }: Call): ListingRow {
@@ -79,6 +74,6 @@ export const questionRoutes = routes((api) => {
       email: email(255),
       message: text(1000),
     });
-    call.store.add(reports, { listing_id: listing.id, created_at: call.now, ...sent });
+    call.store.add(listingReports, { listing_id: listing.id, created_at: call.now, ...sent });
   });
 });

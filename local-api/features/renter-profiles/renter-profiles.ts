@@ -5,6 +5,8 @@ import type { Row } from '../../core/store';
 /** What a renter shows to landlords. */
 export interface RenterProfile extends Row {
   userId: number;
+  /** Since when landlords see it. */
+  activated_at?: string;
 }
 
 export const renterProfiles = table<RenterProfile>('user_renter_profile');

@@ -51,6 +51,8 @@ export interface ListingRecord {
   attributes: {
     status: ListingStatus;
     unlisted_reason: UnlistedReason | null;
+    /** By staff, in their own words. */
+    decline_reason?: string | null;
     created_at: string;
     listed_at: string | null;
     /** While it is listed, the moment at which that ends; afterwards, when it did. */
