@@ -320,6 +320,16 @@ it.each([
   expect((await (await client().signIn(name)).ask(method, path)).status).toBe(status);
 });
 
+it('leads from a service pro to what is to be paid, and only then', async () => {
+  const pm = await at('open').signIn('pm');
+  const of = { client: { id: 203 }, property_id: 102, unit_id: null };
+  const isOpen = async () => (await pm.get('/landlord/professionals/203')).body.meta.has_transactions_with_balance;
+  await write(pm, income(5, { ...of, item_id: null, item_category: null }));
+  expect(await isOpen()).toBe(false);
+  await write(pm, expense(5, of));
+  expect(await isOpen()).toBe(true);
+});
+
 it('tells a team member without a right to the books nothing of them elsewhere', async () => {
   const assistant = await client().signIn('assistant');
   expect((await assistant.get(`/landlord/tenants/${TENANT}`)).body).toMatchObject({

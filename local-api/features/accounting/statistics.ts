@@ -13,7 +13,7 @@ import { isRecord, splitList } from '../../core/query';
 import { onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
@@ -188,8 +188,11 @@ export const contactMoney = extend(clients, {
     meta: {
       of: 'contact_meta',
       attributes: {
-        has_transactions_with_balance: (client: Row, call: Call) =>
-          rowsOfClient(client, call).some((row) => figuresOf(row, call.store).balance > 0),
+        /** Owners and service pros are paid, all others pay: the page to which it leads lists nothing else. */
+        has_transactions_with_balance: (client: ClientRow, call: Call) => {
+          const category = [UserClientRole.Owner, UserClientRole.Professional].includes(client.role) ? Expense : Income;
+          return rowsOfClient(client, call).some((row) => row.category === category && figuresOf(row, call.store).balance > 0);
+        },
       },
     },
   },

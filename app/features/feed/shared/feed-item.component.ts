@@ -17,7 +17,11 @@ import { FeedMessageComponent } from './feed-message.component';
   imports: [DateFormatPipe, FeedMessageComponent, NgComponentOutlet, RouterLinkDirective],
   templateUrl: './feed-item.component.html',
   styleUrl: './feed-item.component.css',
-  host: { '[attr.data-test]': "item().details['connection_user_type'] ?? 'feed'", '[class.is-new]': '!isViewed()' },
+  host: {
+    '[attr.data-test]': "item().details['connection_user_type'] ?? 'feed'",
+    '[class.is-new]': '!isViewed()',
+    '(click)': 'follow($event)',
+  },
 })
 export class FeedItemComponent {
   readonly item = input.required<FeedItem>();
@@ -49,6 +53,11 @@ export class FeedItemComponent {
   private answer(): void {
     this.isAnswered.set(true);
     this.isViewed.set(true);
+  }
+
+  /** Whichever of its links somebody takes, they have read it. */
+  protected follow({ target }: Event): void {
+    if ((target as Element).closest('a')) void this.view();
   }
 
   protected async view(): Promise<void> {

@@ -169,7 +169,7 @@ export const landlordHomesFeed: FeedKindConfigMap = {
     ...money,
     title: $localize`New invoice`,
     message: $localize`You received {html amount} {category_name} invoice from {client_name} for {link} {order_id} {/link} at {html property} .`,
-    links: [linkTo(MaintenanceRoute.View, 'order_id')],
+    links: [request],
     url: request,
   },
   [FeedType.TransactionPaymentTransferred]: {

@@ -153,5 +153,6 @@ export const tenantRenterFeed: FeedKindConfigMap = {
     title: $localize`Hurry up! The screening request will expire in 2 days!`,
     message: $localize`The screening request from {landlord_name} will expire in 2 days! Make sure the request is accepted.`,
     buttons: () => import('./accept-screening.component').then((file) => file.AcceptScreeningComponent),
+    isOpen: isWaiting,
   },
 };
