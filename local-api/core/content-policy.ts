@@ -1,12 +1,8 @@
-import { CompanyId } from '@frontend/global/company/company';
-
 /** The application's pages hold this where the nonce of the answer belongs. */
 export const NONCE = '__CSP_NONCE_KEY__';
 
-const hosts = (scheme: string): string =>
-  Object.values(CompanyId)
-    .map((id) => `${scheme}://*.${id}.localhost:*`)
-    .join(' ');
+/** Organizations come and go: each has a host of its own on this machine. */
+const hosts = (scheme: string): string => `${scheme}://*.localhost:*`;
 
 /** What a page may load: its own files and, on this machine, the hosts of the organizations. Those may frame one that is made for it. */
 export const contentPolicy = (nonce: string, isFramed = false): string =>

@@ -9,7 +9,7 @@ import { routes, table } from '../../core/feature';
 import { allOptional, choice, list, nullable, yesNo } from '../../core/fields';
 import type { Row, Rows } from '../../core/store';
 import { type User, isStaff, userTable } from '../../core/user';
-import { organizations } from '../configuration/organizations';
+import { organizationNamed } from '../configuration/organizations';
 import { email } from '../contacts/contact-fields';
 
 export interface FeatureFlagRow extends Row, Omit<FeatureFlag, 'id'> {}
@@ -18,7 +18,7 @@ export const featureFlags = table<FeatureFlagRow>('feature_flag');
 
 /** Colleagues have an address like that of the support. */
 function isEmployee({ email: address, organization }: User, store: Rows): boolean {
-  const support = store.all(organizations).find(({ key }) => key === organization)?.config.general?.emails?.support;
+  const support = organizationNamed(store, organization)?.config.general?.emails?.support;
   return !!support && address.split('@')[1] === support.split('@')[1];
 }
 

@@ -1,7 +1,10 @@
 import sharp from 'sharp';
 import { CompanyId } from '@frontend/global/company/company';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
+import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { organizationTable } from '../../core/tables';
 import { APP_QR_CODE, OUTLINES } from './brand-outlines';
 
 /** Files of an organization's brand, by the names under which the configuration lists them. */
@@ -18,25 +21,43 @@ export const MEDIA = {
 };
 
 interface Brand {
-  colour: string;
-  initial: string;
-  word: string;
+  /** Of the logo, which is 32 high. */
   width: number;
+  word: string;
+  /** Its initial, in white on a square, and alone. */
+  square: (radius?: number) => string;
+  initial: string;
 }
 
-const BRANDS: Record<string, Brand> = {
-  [CompanyId.Keystead]: { colour: '#41a541', ...OUTLINES[CompanyId.Keystead] },
-  [CompanyId.Dormly]: { colour: '#615ce4', ...OUTLINES[CompanyId.Dormly] },
+const onSquare =
+  (colour: string, initial: string) =>
+  (radius = 8) =>
+    `<rect width="32" height="32" rx="${radius}" fill="${colour}"/><g fill="#fff">${initial}</g>`;
+
+function outlined(id: CompanyId, colour: string): Brand {
+  const { initial, width, word } = OUTLINES[id];
+  const path = `<path d="${initial}"/>`;
+  return { width, word: `<path d="${word}" fill="#102a43"/>`, square: onSquare(colour, path), initial: path };
+}
+
+/** Nobody has chosen pictures: the name stands in their place. */
+function lettered(name: string): Brand {
+  const text = (x: number, size: number, content: string) =>
+    `<text x="${x}" y="${16 + size / 3}" font-family="sans-serif" font-size="${size}" font-weight="700">${escapeHtml(content)}</text>`;
+  const initial = text(9, 20, name.slice(0, 1).toUpperCase());
+  return { width: 48 + name.length * 11, word: text(42, 18, name), square: onSquare('#486581', initial), initial };
+}
+
+const BRANDS: Readonly<Record<string, Brand>> = {
+  [CompanyId.Keystead]: outlined(CompanyId.Keystead, '#41a541'),
+  [CompanyId.Dormly]: outlined(CompanyId.Dormly, '#615ce4'),
 };
 
 const svg = (width: number, content: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 32" width="${width}" height="32">${content}</svg>`;
 
-const square = ({ colour, initial }: Brand, radius = 8): string =>
-  `<rect width="32" height="32" rx="${radius}" fill="${colour}"/><path d="${initial}" fill="#fff"/>`;
-
-const icon = (brand: Brand): string => svg(32, square(brand));
-const logo = (brand: Brand): string => svg(brand.width, `${square(brand)}<path d="${brand.word}" fill="#102a43"/>`);
+const icon = ({ square }: Brand): string => svg(32, square());
+const logo = ({ square, width, word }: Brand): string => svg(width, square() + word);
 
 const png = (picture: string, height: number): Promise<Buffer> =>
   sharp(Buffer.from(picture), { density: (72 * height) / 32 })
@@ -65,20 +86,25 @@ const DRAWN: Record<string, (brand: Brand) => string | Promise<Buffer>> = {
   [MEDIA.favicon]: (brand) => ico(icon(brand)),
   [MEDIA.favicon16]: (brand) => png(icon(brand), 16),
   [MEDIA.favicon32]: (brand) => png(icon(brand), 32),
-  [MEDIA.safari_pinned_tab]: ({ initial }) => svg(32, `<path d="${initial}"/>`),
+  [MEDIA.safari_pinned_tab]: ({ initial }) => svg(32, initial),
   // Phones round the corners themselves.
-  [MEDIA.apple_touch_icon]: (brand) => png(svg(32, square(brand, 0)), 180),
+  [MEDIA.apple_touch_icon]: (brand) => png(svg(32, brand.square(0)), 180),
   [MEDIA.qr_code_app_link]: () => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 25 25"><path d="${APP_QR_CODE}"/></svg>`,
 };
 
 const TYPES: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', ico: 'image/x-icon' };
 
+export async function drawnFile(call: Call, organization: string, file: string): Promise<string | Buffer> {
+  const known = call.store.all(organizationTable).find(({ key }) => key === organization) as { config?: { name?: string } } | undefined;
+  if (!known || !Object.hasOwn(DRAWN, file)) throw notFound();
+  call.answerHeaders['content-type'] = TYPES[file.split('.').pop()!]!;
+  call.answerHeaders['cache-control'] = 'max-age=3600';
+  return DRAWN[file]!(BRANDS[organization] ?? lettered(known.config?.name ?? organization));
+}
+
 export const brandRoutes = routes((api) => {
-  api.get('/brand/:organization/:file', { open: true }, async (call) => {
+  api.get('/brand/:organization/:file', { open: true }, (call) => {
     const { organization = '', file = '' } = call.asked.params;
-    if (!Object.hasOwn(BRANDS, organization) || !Object.hasOwn(DRAWN, file)) throw notFound();
-    call.answerHeaders['content-type'] = TYPES[file.split('.').pop()!]!;
-    call.answerHeaders['cache-control'] = 'max-age=3600';
-    return DRAWN[file]!(BRANDS[organization]!);
+    return drawnFile(call, organization, file);
   });
 });

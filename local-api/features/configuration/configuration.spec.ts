@@ -13,10 +13,11 @@ it('joins what the features tell of themselves, for the address that was asked',
     },
     organizations: {
       keystead: expect.any(Object),
+      harborlet: expect.objectContaining({ is_enabled: 0 }),
       dormly: expect.objectContaining({
         is_enabled: 1,
         promo: { home_url: 'http://app.t1.dormly.localhost:4200' },
-        services: { 'apple-id': expect.any(Object) },
+        services: expect.objectContaining({ 'apple-id': expect.any(Object) }),
       }),
     },
     socket: { settings: { key: 'local', url: 'api.t1.dormly.localhost', port: 4200 } },

@@ -1,7 +1,6 @@
-import { CompanyId } from '@frontend/global/company/company';
 import type { ConnectAccountSettings } from '@app/features/payments/api/connect-account-settings';
 import type { FeeSettings } from '@app/features/payments/api/payment-fee';
-import { BlockedPaymentMethodPolicy, isEditForbidden } from '@app/features/payments/api/blocked-payment-policy';
+import { type BlockedPaymentMethodPolicy, isEditForbidden } from '@app/features/payments/api/blocked-payment-policy';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
@@ -9,20 +8,9 @@ import { routes } from '../../core/feature';
 import { choice, optional } from '../../core/fields';
 import { type MerchantRow, merchantOf, merchants } from '../accounts/merchants';
 import { users } from '../accounts/users';
-import { configuration } from '../configuration/configuration.part';
+import { organizationNamed } from '../configuration/organizations';
 import { landlordAccess } from '../merchant-accounts/access';
 import { adjustedContacts } from '../payments/blocked-payments';
-
-const POLICIES: Readonly<Record<string, BlockedPaymentMethodPolicy>> = {
-  [CompanyId.Keystead]: BlockedPaymentMethodPolicy.Allowed,
-  [CompanyId.Dormly]: BlockedPaymentMethodPolicy.AllowedForSafe,
-};
-
-export const policyConfiguration = configuration(() => ({
-  organizations: Object.fromEntries(
-    Object.entries(POLICIES).map(([key, blocked_payment_method]) => [key, { services: { online_payments: { blocked_payment_method } } }]),
-  ),
-}));
 
 function merchantIn({ me, store }: Call): MerchantRow {
   const merchant = merchantOf(me.accountId, PaymentGateway.StripeConnect, store);
@@ -32,7 +20,11 @@ function merchantIn({ me, store }: Call): MerchantRow {
 
 function isLocked({ me, store }: Call): boolean {
   const { organization, fraud_status } = store.find(users, me.accountId)!;
-  return isEditForbidden(POLICIES[organization], fraud_status);
+  return isEditForbidden(
+    organizationNamed(store, organization)?.config.services?.online_payments?.blocked_payment_method as
+      BlockedPaymentMethodPolicy | undefined,
+    fraud_status,
+  );
 }
 
 function tell(call: Call): ConnectAccountSettings {

@@ -6,7 +6,7 @@ import type { PublicPage } from '../../core/public-page';
 import { organizations } from '../configuration/organizations';
 import { frame, missing, notice } from './frame';
 
-const colors: Record<CompanyId, string> = { [CompanyId.Keystead]: '#338033', [CompanyId.Dormly]: '#4a45c4' };
+const colors: Readonly<Record<string, string>> = { [CompanyId.Keystead]: '#338033', [CompanyId.Dormly]: '#4a45c4' };
 
 interface Shown {
   title: string;
@@ -25,7 +25,7 @@ export function wwwPage(call: Call, { isSearch, ...shown }: Shown): PublicPage {
   return frame(call, {
     ...shown,
     name,
-    color: colors[organization],
+    color: colors[organization] ?? '#486581',
     logo: html`<img src="/brand/${organization}/icon.svg" alt="" width="34" height="34" />`,
     navigation: [{ label: 'Find a rental', link: '/rentals', isCurrent: isSearch }],
   });

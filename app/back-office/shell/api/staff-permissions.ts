@@ -24,6 +24,11 @@ export class DomainPermission extends AdminSectionAccess {
   protected static override readonly managers = [Super, Devops];
 }
 
+/** Brands: what is set for one changes the pages of all its users. */
+export class OrganizationPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super];
+}
+
 export class SystemPermission extends SuperDevopsSectionAccess {}
 
 /** Users and figures: open to all who work with customers. */

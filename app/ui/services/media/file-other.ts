@@ -27,4 +27,6 @@ export enum FileOther {
   /** An attachment of a document template. */
   DocumentFile = 31,
   Signature = 32,
+  /** A picture of an organization's brand. */
+  CompanyMedia = 33,
 }

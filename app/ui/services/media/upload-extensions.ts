@@ -10,6 +10,7 @@ export const DOCUMENTS = ['pdf', 'doc', 'docx', 'odt', 'rtf', 'txt', 'ppt', 'ppt
 const OF_TYPE: Partial<Record<number, readonly string[]>> = {
   [FileOther.DocumentUploadedPdf]: ['pdf'],
   [FileOther.DomainFavicon]: ['ico', 'png'],
+  [FileOther.CompanyMedia]: ['ico', 'png', 'jpg', 'jpeg', 'webp'],
   [FileOther.Import]: SPREADSHEETS,
   [FileOther.FileCacToolImport]: SPREADSHEETS,
 };

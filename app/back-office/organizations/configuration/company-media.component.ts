@@ -1,0 +1,138 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
+import type { StoredFile } from '@app/core/model/stored-file';
+import { ActionEventService } from '@app/ui/display/menu/action-event.service';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { SettingsModule } from '@app/ui/display/settings/settings.module';
+import { formatFileSize } from '@app/ui/files/engine/format-file-size';
+import { UploadFileComponent } from '@app/ui/files/fields/upload-file.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import { FileOther } from '@app/ui/services/media/file-other';
+import type { CompanyMediaFile, ConfigurationMap, MediaEntry } from '../api/company-configuration';
+import { mediaBlocks } from '../api/company-fields';
+import { CompanyApi } from '../api/company.api';
+import { CompanyMediaBlockComponent } from './company-media-block.component';
+
+/** In bytes. Every page of the brand loads its pictures first. */
+const LARGE_FILE_SIZE = 200 * 1024;
+
+/** The pictures of a brand, and the files from which they are chosen. */
+@Component({
+  selector: 'company-configuration-media',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ColumnTableComponent,
+    CompanyMediaBlockComponent,
+    FailurePlaceholderComponent,
+    PicklineFormsModule,
+    SettingsModule,
+    UploadFileComponent,
+  ],
+  providers: [ActionEventService],
+  template: `
+    @if (files.error()) {
+      <failure-placeholder i18n-text text="The files could not be loaded" (retry)="files.reload()" />
+    } @else if (files.hasValue()) {
+      @for (block of blocks; track block.title) {
+        <company-media-block [block]="block" [company]="company()" [files]="files.value()" [media]="media()" (saved)="saved.emit()" />
+      }
+      <settings-fieldset>
+        <settings-fieldset-header>
+          <settings-fieldset-title i18n>Files</settings-fieldset-title>
+          <settings-fieldset-description i18n>
+            Upload a picture first, then choose it above. Files above 200 kB slow every page down.
+          </settings-fieldset-description>
+        </settings-fieldset-header>
+        <settings-fieldset-body>
+          <column-table [rows]="files.value()" [table]="table" />
+          <upload-file data-test="upload-media" name="file" validationField [fileType]="fileType" [formControl]="upload">
+            <ng-template #title i18n>Upload a picture</ng-template>
+          </upload-file>
+        </settings-fieldset-body>
+      </settings-fieldset>
+    } @else {
+      <div aria-busy="true" class="skeleton-animation"></div>
+    }
+  `,
+  styles: `
+    upload-file {
+      display: block;
+      margin-top: var(--space-4);
+    }
+
+    .skeleton-animation {
+      height: 400px;
+    }
+  `,
+})
+export class CompanyMediaComponent {
+  readonly company = input.required<string>();
+  readonly config = input.required<ConfigurationMap>();
+  readonly saved = output();
+
+  private readonly companyApi = inject(CompanyApi);
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dialogAction = inject(DialogActionService);
+
+  protected readonly blocks = mediaBlocks;
+  protected readonly fileType = FileOther.CompanyMedia;
+  protected readonly upload = new FormControl<StoredFile | null>(null);
+  protected readonly media = computed(() => (this.config()['media']?.value ?? {}) as Record<string, MediaEntry | null>);
+  private readonly used = computed(() => new Set(Object.values(this.media()).map((entry) => entry?.file_id)));
+  protected readonly files = rxResource({ params: () => this.company(), stream: ({ params }) => this.companyApi.getMediaFiles(params) });
+  protected readonly table: RowTable<CompanyMediaFile> = {
+    columns: [
+      { title: $localize`Name`, text: ({ name }) => name, width: '2fr' },
+      {
+        title: $localize`Size`,
+        text: ({ size }) => formatFileSize(size),
+        tone: ({ size }) => (size > LARGE_FILE_SIZE ? 'bad' : null),
+      },
+      { title: $localize`In use`, text: ({ id }) => (this.used().has(id) ? $localize`Yes` : null) },
+    ],
+    actions: (file) => [
+      { label: $localize`Rename`, icon: 'ri-pencil-line', type: 'rename', run: () => this.rename(file) },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        type: 'delete',
+        isDanger: true,
+        refusal: this.used().has(file.id) ? $localize`Choose another picture in its place first` : null,
+        run: () => this.delete(file),
+      },
+    ],
+  };
+
+  constructor() {
+    inject(ActionEventService).action$.subscribe(() => this.files.reload());
+    this.upload.valueChanges.pipe(takeUntilDestroyed()).subscribe((file) => file && void this.keep(file));
+  }
+
+  private async keep({ id }: StoredFile): Promise<void> {
+    await this.companyApi.addMediaFile(this.company(), Number(id)).catch(ignoreFailedRequest);
+    this.upload.reset(null, { emitEvent: false });
+    this.files.reload();
+  }
+
+  private rename({ id, name }: CompanyMediaFile): Promise<boolean> {
+    const dialog = import('./company-file-name-modal.component').then((file) => file.CompanyFileNameModalComponent);
+    return this.dialogAction.run(dialog, { id, name }, $localize`File name has been changed`);
+  }
+
+  private async delete({ id }: CompanyMediaFile): Promise<boolean> {
+    return !!(await this.confirmAction.run({
+      title: $localize`Attention!`,
+      description: $localize`Are you sure you want to delete this file?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      send: () => this.companyApi.deleteMediaFile(id),
+      success: $localize`File has been removed`,
+    }));
+  }
+}

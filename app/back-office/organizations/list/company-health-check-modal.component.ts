@@ -1,0 +1,101 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import type { Model } from '@app/core/http/api-record';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import type { CompanyRecord } from '../api/company-configuration';
+import { CompanyHealthCheckHelper } from '../api/company-health-check';
+import { CompanyApi } from '../api/company.api';
+
+const icons: Record<string, string> = { valid: 'ri-checkbox-circle-fill is-good', invalid_config: 'ri-error-warning-fill is-half' };
+
+/** Shows what is missing before an organization opens to everybody. */
+@Component({
+  selector: 'company-configuration-health-check-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FailurePlaceholderComponent, ModalModule, NgTemplateOutlet, PicklineFormsModule],
+  template: `
+    <form modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+      <modal-title i18n>Health Check</modal-title>
+      <modal-body>
+        @if (statuses.error()) {
+          <failure-placeholder i18n-text text="The health check could not be loaded" (retry)="statuses.reload()" />
+        } @else if (statuses.hasValue()) {
+          <p i18n>
+            Please make sure you've added as mush configs as possible for the {{ organization.name }} organization. The lack of configs
+            information can have a strong impact on the the system workability.
+          </p>
+          <ng-container [ngTemplateOutlet]="list" [ngTemplateOutletContext]="{ $implicit: rated() }" />
+        } @else {
+          <div aria-busy="true" class="skeleton-animation"></div>
+        }
+        <ng-template #list let-nodes>
+          <ul>
+            @for (node of nodes; track node.label) {
+              <li>
+                <i
+                  aria-hidden="true"
+                  [class]="icons[node.status] ?? (node.status === 'partial' ? icons['invalid_config'] : 'ri-checkbox-blank-circle-line')"
+                ></i>
+                {{ node.label }}
+                @if (node.items.length) {
+                  <ng-container [ngTemplateOutlet]="list" [ngTemplateOutletContext]="{ $implicit: node.items }" />
+                }
+              </li>
+            }
+          </ul>
+        </ng-template>
+      </modal-body>
+      <modal-footer>
+        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
+        <button btn data-test="activate-organization-button" i18n type="submit" [color]="color()" [disabled]="!statuses.hasValue()">
+          Activate
+        </button>
+      </modal-footer>
+    </form>
+  `,
+  styles: `
+    ul {
+      margin: 0;
+      padding: 0 0 0 var(--space-4);
+      list-style: none;
+    }
+
+    i {
+      color: var(--muted);
+      font-size: 20px;
+      vertical-align: -4px;
+    }
+
+    .is-good {
+      color: var(--brand-active);
+    }
+
+    .is-half {
+      color: var(--warning);
+    }
+
+    .skeleton-animation {
+      height: 200px;
+    }
+  `,
+})
+export class CompanyHealthCheckModalComponent extends ModalBase<Model<CompanyRecord>, true> {
+  private readonly companyApi = inject(CompanyApi);
+
+  protected readonly icons = icons;
+  protected readonly organization = this.modalRef.data;
+  protected readonly form = new FormGroup({});
+  protected readonly statuses = rxResource({ stream: () => this.companyApi.getHealthCheck(this.organization.slug) });
+  private readonly known = computed(() => (this.statuses.hasValue() ? this.statuses.value() : {}));
+  protected readonly rated = computed(() => CompanyHealthCheckHelper.getHealthCheckFromSchema(this.known()));
+  protected readonly color = computed(() =>
+    CompanyHealthCheckHelper.getButtonColorByPercentage(CompanyHealthCheckHelper.getHealthCheckPercentage(this.known())),
+  );
+
+  protected readonly save = () => this.companyApi.setEnabled(this.organization.slug, 1);
+}
