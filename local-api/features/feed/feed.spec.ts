@@ -12,6 +12,12 @@ const client = await testApi(
         call.notify({ accountId: call.id, section: 'accounting' }, FeedType.PaymentAccountPayoutFailed);
       }),
     ),
+    routes((api) =>
+      api.post('/lease/:id', (call) => {
+        const details = { tenantId: 211, leaseId: 1, tenant_name: 'Ann Lee', property_info: 'Oak House' };
+        call.notify({ accountId: call.id, section: 'leases' }, FeedType.LeaseSign, details);
+      }),
+    ),
   ],
 );
 const count = async (who: TestClient) => (await who.get('/counters?selected=module_feeds')).body['module_feeds'];
@@ -38,4 +44,17 @@ it('tells everybody once what they may know, and each reads it for themselves', 
 
   await assistant.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: [] });
   expect((await assistant.get('/feeds')).body.list).toEqual([]);
+});
+
+it.each([
+  ['leases alone', ['leases'], [null, 'Hidden contact', 'Hidden property']],
+  ['contacts and properties too', ['leases', 'contacts', 'properties'], [211, 'Ann Lee', 'Oak House']],
+])('names tenant and home for whoever may see them: %s', async (_which, sections, seen) => {
+  const at = client('api.names.keystead.localhost');
+  await at.signIn('staff');
+  const permissions = sections.map((section) => ({ section, actions: { view: true } }));
+  await at.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+  await at.post('/lease/2');
+  const [{ details }] = (await (await client('api.names.keystead.localhost').signIn('assistant')).get('/feeds')).body.list;
+  expect([details.tenantId, details.tenant_name, details.property_info]).toEqual(seen);
 });

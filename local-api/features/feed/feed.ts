@@ -15,6 +15,7 @@ import { userTable } from '../../core/user';
 import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
+import { hideNames } from './hidden-names';
 
 /** Everybody has marks of their own. */
 export const views = table<Row & { feed_id: number; user_id: number }>('feed_view');
@@ -31,7 +32,7 @@ function detailsOf(item: FeedRow, call: Call): FeedRow['details'] {
   const { details } = item;
   const subjects = call.registry.of(feedSubject).filter(({ key }) => details[key]);
   const now = subjects.map(({ key, read }) => read(Number(details[key]), call, item) ?? { [key]: null });
-  return Object.assign({}, details, ...now) as FeedRow['details'];
+  return hideNames(item, Object.assign({}, details, ...now) as FeedRow['details'], call);
 }
 
 export const feeds = resource<FeedRow, FeedRecord>({

@@ -1,0 +1,19 @@
+import type { Call } from '../../core/call';
+import type { FeedRow } from '../../core/tables';
+
+const ofHomes = ['property', 'property_address', 'property_info', 'property_name'];
+const ofContacts = ['client_name', 'payer_name', 'recipient_full_name', 'sender_full_name', 'sender_name', 'tenantName', 'tenant_name'];
+/** In all others the names belong to the section itself: who applies, who asks for a home, who does a repair. */
+const withContacts: readonly (string | null)[] = ['accounting', 'leases'];
+
+/** Details are finished texts. A team member reads no names in them that the pages behind them hide. */
+export function hideNames({ section }: FeedRow, details: FeedRow['details'], call: Call): FeedRow['details'] {
+  const hidden: Record<string, string | null> = {};
+  if (!call.may('properties', 'view')) for (const key of ofHomes) hidden[key] = 'Hidden property';
+  if (withContacts.includes(section) && !call.may('contacts', 'view')) {
+    for (const key of ofContacts) hidden[key] = 'Hidden contact';
+    // The page of a lease stands below its tenant.
+    hidden['tenantId'] = null;
+  }
+  return Object.fromEntries(Object.entries(details).map(([key, value]) => [key, value && key in hidden ? hidden[key] : value]));
+}
