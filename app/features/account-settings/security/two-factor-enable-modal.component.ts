@@ -31,6 +31,10 @@ import { TwoFactorBackupCodesComponent } from './two-factor-backup-codes.compone
       image-rendering: pixelated;
     }
 
+    pickline-input {
+      margin-top: var(--space-3);
+    }
+
     code {
       display: block;
       color: var(--ink);

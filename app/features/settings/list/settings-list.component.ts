@@ -39,7 +39,7 @@ import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent 
             <settings-item-links>
               @for (page of item.links; track page.test) {
                 @if (page.isDisabled?.(owner())) {
-                  <span class="off" [attr.data-test]="page.test">{{ page.label }}</span>
+                  <span aria-disabled="true" class="off" [attr.data-test]="page.test">{{ page.label }}</span>
                 } @else {
                   <a link [attr.data-test]="page.test" [routerLink]="page.route">{{ page.label }}</a>
                 }
