@@ -12,6 +12,6 @@ export const feature: Feature = {
       },
     ],
   },
-  navigation: { owner: [{ place: 0, icon: 'ri-building-line', label: $localize`Properties`, route: '/property' }] },
+  navigation: { owner: [{ place: 0.5, icon: 'ri-building-line', label: $localize`Properties`, route: '/property' }] },
   home: { owner: () => import('./home/owner-home.component').then((file) => file.OwnerHomeComponent) },
 };

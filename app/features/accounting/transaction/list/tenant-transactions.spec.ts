@@ -1,3 +1,4 @@
+import { HttpRequest } from '@angular/common/http';
 import { localHost } from '@app/core/testing/local-host';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -39,4 +40,34 @@ it('proposes to pay all that can be paid online, leaves out what the tenant thin
   await screen.click('Submit payment');
   await screen.click('Done');
   expect(await selected()).toEqual(['2 selected $55.00']);
+});
+
+it('lets owners pay their contribution with a card, and no rent of their tenants', async () => {
+  const features = [
+    'accounting',
+    'contacts',
+    'files',
+    'leases',
+    'maintenance',
+    'owner-portal',
+    'payment-provider',
+    'payments',
+    'properties',
+    'team',
+  ];
+  const host = await localHost(features, 'owner');
+  const post = (path: string, body: object) =>
+    host.answer(new HttpRequest('POST', `http://api.test${path}`, body)) as Promise<{ id: string }>;
+  const card = { key: 'pk_local_keystead', name: 'Grace Whitfield', last4: '4242', exp_month: 12, exp_year: 2098 };
+  const { id } = await post('/dev/payments/methods', card);
+  const { id: addon_id } = await post('/payments/stripe_connect/setup_intents', { payment_method: id });
+  const details = { owner: { first_name: 'Grace', last_name: 'Whitfield' } };
+  const addons = [{ addon_id, addon_type: 'setup_intent' }];
+  await post('/payments/stripe_connect/sources', { type: 'card', is_default: true, addons, details });
+
+  const screen = await openScreen('/transactions?status=with_balance', { feature, host });
+  expect(await screen.texts('[data-test=contribution], [data-test=paying] [role=status]')).toEqual(['$480.00', '1 selected $480.00']);
+  expect((await screen.texts('[data-test=client-name]')).length).toBeGreaterThan(1);
+  for (const button of ['Pay online', 'Checkout', 'Submit payment', 'Done']) await screen.click(button);
+  expect(await screen.texts('[data-test=contribution], [data-test=paying]')).toEqual(['$0.00']);
 });
