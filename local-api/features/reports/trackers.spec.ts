@@ -95,6 +95,13 @@ it('writes the schedule as a spreadsheet that adds up, and as a PDF', async () =
   expect((await newest('pdf')).subarray(0, 4).toString()).toBe('%PDF');
 });
 
+it('takes drawn charts, and no file of its own machine', async () => {
+  const pm = await client().signIn('pm');
+  const send = async (picture: string) =>
+    (await pm.post(`${path}/amortization/export`, { ...loan, type: 'pdf', charts: { amortizationTotalChart: picture } })).status;
+  expect([await send('/etc/hostname'), await send('data:image/jpeg;base64,/9j/4AA=')]).toEqual([422, 200]);
+});
+
 it('is closed to members who may not see reports, and found by all others', async () => {
   const member = await client().signIn('member');
   const search = async () =>

@@ -7,7 +7,20 @@ import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Fields, type Sent, choice, date, nullable, number, optional, receive, recordOf, text, whole } from '../../core/fields';
+import {
+  type Fields,
+  type Kind,
+  type Sent,
+  choice,
+  date,
+  nullable,
+  number,
+  optional,
+  receive,
+  recordOf,
+  text,
+  whole,
+} from '../../core/fields';
 import { recordsOf } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { amortize } from './amortization';
@@ -27,10 +40,18 @@ const depreciationFields = {
   land_value: optional(nullable(number(0, MOST))),
   end_of_fiscal_year: choice([12]),
 };
+/** As a browser draws it. Any other text would be taken for a file of this machine. */
+const picture: Kind<string> = {
+  read(sent, place) {
+    const address = text(2_000_000).read(sent, place);
+    if (!/^data:image\/jpeg;base64,[\w+/]+=*$/.test(address)) place.errors[place.path] = 'Must be a picture.';
+    return address;
+  },
+};
 const exportFields = {
   type: choice(Object.values(ExportFileType)),
   property_id: optional(nullable(whole(1, Infinity))),
-  charts: recordOf(text(2_000_000)),
+  charts: recordOf(picture),
 };
 
 export const amortizationReport = reportKind(ReportType.Amortization, (wanted: AmortizationParameters & Pictured, call) =>
