@@ -3,6 +3,7 @@ import { dueWithin, hasDueDay } from '@app/features/accounting/recurring/api/rec
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionAccountSelectComponent } from '@app/features/accounting/transaction/shared/transaction-account-select.component';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
+import { PicklineTooltipComponent } from '@app/ui/display/tooltip/pickline-tooltip.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -26,6 +27,7 @@ import type { LeaseClassicTransactionForm } from '../models/lease-classic-transa
     LeaseWizardSplitListComponent,
     PicklineFormsModule,
     PicklineInputStubComponent,
+    PicklineTooltipComponent,
     TransactionAccountSelectComponent,
   ],
   templateUrl: './lease-classic-other-transaction.component.html',
