@@ -1,5 +1,4 @@
 import type { RealUserRecord } from '@app/features/contacts/contact/api/user-client';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { ProvettaOwnRecord } from '@app/features/verification/provetta/api/provetta';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -8,19 +7,16 @@ import type { Row } from '../../core/store';
 import { type User, fullName, isStaff } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { users } from '../accounts/users';
-import { provettaPapers } from '../verification/records';
+import { provettaPapers, shownVerification } from '../verification/records';
 
-interface RealUserRow extends RowOf<RealUserRecord> {
-  is_verified: boolean;
-}
+type RealUserRow = RowOf<RealUserRecord>;
 
 /** Whoever sees the contact sees this much of the account behind it. */
 export const realUsers = resource<RealUserRow, RealUserRecord>({
   type: 'realUser',
   visible: () => true,
-  hidden: { is_verified: true },
   relations: {
-    verification: { of: 'verification', made: ({ is_verified }) => (is_verified ? { status: VerificationStatus.Verified } : null) },
+    verification: { of: 'verification', made: ({ id }, call) => shownVerification(call, call.store.find(users, id)) },
     provetta: { of: 'provetta', found: ({ id }, call) => provettaOf(id, call) },
     meta: { of: 'user_meta', attributes: { is_system: () => false, payments: ({ id }, { store }) => toldPaymentsOf(id, store) } },
   },
@@ -58,5 +54,4 @@ export function provettaOf(userId: number | null, { me, store }: Call): Provetta
   return { id: userId, is_open, ...(is_open ? provetta : { status: provetta.status }) };
 }
 
-export const toRealUser = (user: User | undefined): RealUserRow | null =>
-  user ? { id: user.id, name: fullName(user), is_verified: !!user.verified_at } : null;
+export const toRealUser = (user: User | undefined): RealUserRow | null => (user ? { id: user.id, name: fullName(user) } : null);

@@ -1,6 +1,5 @@
 import { CountryHelper } from '@app/core/model/country.helper';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { MaintenanceBidPriceType, MaintenanceListMeta, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import {
   JobMeta,
@@ -22,6 +21,7 @@ import { type PropertyRow, cityAddress, properties } from '../properties/propert
 import { chainOf } from './categories';
 import { closedUser } from './request-parts';
 import { type RequestRow, requestFiles, requests } from './requests';
+import { shownVerification } from '../verification/records';
 
 /** A request that its landlord offers to the service pros nearby. It stays when it has ended, so that late answers can be told so. */
 export interface BidRow extends RowOf<MaintenanceBidRecord> {
@@ -90,8 +90,7 @@ const person = {
     avatar: { of: 'avatar', made: () => null },
     verification: {
       of: 'verification',
-      made: ({ accountId }: Pick<BidRow, 'accountId'>, { store }: Call) =>
-        store.find(userTable, accountId)?.verified_at ? { status: VerificationStatus.Verified } : null,
+      made: ({ accountId }: Pick<BidRow, 'accountId'>, call: Call) => shownVerification(call, call.store.find(userTable, accountId)),
     },
   },
 } as const;

@@ -8,7 +8,6 @@ import type {
   MaintenanceMaterialRecord,
 } from '@app/features/maintenance/api/maintenance';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
@@ -18,6 +17,7 @@ import { nameOf } from '../contacts/name-of';
 import { areConnected } from '../contacts/connected';
 import { rowFiles } from '../files/row-files';
 import { provettaOf } from '../contacts/real-users';
+import { shownVerification } from '../verification/records';
 import { threadOf, threads } from '../messenger/threads';
 import { reachOf } from './settings';
 
@@ -178,7 +178,7 @@ export const assigneeItems = resource<AssigneeItemRow, AssigneeItemRecord>({
     },
     verification: {
       of: 'verification',
-      made: ({ user_id }, { store }) => (store.find(userTable, user_id)?.verified_at ? { status: VerificationStatus.Verified } : null),
+      made: ({ user_id }, call) => shownVerification(call, call.store.find(userTable, user_id)),
     },
     provetta: { of: 'provetta', found: ({ user_id }, call) => provettaOf(user_id, call) },
   },

@@ -57,6 +57,13 @@ export function changeVerification(work: Work, user: Pick<User, 'id'>, changes: 
   else work.store.add(verifications, { ...none, ...changes, user_id: user.id });
 }
 
+/** What others learn of it. */
+export function shownVerification(work: { store: Rows }, user: Pick<User, 'id' | 'verified_at'> | undefined) {
+  if (!user) return null;
+  const { status, verified_at } = verificationOf(work, user);
+  return [Verified, VerificationStatus.Expired].includes(status) ? { status, verified_at } : null;
+}
+
 /** What a service pro has handed in for the programme. */
 export interface ProvettaPapers extends Row {
   readonly user_id: number;

@@ -22,7 +22,7 @@ it.each([
 
 it('tells those whose identity nobody knows what comes first', async () => {
   const screen = await open('landlord', { verified_at: null } as Partial<User>);
-  expect(await screen.texts('settings-item a')).toEqual([]);
+  expect(await screen.texts('settings-item a')).toEqual(['Verify your identity']);
   expect(await screen.texts('settings-item-description')).toEqual([expect.stringMatching(/^Identity Verification is required/)]);
 });
 

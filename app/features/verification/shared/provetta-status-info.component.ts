@@ -1,3 +1,4 @@
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
@@ -16,7 +17,15 @@ import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
 @Component({
   selector: 'provetta-status-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, CurrencyFormatPipe, DateFormatPipe, EStatusComponent, RouterLinkDirective, SettingsModule],
+  imports: [
+    RichTextComponent,
+    BtnDefaultDirective,
+    CurrencyFormatPipe,
+    DateFormatPipe,
+    EStatusComponent,
+    RouterLinkDirective,
+    SettingsModule,
+  ],
   template: `
     @if (isOffered()) {
       <settings-fieldset>
@@ -35,7 +44,7 @@ import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
               <p i18n>Verified until {{ until | dateFormat: 'date' }}.</p>
             }
             @if (provetta()?.decline_reason; as reason) {
-              <p data-test="provetta-reason"><ng-container i18n>Why it was declined:</ng-container> {{ reason }}</p>
+              <div data-test="provetta-reason"><ng-container i18n>Why it was declined:</ng-container> <rich-text [text]="reason" /></div>
             }
             @if (hasPrice()) {
               <small i18n>Fee: {{ price | currencyFormat: 'USD' }}</small>

@@ -1,3 +1,4 @@
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
@@ -21,6 +22,7 @@ const { Declined, Ignored, InProgress, Pending, Verified } = VerificationStatus;
   selector: 'verification-status-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    RichTextComponent,
     BtnDefaultDirective,
     CurrencyFormatPipe,
     DateFormatPipe,
@@ -63,7 +65,7 @@ const { Declined, Ignored, InProgress, Pending, Verified } = VerificationStatus;
               }
             }
             @if (reason(); as reason) {
-              <p data-test="decline-reason"><ng-container i18n>Why it was declined:</ng-container> {{ reason }}</p>
+              <div data-test="decline-reason"><ng-container i18n>Why it was declined:</ng-container> <rich-text [text]="reason" /></div>
             }
             @if (isOpen()) {
               <ul>

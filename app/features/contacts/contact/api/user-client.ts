@@ -83,7 +83,7 @@ export interface ContactLeaseFilter {
 
 export interface VerificationRecord {
   type: 'verification';
-  attributes: { status: VerificationStatus };
+  attributes: { status: VerificationStatus; verified_at: string | null };
 }
 
 /** The paid verification of service pros. */

@@ -10,7 +10,7 @@ export class ProfessionalListQuery extends ContactQueryBase {
         userClient: ['status', 'name', 'phone', 'archived_at', 'category', 'email'],
         avatar: avatarFields,
         contact_rules: ruleFields,
-        verification: ['status'],
+        verification: ['status', 'verified_at'],
         provetta: ['status'],
         thread: [],
         realUser: [],

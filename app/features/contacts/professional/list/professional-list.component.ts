@@ -2,8 +2,10 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
+import { verificationMarks } from '@app/features/verification/api/verification-marks';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { contactListEvents } from '../../contact/api/contact-event';
 import { ProfessionalRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
@@ -30,6 +32,7 @@ import { type ListedProfessionalRecord, professionalListFilter } from './profess
   `,
 })
 export class ProfessionalListComponent {
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly professionalActionService = inject(ProfessionalActionService);
   private readonly professionalCategoriesService = inject(ProfessionalCategoriesService);
   private readonly userClientApi = inject(UserClientApi);
@@ -49,6 +52,8 @@ export class ProfessionalListComponent {
     addLink: ProfessionalRoute.Add,
     importLink: ImportProfessionalRoute.Wizard,
     link: (id) => ProfessionalRoute.View(id),
+    marks: ({ real_user }) =>
+      verificationMarks(real_user?.verification, real_user?.provetta, (moment) => this.dateFormatService.format(moment, 'date')),
     actions: (professional) => this.professionalActionService.actionsFor(professional),
     info: {
       label: $localize`Category`,

@@ -11,11 +11,10 @@ import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-ro
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
-import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import type { MaintenanceRequest } from '../../api/maintenance';
@@ -31,7 +30,7 @@ import type { MaintenanceRequest } from '../../api/maintenance';
     PhoneComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
-    TooltipDirective,
+    VerificationStatusComponent,
   ],
   template: `
     @let person = item();
@@ -42,9 +41,7 @@ import type { MaintenanceRequest } from '../../api/maintenance';
       } @else {
         <span class="name" data-test="full-name">{{ person.name }}</span>
       }
-      @if (isVerified()) {
-        <i class="ri-verified-badge-fill" role="img" aria-label="Verified" i18n-aria-label i18n-tooltip tooltip="Verified"></i>
-      }
+      <verification-status [provetta]="person.provetta" [verification]="person.verification" />
       <small>{{ about() }}</small>
       @if (person.phone) {
         <small><phone data-test="card-phone" [value]="person.phone" /></small>
@@ -89,11 +86,6 @@ import type { MaintenanceRequest } from '../../api/maintenance';
       color: var(--muted);
       font-size: var(--text-sm);
     }
-
-    i {
-      color: var(--brand);
-      vertical-align: -2px;
-    }
   `,
 })
 export class MaintenanceAssigneeCardComponent {
@@ -108,7 +100,6 @@ export class MaintenanceAssigneeCardComponent {
   protected readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });
 
   protected readonly item = computed(() => this.assignee().item!);
-  protected readonly isVerified = computed(() => this.item().verification?.status === VerificationStatus.Verified);
   protected readonly link = computed(() =>
     this.isLandlord && this.assignee().type === AssigneeType.Professional && this.maySeeContacts()
       ? ProfessionalRoute.View(this.item().id)
