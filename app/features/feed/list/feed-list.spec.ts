@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
@@ -29,6 +30,20 @@ it('keeps the buttons of a request until it is answered', async () => {
   await screen.click('Accept');
   await (await screen.get(ConfirmHarness.with({ title: 'Well done!' }))).decline();
   expect(await buttons()).toEqual([]);
+});
+
+it('links a landlord to no contact that a service pro has not chosen', async () => {
+  const screen = await open('pro');
+  const buttons = () => screen.texts('[data-test=connect-buttons]');
+  await vi.waitFor(async () => expect(await buttons()).toHaveLength(1));
+  await screen.click('Accept');
+  const way = await screen.get(ChoiceGroupHarness);
+  await way.choose('Link to existing contact');
+  await screen.click('Accept');
+  expect((await screen.texts('accept-connection-modal'))[0]).toContain('Required field');
+  await way.choose('Create new contact');
+  await screen.click('Accept');
+  await vi.waitFor(async () => expect(await buttons()).toEqual([]));
 });
 
 it('takes an item as read, whichever of its links somebody follows', async () => {

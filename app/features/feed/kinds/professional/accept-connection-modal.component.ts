@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
@@ -68,13 +68,23 @@ export class AcceptConnectionModalComponent extends ModalBase<FeedItem, true> {
   protected readonly notConnected = [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined];
   protected readonly form = new FormGroup({
     type: new FormControl(this.isKnown ? InvitationType.Link : InvitationType.Create, { nonNullable: true }),
-    contact_id: new FormControl<number | null>(null),
+    contact_id: new FormControl<number | null>(null, Validators.required),
   });
   protected readonly type = controlValueSignal(this.form.controls.type);
 
+  constructor() {
+    super();
+    effect(() => {
+      const { contact_id } = this.form.controls;
+      // Without a choice there would be a second contact.
+      if (this.type() === InvitationType.Link) contact_id.enable();
+      else contact_id.disable();
+    });
+  }
+
   protected readonly accept = () => {
-    const { type, contact_id } = this.form.getRawValue();
-    const linked = type === InvitationType.Link && contact_id ? { contact_id: Number(contact_id) } : {};
+    const { contact_id } = this.form.value;
+    const linked = contact_id ? { contact_id: Number(contact_id) } : {};
     return this.feedApi.updateFeed(this.modalRef.data.id, { action: FeedAction.AcceptConnection, ...linked });
   };
 }
