@@ -108,3 +108,17 @@ it('lets a team member change settings that belong to the account owner, where t
   expect((await landlord.get('/auth/user')).body.user.settings.listings).toEqual(sent.settings.listings);
   expect((await member.patch('/common/account', { settings: { website: { is_inited: false } } })).status).toBe(403);
 });
+
+it('lets somebody without a password choose one, and sign in with it', async () => {
+  const browser = client('api.social.keystead.localhost');
+  const email = 'eva@new.test';
+  const { token: access_token } = (await browser.post('/dev/social/google', { email })).body;
+  const { id } = (await browser.post('/auth/social/google', { access_token, require_role: true, role: 'tenant' })).body;
+  const form = { id, provider: 'google', firstName: 'Eva', lastName: 'Wolf', email, role: 'tenant', agree_with_terms: true };
+  const { user, access_token: token } = (await browser.post('/auth/signup', form)).body;
+  browser.token = token;
+  expect(user.has_password).toBe(false);
+  expect((await browser.put('/auth/password/change', { ...NEW, should_logout_other_devices: true })).status).toBe(200);
+  expect((await browser.get('/auth/user')).body.user.has_password).toBe(true);
+  expect((await browser.post('/auth/login', { email, password: NEW.password })).body.user.email).toBe(email);
+});
