@@ -23,6 +23,7 @@ export interface StartedExport {
 
 export class ExportApiConfig {
   static readonly TYPE = 'user_export';
+  static readonly ENDPOINT = '/exports';
   static readonly LIST = '/export';
   static readonly RESET = '/export/reset';
   static readonly ITEM = (id: number) => `/export/${id}`;
@@ -51,6 +52,13 @@ export class ExportApi {
   async account(wanted: object): Promise<StartedExport> {
     const { ACCOUNT, TYPE } = ExportApiConfig;
     const { data } = await firstValueFrom(this.jsonApiService.post<StartedExport>(ACCOUNT, TYPE, wanted));
+    return data;
+  }
+
+  /** The account's own data: the chosen sections, of a time. */
+  async export(body: object, context?: HttpContext): Promise<StartedExport> {
+    const { ENDPOINT, TYPE } = ExportApiConfig;
+    const { data } = await firstValueFrom(this.jsonApiService.post<StartedExport>(ENDPOINT, TYPE, body, { context }));
     return data;
   }
 

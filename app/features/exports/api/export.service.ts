@@ -6,7 +6,8 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import { ReplaySubject, filter, firstValueFrom, map, merge } from 'rxjs';
 import { StartExportFiles } from './export-files.state';
 import { ExportFilesStore } from './export-files.store';
-import type { ExportRecord } from './export-record';
+import { type ExportRecord, ExportableType } from './export-record';
+import type { StartedExport } from './export.api';
 import { ExportSocketService } from './export-socket.service';
 
 /** A quick file is ready before the answer about its beginning has arrived. In milliseconds. */
@@ -47,6 +48,12 @@ export class ExportService {
   init(record: ExportRecord): void {
     this.exportFilesStore.dispatch(new StartExportFiles(record));
     void this.saveOnceReady(record.id);
+  }
+
+  /** Of a list, or of the account's data: all that is known before the first event. */
+  begin({ exportable: { id }, meta }: StartedExport): void {
+    const exportable = { ...meta, percent: 0, in_progress: true };
+    this.init({ id: Number(id), exportable, exportable_type: ExportableType.UserExport });
   }
 
   private async saveOnceReady(id: number): Promise<void> {

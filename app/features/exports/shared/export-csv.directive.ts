@@ -1,6 +1,5 @@
 import { Directive, inject, input } from '@angular/core';
 import { ObjectHelper } from '@app/core/model/object.helper';
-import { ExportableType } from '../api/export-record';
 import { ExportApi, type ExportCsvType } from '../api/export.api';
 import { ExportService } from '../api/export.service';
 
@@ -14,11 +13,6 @@ export class ExportCsvDirective {
   private readonly exportService = inject(ExportService);
 
   protected async export(): Promise<void> {
-    const { exportable, meta } = await this.exportApi.csv(this.type(), ObjectHelper.getObjectWithoutNulls(this.filter() ?? {}));
-    this.exportService.init({
-      id: Number(exportable.id),
-      exportable: { ...meta, percent: 0, in_progress: true },
-      exportable_type: ExportableType.UserExport,
-    });
+    this.exportService.begin(await this.exportApi.csv(this.type(), ObjectHelper.getObjectWithoutNulls(this.filter() ?? {})));
   }
 }

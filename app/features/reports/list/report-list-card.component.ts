@@ -49,6 +49,15 @@ import { reportPage } from '../api/report-route';
       background: var(--surface-hover);
     }
 
+    :host > i {
+      justify-self: center;
+      font-size: var(--text-md);
+    }
+
+    badge {
+      margin-left: var(--space-2);
+    }
+
     button {
       position: relative;
       z-index: 1;
