@@ -6,7 +6,7 @@ export const dateFormatI18n: Record<DateFormat, string> = {
 };
 
 export const timeFormatI18n: Record<TimeFormat, string> = {
-  [TimeFormat.AM_PM]: $localize`12 hours, AM and PM`,
+  [TimeFormat.AM_PM]: $localize`12 hours`,
   [TimeFormat.Hour24]: $localize`24 hours`,
 };
 

@@ -45,7 +45,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
           ></button>
           {{ label() }}
         </modal-title>
-        <modal-body><ng-container [ngTemplateOutlet]="section" /></modal-body>
+        <modal-body class="settings-panel"><ng-container [ngTemplateOutlet]="section" /></modal-body>
       </modal>
     </ng-template>
   `,
