@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { Model } from '@app/core/http/api-record';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
+import { UserProfileRoute } from '../../users/api/user-profile-route';
+import type { PayoutReversalRecord } from '../api/dispute';
+import { FasterPaymentMonitoringApi } from '../api/dispute.api';
+import { DisputeActionService } from '../dialogs/dispute-action.service';
+import { reversalColumns } from '../dialogs/reversal-columns';
+import { monitoringFilter } from './dispute.filter';
+
+/** Money that was paid out early and had to come back. */
+@Component({
+  selector: 'faster-payment-monitoring',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListPageModule, StaffPageNavComponent],
+  template: `
+    <list-page heading="Faster payments monitoring" i18n-heading [list]="list" [texts]="texts">
+      <staff-page-nav i18n-title listHeading title="Faster payments monitoring" />
+    </list-page>
+  `,
+})
+export class FasterPaymentMonitoringComponent {
+  private readonly disputeActionService = inject(DisputeActionService);
+  private readonly fasterPaymentMonitoringApi = inject(FasterPaymentMonitoringApi);
+
+  protected readonly texts = {
+    icon: 'ri-speed-up-line',
+    empty: $localize`No reversals`,
+    description: $localize`There are no reversed payouts on this page.`,
+    failed: $localize`The reversals could not be loaded`,
+  };
+  protected readonly list = new ListPage<Model<PayoutReversalRecord>, PayoutReversalRecord>({
+    filter: monitoringFilter,
+    load: (query) => this.fasterPaymentMonitoringApi.getList({ ...query, include: ['user'] }),
+    table: {
+      columns: [...reversalColumns, { title: $localize`Landlord`, text: ({ user }) => user.name, width: '2fr' }],
+      link: ({ user }) => UserProfileRoute.Stats(user.role!, user.id),
+      actions: (reversal) => this.disputeActionService.actionsForReversal({ ...reversal, id: Number(reversal.id) }),
+    },
+  });
+}

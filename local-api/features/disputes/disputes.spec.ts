@@ -1,0 +1,35 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['disputes', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline']);
+
+it('charges a landlord once for what is missing, from what can be charged', async () => {
+  const staff = await client('api.d1.keystead.localhost').signIn('support');
+  const { data } = (await staff.get('/payments/disputes?take=50&include=user')).body;
+  const sourcesOf = async (user: string) => (await staff.get(`/admin/payments/stripe_connect/users/${user}/sources`)).body.list;
+  let charged: { path: string; source_id: number } | undefined;
+  for (const { attributes, id, relationships } of data) {
+    const [source] = attributes.missing ? await sourcesOf(relationships.user.data.id) : [];
+    if (source) charged = { path: `/payments/stripe_connect/disputes/${id}/charge`, source_id: source.id };
+  }
+  const { path, source_id } = charged!;
+  const statuses = [];
+  for (const each of [1e6, source_id, source_id]) statuses.push((await staff.post(path, { source_id: each })).status);
+  expect(statuses).toEqual([422, 200, 422]);
+});
+
+it('lets support alone see and change them', async () => {
+  expect((await (await client().signIn('marketing')).get('/payments/disputes')).status).toBe(403);
+  expect((await (await client().signIn('landlord')).get('/payments/payout_reversals')).status).toBe(403);
+  const staff = await client('api.d2.keystead.localhost').signIn('support');
+  expect((await staff.patch('/payments/disputes/1', { resolution_status: 'resolved' })).body.data.attributes.resolution_status).toBe(
+    'resolved',
+  );
+});
+
+it('reverses a transfer once the money is back, and only once', async () => {
+  const staff = await client('api.d3.keystead.localhost').signIn('support');
+  const answers = [];
+  for (const id of [3, 3, 2])
+    answers.push((await staff.post(`/payments/stripe_connect/payout_reversals/${id}/reverse_transfer`, {})).status);
+  expect(answers).toEqual([200, 422, 422]);
+});

@@ -1,0 +1,115 @@
+import type { DisputePayout, DisputeRecord, PayoutReversalRecord } from '@app/back-office/disputes/api/dispute';
+import { PayoutStatusHelper } from '@app/back-office/disputes/api/dispute-status';
+import { DisputePayoutStatus } from '@app/back-office/disputes/api/dispute';
+import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { difference, sum } from '@app/core/model/money';
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { type RowOf, resource } from '../../core/feature';
+import { during, oneOf } from '../../core/rules';
+import type { Row, Rows } from '../../core/store';
+import { userTable } from '../../core/user';
+import { figuresOf } from '../accounting/figures';
+import { transactionTable } from '../accounting/rows';
+import { providerPayments } from '../payment-provider/provider-payments';
+import { looksAfter } from '../staff-users/access';
+import { timeline } from '../timeline/timeline.part';
+
+type Charges = DisputeRecord['attributes']['charges'];
+
+export interface DisputeRow extends Omit<RowOf<DisputeRecord>, 'fee' | 'missing' | 'payouts'> {
+  readonly user_id: number;
+  readonly payer_id: number;
+  readonly assignee_id: number | null;
+  /** The invoice by which the landlord owes it. */
+  readonly fee_id: number | null;
+  /** Without their reversals, which are rows of their own. */
+  readonly payouts: readonly Frozen<Omit<DisputePayout, 'reversals'>>[];
+}
+
+export interface ReversalRow extends RowOf<PayoutReversalRecord> {
+  /** Of the dispute's payouts. */
+  readonly payout_id: number | null;
+}
+
+const mayOpen = (user_id: number, call: Call): boolean => {
+  const user = call.store.find(userTable, user_id);
+  return SupportPermission.view(call.me.role) && !!user && looksAfter(call, user);
+};
+
+/** A bank needs days for its answer. */
+const nowOf = (charges: Frozen<Charges>, store: Rows): Charges =>
+  charges.map((charge) => {
+    const known = store.by(providerPayments, 'token', charge.token)[0];
+    if (!known || charge.status !== PaymentStatus.Pending) return { ...charge };
+    if (known.status === PaymentIntentStatus.Succeeded) return { ...charge, status: PaymentStatus.Success };
+    return known.status === PaymentIntentStatus.Processing ? { ...charge } : { ...charge, status: PaymentStatus.Failed };
+  });
+
+export const payoutReversals = resource<ReversalRow, PayoutReversalRecord>({
+  type: 'payout_reversal',
+  visible: ({ user_id }, call) => mayOpen(user_id, call),
+  hidden: { payout_id: true },
+  attributes: { reattempts: ({ reattempts }, { store }) => nowOf(reattempts, store) },
+  relations: { user: { of: 'user', one: 'user_id' } },
+  filters: {
+    status: oneOf(({ status }) => status),
+    dispute_related: ({ dispute_id }, asked) => (dispute_id !== null) === (asked === 'true'),
+    date: during(({ created_at }) => created_at.slice(0, 10)),
+  },
+});
+
+const payoutsOf = ({ id, payouts }: DisputeRow, { store }: Pick<Call, 'store'>): DisputePayout[] =>
+  payouts.map((payout) => ({
+    ...payout,
+    reversals: store
+      .by(payoutReversals, 'dispute_id', id)
+      .filter(({ payout_id }) => payout_id === payout.id)
+      .map(({ payout_id: _, reattempts, ...reversal }) => ({ ...reversal, reattempts: nowOf(reattempts, store) })),
+  }));
+
+/** What was kept back, and what has come back, nobody has to be charged for. */
+export function missingOf(dispute: DisputeRow, call: Pick<Call, 'store'>): number {
+  const returned = payoutsOf(dispute, call).filter(({ reversals, status }) => {
+    if (status === PaymentPayoutStatus.Canceled) return true;
+    const [first] = reversals;
+    return !!first && PayoutStatusHelper.getStatusFromReversal(first) !== DisputePayoutStatus.ReversalFailed;
+  });
+  return Math.max(0, difference(dispute.amount, sum(returned.map(({ amount }) => amount))));
+}
+
+export const disputes = resource<DisputeRow, DisputeRecord>({
+  type: 'dispute',
+  visible: ({ user_id }, call) => mayOpen(user_id, call),
+  hidden: { user_id: true, payer_id: true, assignee_id: true, fee_id: true },
+  attributes: {
+    payouts: payoutsOf,
+    charges: ({ charges }, { store }) => nowOf(charges, store),
+    missing: missingOf,
+    fee: ({ fee_id }, call) => {
+      const invoice = call.store.find(transactionTable, fee_id);
+      if (!invoice) return null;
+      const { amount, currency, date, details, id } = invoice;
+      return { id, amount, currency, date, name: details ?? '', status: figuresOf(invoice, call).status };
+    },
+  },
+  relations: {
+    user: { of: 'user', one: 'user_id' },
+    payer: { of: 'user', one: 'payer_id' },
+    assignee: { of: 'user', one: 'assignee_id' },
+  },
+  filters: {
+    resolution_status: oneOf(({ resolution_status }) => resolution_status),
+    status: oneOf(({ status }) => status),
+    assignee_id: oneOf(({ assignee_id }) => assignee_id),
+    date: during(({ created_at }) => created_at.slice(0, 10)),
+  },
+});
+
+export const disputeTimeline = timeline(EntityKind.Disputes, disputes, { staff: (dispute, call) => mayOpen(dispute.user_id, call) });
+
+export type Disputed = Row & DisputeRow;
