@@ -5,9 +5,14 @@ import {
   TransferStatus,
 } from '@app/back-office/disputes/api/dispute';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
+import { providerMethods, publishableKey } from '../payment-provider/provider';
+import { type CustomerSourceRow, customerSources } from '../payments/customer-sources';
+import { methodOf } from '../payments/customer-sources.seeds';
 import { type DisputeRow, type ReversalRow, disputes, payoutReversals } from './disputes';
 
 const PM = 2;
@@ -87,3 +92,24 @@ export const payoutReversalSeeds = seeds(payoutReversals, (seeded): ReversalRow[
     };
   }).filter(({ status }) => status !== Canceled),
 );
+
+/** Marcus keeps a card for what goes wrong. */
+const card = { last4: '4242', funding: 'credit', exp_month: 8, exp_year: 2031 };
+
+export const disputedCardMethodSeeds = seeds(providerMethods, [8800, 8809], () => [
+  { ...card, id: 8800, token: methodOf(8800), key: publishableKey('keystead'), type: PaymentSourceType.Card, brand: 'visa' },
+]);
+
+export const disputedCardSeeds = seeds(customerSources, [8800, 8809], (seeded): CustomerSourceRow[] => [
+  {
+    id: 8800,
+    userId: PM,
+    type: PaymentSourceType.Card,
+    last4: card.last4,
+    is_default: true,
+    created_at: seeded.time(-200),
+    method: methodOf(8800),
+    setup: { token: 'seti_seed_8800', status: PaymentIntentStatus.Succeeded },
+    details: { ...card, card_brand: 'visa', owner: { first_name: 'Marcus', last_name: 'Reed' } },
+  },
+]);
