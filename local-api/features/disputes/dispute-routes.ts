@@ -43,8 +43,18 @@ const nameOf = (source: CustomerSourceRow): string =>
 function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string, isPaid = false): number {
   const date = todayOf(accountId, work);
   const { id } = work.store.add(transactionTable, {
-    ...{ ...plainInvoice, accountId, amount, account_id, date, details, currency: 'USD', client_ids: [], created_at: work.now },
-    ...{ property_id: null, unit_id: null, lease_id: null },
+    ...plainInvoice,
+    accountId,
+    amount,
+    account_id,
+    date,
+    details,
+    currency: 'USD',
+    client_ids: [],
+    created_at: work.now,
+    property_id: null,
+    unit_id: null,
+    lease_id: null,
     section: TransactionAccountSection.GeneralExpense,
     category: TransactionCategory.Expense,
   });
@@ -77,8 +87,9 @@ function charge(call: Call): void {
 
 function retry(call: Call): void {
   const reversal = call.row(payoutReversals);
-  const { reattempts } = call.record(payoutReversals, reversal) as { reattempts: [] };
-  if (PayoutStatusHelper.isErrorRetry({ ...reversal, reattempts })) throw invalid({}, 'This money is back, or on its way.');
+  const { reattempts } = call.record(payoutReversals, reversal);
+  if (PayoutStatusHelper.isErrorRetry({ status: reversal.status, reattempts: [...reattempts] }))
+    throw invalid({}, 'This money is back, or on its way.');
   const taken = take(call, reversal.user_id, reversal.amount);
   call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, taken] });
 }
@@ -135,7 +146,12 @@ function open(call: Call): void {
   const common = { amount, currency, created_at: call.now };
   const dispute: DisputeRow = call.store.add(disputes, {
     ...common,
-    ...{ user_id: receiverId, payer_id: payerId, assignee_id: null, ticket_id: null, is_partial: false, charges: [] },
+    user_id: receiverId,
+    payer_id: payerId,
+    assignee_id: null,
+    ticket_id: null,
+    is_partial: false,
+    charges: [],
     fee_id: bill(call, receiverId, FEE, TransactionAccount.ExpenseDisputeFee, 'Fee for a disputed payment'),
     gateway_dispute_id: `dp_${token}`,
     status: DisputeStatus.NeedsResponse,
@@ -145,7 +161,14 @@ function open(call: Call): void {
       { ...common, id: 1, status: TransferStatus.Paid, stripe_transfer_id: `tr_${token}`, account: 'Main account', reversals: [] },
     ],
     payouts: sent.map(({ amount: part, created_at, id, payment_id, source, status }) => ({
-      ...{ id, amount: part, currency, created_at, payment_id, source, message: null, gateway_payout_id: `po_${id}` },
+      id,
+      amount: part,
+      currency,
+      created_at,
+      payment_id,
+      source,
+      message: null,
+      gateway_payout_id: `po_${id}`,
       status: [New, Pending].includes(status) ? Canceled : status,
     })),
   });
@@ -154,8 +177,17 @@ function open(call: Call): void {
     if ([New, Pending].includes(payout.status)) call.store.change(payouts, payout.id, { status: Canceled });
     else if (payout.status !== Failed) {
       const { id } = call.store.add(payoutReversals, {
-        ...{ amount: payout.amount, currency, created_at: call.now, dispute_id: dispute.id, payout_id: payout.id, user_id: receiverId },
-        ...{ status: InTransit, balance_status: ReversalBalanceStatus.Pending, message: null, reattempts: [], ticket_id: null },
+        amount: payout.amount,
+        currency,
+        created_at: call.now,
+        dispute_id: dispute.id,
+        payout_id: payout.id,
+        user_id: receiverId,
+        status: InTransit,
+        balance_status: ReversalBalanceStatus.Pending,
+        message: null,
+        reattempts: [],
+        ticket_id: null,
         gateway_reversal_id: `por_${payout.id}`,
       });
       call.later(reversalJob, DAY, id);

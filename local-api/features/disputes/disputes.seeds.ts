@@ -32,7 +32,10 @@ const amountOf = (index: number): number => 100 + ((index * 137) % 900);
 const dayOf = (index: number): number => -3 - index * 5;
 
 const charged = (index: number, seeded: SeededRows, status: PaymentStatus, amount: number) => ({
-  ...{ amount, currency: 'USD', status, token: `pi_dispute_${index}` },
+  amount,
+  currency: 'USD',
+  status,
+  token: `pi_dispute_${index}`,
   created_at: seeded.time(dayOf(index) + 2),
   status_info: status === PaymentStatus.Failed ? 'The card was declined.' : null,
 });
@@ -44,7 +47,11 @@ export const disputeSeeds = seeds(disputes, (seeded): DisputeRow[] =>
     const isPartial = index === 7;
     const isReturned = index === 2;
     return {
-      ...{ id: index + 1, amount: isPartial ? amount / 2 : amount, currency: 'USD', created_at, is_partial: isPartial },
+      id: index + 1,
+      amount: isPartial ? amount / 2 : amount,
+      currency: 'USD',
+      created_at,
+      is_partial: isPartial,
       gateway_dispute_id: `dp_${1000 + index}`,
       status: Object.values(DisputeStatus)[index % 5]!,
       resolution_status: Object.values(Resolution)[index % 3]!,
@@ -57,7 +64,11 @@ export const disputeSeeds = seeds(disputes, (seeded): DisputeRow[] =>
       charges: index === 4 ? [charged(index, seeded, PaymentStatus.Failed, amount)] : [],
       transfers: [
         {
-          ...{ id: index + 1, amount: isReturned ? 100 : amount, currency: 'USD', created_at, account: 'Main account' },
+          id: index + 1,
+          amount: isReturned ? 100 : amount,
+          currency: 'USD',
+          created_at,
+          account: 'Main account',
           status: TransferStatus.Paid,
           stripe_transfer_id: `tr_${1000 + index}`,
           reversals: isReturned ? [{ id: 1, amount: 30, created_at, item_id: 900, is_done: true, message: null }] : [],
@@ -65,7 +76,12 @@ export const disputeSeeds = seeds(disputes, (seeded): DisputeRow[] =>
       ],
       payouts: [
         {
-          ...{ id: index + 1, amount, currency: 'USD', created_at, payment_id: index + 1, message: null },
+          id: index + 1,
+          amount,
+          currency: 'USD',
+          created_at,
+          payment_id: index + 1,
+          message: null,
           status: fate === Canceled ? Canceled : Paid,
           gateway_payout_id: `po_${1000 + index}`,
           source: sources[index % 2]!,
@@ -80,7 +96,11 @@ export const payoutReversalSeeds = seeds(payoutReversals, (seeded): ReversalRow[
     const isDisputed = index < 20;
     const status = isDisputed ? fates[index % fates.length]! : [Failed, Paid, InTransit][index % 3]!;
     return {
-      ...{ id: index + 1, amount: amountOf(index), currency: 'USD', status, created_at: seeded.time(dayOf(index) + 1) },
+      id: index + 1,
+      amount: amountOf(index),
+      currency: 'USD',
+      status,
+      created_at: seeded.time(dayOf(index) + 1),
       balance_status: status === Paid ? ReversalBalanceStatus.Available : ReversalBalanceStatus.Pending,
       gateway_reversal_id: status === Failed && index % 2 ? null : `por_${1000 + index}`,
       message: status === Failed ? 'The bank account could not be debited.' : null,

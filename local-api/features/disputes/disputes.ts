@@ -94,7 +94,7 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
       const invoice = call.store.find(transactionTable, fee_id);
       if (!invoice) return null;
       const { amount, currency, date, details, id } = invoice;
-      return { id, amount, currency, date, name: details ?? '', status: figuresOf(invoice, call).status };
+      return { id, amount, currency, date, name: details ?? '', status: figuresOf(invoice, call.store).status };
     },
   },
   relations: {
