@@ -2,9 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
 import { FraudStatus } from '@app/core/user/fraud-status';
-import { UserRole } from '@app/core/user/user-role';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { BlockedPaymentMethodPolicy, isEditForbidden } from '../../api/blocked-payment-policy';
@@ -14,6 +15,7 @@ import type { NsfSettings } from '../../api/nsf-settings';
 import { PaymentGateway } from '../../api/payment-gateway';
 import { StripeConnectAccountRoute } from '../../api/stripe-connect-account-route';
 import { feature } from '../../payments.lazy-states';
+import { PaymentSettingsActionService } from '../../shared/payment-settings-action.service';
 import { NsfSettingsForm } from './nsf-settings.form';
 
 const SETTINGS = '/payments/stripe_connect/settings';
@@ -44,6 +46,25 @@ it('asks whom a change of the payment methods reaches, and goes back when the la
       { accounting: { blocked_payments: { tenant: { stripe_connect: { card: true } } } }, group: 'all' },
       { accounting: { blocked_payments: { owner: { stripe_connect: { bank_account: true } } } }, group: 'unset' },
     ],
+  ]);
+});
+
+it('opens a way to pay for one contact, whatever holds for the others', async () => {
+  const screen = await open();
+  const blocked_payments = { [PaymentGateway.StripeConnect]: { card: true } };
+  const edited = TestBed.inject(PaymentSettingsActionService).edit({ id: 212, role: UserClientRole.Tenant, blocked_payments });
+  const card = await screen.get(SwitchHarness.with({ label: 'Card payments' }));
+  const save = document.querySelector<HTMLButtonElement>('[role=dialog] [data-test=confirm]')!;
+  const states = [save.disabled];
+  for (let time = 0; time < 3; time++) {
+    await card.toggle();
+    states.push(save.disabled);
+  }
+  expect(states).toEqual([true, false, true, false]);
+  await screen.click('Save');
+  expect([await edited, screen.sent('PUT /landlord/contacts/212/payment_settings')]).toEqual([
+    true,
+    [{ blocked_payments: { stripe_connect: { card: false, bank_account: false } } }],
   ]);
 });
 
