@@ -1,3 +1,4 @@
+import '@angular/localize/init';
 import { UserRole } from '@app/core/user/user-role';
 import { newAccount } from '../features/accounts/new-account';
 import { searchPreferences } from '../features/on-boarding/search-preferences';
