@@ -15,6 +15,14 @@ export const reportFunctionalityTypeI18n: Record<ReportFunctionalityType, string
   [ReportFunctionalityType.Tenant]: $localize`Tenants`,
 };
 
+/** What reports of a type are good for. */
+export const reportListDescriptionI18n: Record<ReportFunctionalityType, string> = {
+  [ReportFunctionalityType.Finance]: $localize`What comes in, what goes out, and what is left.`,
+  [ReportFunctionalityType.Property]: $localize`What happens at your properties, and what they bring.`,
+  [ReportFunctionalityType.Tax]: $localize`What you need for your tax return.`,
+  [ReportFunctionalityType.Tenant]: $localize`Who lives with you, what they owe, and what you hold for them.`,
+};
+
 export interface ReportItem {
   key: ReportType;
   name: string;

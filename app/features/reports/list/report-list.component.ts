@@ -8,7 +8,7 @@ import { ListPage, type ListAnswer, type ListQuery } from '@app/ui/patterns/list
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type Observable, map } from 'rxjs';
 import { ReportApi } from '../api/report.api';
-import { type ReportFunctionalityType, type ReportItem, reportFunctionalityTypeI18n } from '../api/report-item';
+import { type ReportFunctionalityType, type ReportItem, reportFunctionalityTypeI18n, reportListDescriptionI18n } from '../api/report-item';
 import { ReportActionService } from './report-action.service';
 import { ReportListCardComponent } from './report-list-card.component';
 import { reportListFilter } from './report-list.filter';
@@ -98,6 +98,7 @@ function toLanes(reports: readonly ReportItem[], { filter }: ListQuery) {
   return types.map((type) => ({
     id: type,
     title: reportFunctionalityTypeI18n[type],
+    description: reportListDescriptionI18n[type],
     total: reports.filter((report) => report.type === type).length,
     filter: { ...filter, type },
   }));

@@ -14,6 +14,8 @@ interface Lane<R extends ApiRecord = AnyRecord> {
   /** None for what belongs to none. */
   id?: string;
   title: string;
+  /** Stands below it. */
+  description?: string;
   /** How many rows it has. */
   total: number;
   /** What its heading counts, where that isn't all of them. */
@@ -51,6 +53,7 @@ export interface LaneOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
 export interface ShownLane<Row> {
   id?: string;
   title: string;
+  description?: string;
   /** "( 3 Keys )" */
   subtitle: string;
   /** Of its rows, shown or not. */
@@ -117,9 +120,10 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
     this.queries = new Map(lanes.map(({ id, filter }) => [id, { ...query, filter }]));
     this.lists = new Map(lanes.map(({ id }) => [id, before.get(id) ?? this.startList(id)]));
     before.forEach((list, id) => this.lists.has(id) && list.reload());
-    return lanes.map(({ id, title, total, counted = total }) => ({
+    return lanes.map(({ id, title, description, total, counted = total }) => ({
       id,
       title,
+      description,
       total,
       subtitle: `( ${counted} ${pluralForm(counted, this.options.noun)} )`,
       count: Math.min(total, TAKE),
