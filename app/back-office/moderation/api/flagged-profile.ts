@@ -1,5 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { FraudStatus } from '@app/core/user/fraud-status';
+import type {} from '@app/back-office/users/api/staff-user';
 import type { UserRecord } from '@app/core/user/user';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
+import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 
@@ -10,6 +12,8 @@ export interface Decline {
   description: string;
   /** The longest reason. */
   limit: number;
+  /** It is written with the editor, and sent as markup. */
+  isRich?: boolean;
   /** What most reasons say. */
   preset?: string;
   /** Below the field, such as who will read it. */
@@ -23,13 +27,25 @@ export interface Decline {
 @Component({
   selector: 'decline-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule, VellumEditorComponent],
   template: `
     <form data-test="decline-modal" modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title>{{ decline.title }}</modal-title>
       <modal-body>
         <p>{{ decline.description }}</p>
-        <pickline-textarea data-test="reason" formControlName="reason" i18n-label label="Reason" name="reason" validationField [rows]="5" />
+        @if (decline.isRich) {
+          <vellum-editor data-test="reason" formControlName="reason" i18n-label label="Reason" name="reason" type="light" validationField />
+        } @else {
+          <pickline-textarea
+            data-test="reason"
+            formControlName="reason"
+            i18n-label
+            label="Reason"
+            name="reason"
+            validationField
+            [rows]="5"
+          />
+        }
         @if (decline.note) {
           <p class="note">{{ decline.note }}</p>
         }
@@ -57,7 +73,10 @@ export class DeclineModalComponent extends ModalBase<Decline, true> {
   protected readonly form = new FormGroup({
     reason: new FormControl(this.decline.preset ?? '', {
       nonNullable: true,
-      validators: [Validators.required, Validators.maxLength(this.decline.limit)],
+      validators: [
+        Validators.required,
+        (this.decline.isRich ? RichTextValidators.maxCharacters : Validators.maxLength)(this.decline.limit),
+      ],
     }),
   });
   protected readonly save = () => this.decline.send(this.form.getRawValue().reason);

@@ -9,13 +9,8 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { PublicListingApi } from '../api/public-listing.api';
+import { ListingReportReasonLabels } from '../api/listing-report-labels';
 import { ListingReportReason } from '../api/rental';
-
-export const ListingReportReasonLabels: Record<ListingReportReason, string> = {
-  [ListingReportReason.NoLongerAvailable]: $localize`Rental is no longer available`,
-  [ListingReportReason.FraudOrSpam]: $localize`Fraudulent listing or spam`,
-  [ListingReportReason.Other]: $localize`Other`,
-};
 
 /** Tells the staff that something is wrong with a listing. */
 @Component({

@@ -1,0 +1,25 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
+import { StaffGroup } from '@app/core/portals/navigation';
+import { SupportPermission } from '../shell/api/staff-permissions';
+import { FlaggedRoute } from './api/moderation-route';
+
+export const feature: Feature = {
+  states: {
+    staff: [lazyStates('flagged', FlaggedRoute.Main, () => import('./moderation.states').then((file) => file.flaggedStates))],
+  },
+  navigation: {
+    staff: [
+      {
+        group: StaffGroup.Security,
+        place: 2,
+        label: $localize`Flagged`,
+        route: FlaggedRoute.Listing,
+        otherRoute: FlaggedRoute.Main,
+        access: SupportPermission,
+        counter: CounterType.ReportedListing,
+      },
+    ],
+  },
+};
