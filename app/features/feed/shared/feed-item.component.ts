@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, type Type, computed, inject, input,
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { SiteUrlService } from '@app/core/links/site-url.service';
+import { FaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { FeedItem } from '../api/feed-item';
 import { FeedApi } from '../api/feed.api';
@@ -30,12 +32,13 @@ export class FeedItemComponent {
   private readonly counterService = inject(CounterService);
   private readonly feedApi = inject(FeedApi);
   private readonly feedLink = inject(FeedLinkService);
+  private readonly faqUrl = inject(SiteUrlService).getSupportUrl(FaqUrlConfig.LANDLORD);
 
   protected readonly isViewed = linkedSignal(() => this.item().is_viewed);
   protected readonly details = computed(() => {
     const { details, name } = this.item();
     const named = name ? { ...details, name } : details;
-    return { brand: window.company.title, ...named, ...this.kind().words?.(named) };
+    return { brand: window.company.title, faq_url: this.faqUrl, ...named, ...this.kind().words?.(named) };
   });
   protected readonly link = computed(() => this.feedLink.inside(this.kind().url?.(this.details())));
   protected readonly outside = computed(() => (this.link() ? null : this.feedLink.outside(this.item().details['url'])));

@@ -23,6 +23,7 @@ const reminder = { ...money, color: 'info' as const, words: invoiceWords, url: (
 const request = linkTo(MaintenanceRoute.View, 'maintenance_request_id');
 const repair = { icon: 'ri-tools-line', url: request };
 const support = () => '/support/add/scenario';
+const faq: FeedLink = ({ faq_url }) => String(faq_url);
 const faster = { icon: 'ri-speed-up-line', url: () => '/settings/payments', links: [support] };
 const domain = { icon: 'ri-global-line' };
 
@@ -31,8 +32,8 @@ export const landlordHomesFeed: FeedKindConfigMap = {
   [FeedType.Welcome]: {
     icon: 'ri-home-smile-line',
     title: $localize`Welcome!`,
-    message: $localize`We're so glad you're here.{br}{br}Welcome to {brand}, your personal property management tool. This is your news feed, where you'll see all your notifications in real-time. Feel free to check it regularly so you don't miss anything important.{br}{br}Here are some tips to get you started with {brand}:{br}• Add a {link}rental property{/link}{br}• {link}Invite{/link} and connect with tenants{br}• Verify your {link}identity{/link}{br}• Set up {link}online payments{/link}{br}{br}Have fun! If you have any questions, feel free to reach out to our {link}support team{/link} .`,
-    links: [() => PropertyRoute.Add, () => TenantRoute.List, () => '/settings/verification', () => '/settings/payments', support],
+    message: $localize`We're so glad you're here.{br}{br}Welcome to {brand}, your personal property management tool. This is your news feed, where you'll see all your notifications in real-time. Feel free to check it regularly so you don't miss anything important.{br}{br}Here are some tips to get you started with {brand}:{br}• Add a {link}rental property{/link}{br}• {link}Invite{/link} and connect with tenants{br}• Verify your {link}identity{/link}{br}• Set up {link}online payments{/link}{br}{br}Have fun! If you have any questions, feel free to browse our {link}FAQ{/link} or reach out to our {link}support team{/link} .`,
+    links: [() => PropertyRoute.Add, () => TenantRoute.List, () => '/settings/verification', () => '/settings/payments', faq, support],
   },
   [FeedType.LeaseExpireToday]: {
     ...lease,
