@@ -75,5 +75,5 @@ it('gives browsers scripts that they can run, and a frame for the pages of the o
   expect(() => new Function(body)).not.toThrow();
   expect((await client().get('/dev/payments/test-cards')).body).toContain('export const TEST_CARDS');
   expect((await client().get('/dev/payments/provider')).status).toBe(404);
-  expect((await client().get('/dev/payments/card')).headers['content-security-policy']).toMatch(/frame-ancestors.*keystead\.localhost/);
+  expect((await client().get('/dev/payments/card')).headers['content-security-policy']).toMatch(/frame-ancestors.*\*\.localhost/);
 });

@@ -2,6 +2,7 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { DateTime } from 'luxon';
+import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { type Job, job, routes, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
@@ -69,17 +70,22 @@ export const askProviderSeeds = seeds(jobTable, [810, 810], (seeded) => {
   return [{ id: 810, name: askProviderJob.name, payload: null, due: night.toMillis() }];
 });
 
+/** Takes all along that was paid together. Pressed twice, it is done once. */
+export function cancelPayment(call: Call, token: string, isPayerTold: boolean): void {
+  const paid = paidWith(call, token);
+  if (paid.every(({ online }) => online!.status === PaymentStatus.Cancelled)) return;
+  if (!paid.every((payment) => mayCancel(payment, call))) throw notFound('This payment can no longer be cancelled.');
+  stopPayment(call, token);
+  paid.forEach((payment) => settle(call, payment, PaymentStatus.Cancelled));
+  const text = `The payment of ${invoicesOf(paid)} was cancelled before it arrived.`;
+  tellSides(call, token, 'A payment was cancelled', text, isPayerTold);
+}
+
 export const onlinePaymentRoutes = routes((api) => {
-  /** Takes all along that was paid together. Pressed twice, it is done once. */
   api.delete('/common/transactions/payments/online/:token', { section: 'accounting', action: 'edit' }, (call) => {
     const token = call.asked.params['token']!;
     const checkout = call.store.all(checkouts).find(({ payment }) => payment?.token === token);
     if (checkout?.payerId !== call.me.accountId) throw notFound();
-    const paid = paidWith(call, token);
-    if (paid.every(({ online }) => online!.status === PaymentStatus.Cancelled)) return;
-    if (!paid.every((payment) => mayCancel(payment, call))) throw notFound('This payment can no longer be cancelled.');
-    stopPayment(call, token);
-    paid.forEach((payment) => settle(call, payment, PaymentStatus.Cancelled));
-    tellSides(call, token, 'A payment was cancelled', `The payment of ${invoicesOf(paid)} was cancelled before it arrived.`, false);
+    cancelPayment(call, token, false);
   });
 });

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
+import { type ServiceFee, ServiceFeeApi } from './fee.api';
+import { feeTable } from './fee-table';
+import { feeFilter } from './fee.filter';
+
+/** What landlords owe the service. */
+@Component({
+  selector: 'outstanding-fee-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListPageModule, StaffPageNavComponent],
+  template: `
+    <list-page heading="Outstanding fee" i18n-heading [list]="list" [texts]="texts">
+      <staff-page-nav i18n-title listHeading title="Outstanding fee" />
+    </list-page>
+  `,
+})
+export class OutstandingFeeListComponent {
+  private readonly feeApi = inject(ServiceFeeApi);
+
+  protected readonly texts = {
+    icon: 'ri-hand-coin-line',
+    empty: $localize`No fees`,
+    description: $localize`There are no fees on this page.`,
+    failed: $localize`The fees could not be loaded`,
+  };
+  protected readonly list = new ListPage<ServiceFee>({
+    filter: feeFilter,
+    load: ({ custom, filter }) => this.feeApi.getList('outstanding', { ...custom, ...filter }),
+    table: feeTable(),
+  });
+}

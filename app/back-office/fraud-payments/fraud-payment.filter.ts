@@ -1,0 +1,30 @@
+import { FraudStatus } from '@app/core/user/fraud-status';
+import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
+import { paymentStatusI18n } from '@app/features/payments/api/payment-labels';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+
+const statuses = [FraudStatus.NotSure, FraudStatus.Safe, FraudStatus.Fraud, FraudStatus.NoStatus].map((key) => ({
+  key,
+  value: fraudStatusLabels[key],
+}));
+
+export const fraudPaymentFilter = new ListFilter(
+  {
+    sender_fraud_status: { label: $localize`Filter by sender status`, options: statuses, suggested: FraudStatus.NoStatus },
+    receiver_fraud_status: { label: $localize`Filter by receiver status`, options: statuses, suggested: FraudStatus.NoStatus },
+    payment_status: {
+      label: $localize`Payment status`,
+      options: Object.entries(paymentStatusI18n).map(([key, value]) => ({ key, value })),
+      suggested: PaymentStatus.Pending,
+      isAlwaysVisible: true,
+    },
+    amount: {
+      label: $localize`Filter by amount`,
+      options: [100, 500, 1000, 5000].map((key) => ({ key, value: $localize`At least ${key.toLocaleString('en-US')}:amount:` })),
+      suggested: 500,
+    },
+    only_unsafe: { label: $localize`Show only unsafe`, options: [{ key: 1, value: $localize`Yes` }] },
+  },
+  { searchKey: '' },
+);

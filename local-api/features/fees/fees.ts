@@ -1,0 +1,168 @@
+import { SupportPermission, StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { toCents } from '@app/core/model/money';
+import { UserRole } from '@app/core/user/user-role';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { TransactionAccount as Account, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { routes, seeds } from '../../core/feature';
+import { fullName } from '../../core/user';
+import { accounts } from '../accounting/accounts';
+import { figuresOf } from '../accounting/figures';
+import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
+import { users } from '../accounts/users';
+import { todayOf } from '../leases/lease-status';
+import { publishableKey } from '../payment-provider/provider';
+import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
+import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
+import { checkouts } from '../payments/checkouts';
+import { customerSources, isCard } from '../payments/customer-sources';
+import { looksAfter } from '../staff-users/access';
+import { type Countable, countBy, countOverTime } from '../statistics/counting';
+
+const groups: Readonly<Record<string, readonly number[]>> = {
+  nsf: [Account.ExpenseNsfFee, Account.IncomeNsfFee],
+  outstanding: [Account.ExpenseNsfFee, Account.ExpenseGeneralTransactionFee, Account.ExpenseTransactionFee, Account.ExpenseDisputeFee],
+};
+
+/** The service's own, and nothing else of anybody's books. */
+function feesOf(call: Call, wanted: readonly number[]): readonly TransactionRow[] {
+  return wanted
+    .flatMap((account) => call.store.by(transactionTable, 'account_id', account))
+    .filter(({ accountId }) => {
+      const owner = call.store.find(users, accountId);
+      return !!owner && looksAfter(call, owner);
+    });
+}
+
+function list(call: Call) {
+  const { account_id, group, status } = call.query;
+  // The page of figures sends its period along: the fees stand there whole.
+  void call.query['date'];
+  const chosen = [account_id ?? []].flat().map(Number);
+  const all = groups[String(group)];
+  if (!all) throw notFound();
+  const found = feesOf(call, chosen.length ? all.filter((id) => chosen.includes(id)) : all)
+    .map((fee) => ({ fee, state: figuresOf(fee, call.store).status }))
+    .filter(({ state }) => status === undefined || state === Number(status))
+    .sort((one, other) => other.fee.date.localeCompare(one.fee.date) || other.fee.id - one.fee.id)
+    .map(({ fee: { account_id: account, accountId, amount, currency, date, id }, state }) => {
+      const payer = call.store.find(users, accountId)!;
+      return {
+        amount,
+        currency,
+        date,
+        id,
+        status: state,
+        account: call.store.find(accounts, account)!.name,
+        payer: { id: payer.id, role: payer.role, name: fullName(payer) },
+      };
+    });
+  return call.page(found);
+}
+
+/** A fee that is open. */
+function feeIn(call: Call): TransactionRow {
+  const fee = feesOf(call, groups['outstanding']!).find(({ id }) => id === call.id);
+  if (!fee) throw notFound();
+  if (figuresOf(fee, call.store).status !== TransactionStatus.Unpaid) throw invalid({}, 'This fee is not open any more.');
+  return fee;
+}
+
+/** From the card for bounced payments, else from the landlord's primary one. */
+function collect(call: Call): void {
+  const { accountId, amount, currency, id } = feeIn(call);
+  const { store } = call;
+  const kept = cardOf(accountId, nsfSettingsOf(accountId, store).card_id, store);
+  const cards = store.by(customerSources, 'userId', accountId).filter(isCard);
+  const card = kept ?? cards.find(({ is_default }) => is_default) ?? cards[0];
+  if (!card) throw invalid({}, 'This landlord has no card from which it could be collected.');
+  const key = publishableKey(store.find(users, accountId)!.organization);
+  const asked = { key, customer: accountId, method: card.method, amount: toCents(amount), currency };
+  const { token } = capturePayment(call, authorizePayment(call, asked).token);
+  store.add(paymentTable, {
+    ...plainPayment,
+    accountId,
+    transaction_id: id,
+    client_id: null,
+    date: todayOf(accountId, call),
+    amount,
+    method: PaymentMethod.PaymentsCard,
+    method_details: `•••• ${card.last4}`,
+    online: { gateway: PaymentGateway.StripeProduct, token, status: PaymentStatus.Success, made_at: call.now, payer_id: accountId },
+  });
+}
+
+const bounced: Countable<PaymentRow> = {
+  table: paymentTable,
+  when: ({ date }) => date,
+  accountId: ({ accountId }) => accountId,
+  where: ({ online }) => online?.status === PaymentStatus.Failed,
+};
+
+const payerOf = ({ online }: PaymentRow, { store }: Call) =>
+  store.find(users, store.all(checkouts).find(({ payment }) => payment?.token === online?.token)?.payerId)?.role;
+
+/** Of those who take bank payments. */
+const landlords = { table: users, when: ({ created_at }: { created_at: string }) => created_at, accountId: ({ id }: { id: number }) => id };
+
+export const feeRoutes = routes((api) => {
+  const access = { staff: SupportPermission };
+  const figures = { staff: StatisticsPermission };
+  api.get('/admin/fees', figures, list);
+  api.post('/admin/fees/:id/retry', access, collect);
+  api.delete('/admin/fees/:id', access, (call) => call.removeWhole(transactionTable, feeIn(call).id));
+
+  api.get('/admin/stats/activity/nsf', figures, (call) => ({ data: countOverTime(call, bounced, [{ label: 'Bounced payments' }]) }));
+  api.get('/admin/nsf/stats/bounced_by_user_role', figures, (call) =>
+    countBy(call, bounced, [UserRole.Landlord, UserRole.Tenant], (payment) =>
+      payerOf(payment, call) === UserRole.Landlord ? UserRole.Landlord : UserRole.Tenant,
+    ),
+  );
+  api.get('/admin/nsf/stats/payer_settings', figures, (call) =>
+    countBy(call, landlords, [UserRole.Landlord, UserRole.Tenant], (user) => {
+      const { responsible } = nsfSettingsOf(user.id, call.store);
+      return responsible === UserRole.Landlord || responsible === UserRole.Tenant ? responsible : undefined;
+    }),
+  );
+});
+
+/** Clara, Omar and Peter: nobody else looks into their books. */
+const OWING = [9703, 9709, 9713];
+
+const owed = [Account.ExpenseTransactionFee, Account.ExpenseDisputeFee, Account.ExpenseNsfFee, Account.ExpenseGeneralTransactionFee];
+
+export const feeSeeds = seeds(transactionTable, [88_000, 88_049], (seeded) =>
+  Array.from({ length: 24 }, (_, index) => ({
+    ...plainInvoice,
+    id: 88_000 + index,
+    accountId: OWING[index % OWING.length]!,
+    account_id: owed[index % owed.length]!,
+    amount: 15 + (index % 4) * 5,
+    currency: 'USD',
+    date: seeded.day(-index * 6),
+    created_at: seeded.time(-index * 6),
+    section: TransactionAccountSection.GeneralExpense,
+    category: TransactionCategory.Expense,
+    client_ids: [],
+    property_id: null,
+    unit_id: null,
+    lease_id: null,
+  })),
+);
+
+export const paidFeeSeeds = seeds(paymentTable, [88_000, 88_049], (seeded) =>
+  Array.from({ length: 8 }, (_, index) => ({
+    ...plainPayment,
+    id: 88_000 + index,
+    accountId: OWING[(index * 3) % OWING.length]!,
+    transaction_id: 88_000 + index * 3,
+    client_id: null,
+    date: seeded.day(-index * 18),
+    amount: 15 + ((index * 3) % 4) * 5,
+  })),
+);
