@@ -93,7 +93,7 @@ export const verificationCounters = counters([users, verifications], {
 export const tellPerson = (user: Account): VerifiedPerson => ({
   id: user.id,
   role: user.role!,
-  mode: user.mode ?? null,
+  mode: user.mode,
   name: fullName(user),
   email: user.email,
   organization: user.organization,

@@ -10,15 +10,15 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { richText } from '../../core/fields';
 import { cleanMarkup } from '../../core/markup';
-import { dayIn } from '../../core/time';
 import { type Account, tellTeam, users } from '../accounts/users';
 import { customerIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
 import { decline, ignore, unverify, verify } from '../verification/identity-decisions';
 import { changeProgramme, declineLicense, declineProgramme, orderReport, verifyProgramme } from '../verification/programme-decisions';
-import { provettaPapers, verificationOf } from '../verification/records';
+import { verificationOf } from '../verification/records';
 import { attempts } from './attempts';
 import { judged } from './cases';
+import { hasValidLicense } from './licenses';
 
 const LIMIT = 3000;
 
@@ -76,12 +76,6 @@ const inProgramme =
     !!provetta && statuses.includes(provetta.status);
 
 const { LicenseUpdated, ReportOrdered, Requested } = ProvettaStatus;
-
-/** Without a license there is nothing that could have run out. */
-export function hasValidLicense({ id, time_zone }: Account, { store, time }: Call): boolean {
-  const license = store.by(provettaPapers, 'user_id', id)[0]?.license;
-  return !license || license.expire_date >= dayIn(time_zone, time);
-}
 
 const programme: Record<string, Decision> = {
   order_report: { from: inProgramme(Requested), decide: orderReport },

@@ -14,6 +14,7 @@ import { tellPhone } from '../verification/phone';
 import { provettaPapers, verificationOf } from '../verification/records';
 import { attemptsAt } from './attempts';
 import { type Case, casesFor, tellPerson, waits } from './cases';
+import { hasValidLicense } from './licenses';
 import { cards, paperOf, toldPapers } from './papers';
 
 export const access = { staff: VerificationPermission };
@@ -81,6 +82,7 @@ export function tellCase(call: Call, user: Account): StaffVerification {
         license: papers?.license ?? null,
         insurance: papers?.insurance ?? null,
         files: licenses,
+        is_license_valid: hasValidLicense(user, call),
       },
     }),
   };

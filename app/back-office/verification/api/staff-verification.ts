@@ -16,7 +16,7 @@ import type { ProvettaStatus } from '@app/features/verification/provetta/api/pro
 export interface VerifiedPerson {
   id: number;
   role: UserRole;
-  mode: UserLandlordMode | null;
+  mode?: UserLandlordMode;
   name: string;
   email: string;
   organization: string;
@@ -71,6 +71,8 @@ export interface ProgrammePapers extends ProvettaVerification {
   license: ProvettaLicense | null;
   insurance: ProvettaInsurance | null;
   files: StoredFile[];
+  /** Otherwise it has run out, and nobody can be verified by it. */
+  is_license_valid: boolean;
 }
 
 /** All that somebody has handed in, and what has been decided. */
