@@ -1,14 +1,16 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
 import { PatchUser } from '@app/core/user/user.state';
 import { AuthPasswordChecklistComponent } from '@app/features/auth/shared/auth-password-checklist.component';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
-import { Store } from '@ngxs/store';
 import { AccountSettingsApi } from '../api/account-settings.api';
+import { AccountSettingsLogState, FetchPasswordChange } from '../profile/account-settings-log.state';
 import { ChangePasswordForm } from './change-password.form';
 
 /** Also for the first password of somebody who has signed up with an account of another service. */
@@ -20,7 +22,7 @@ import { ChangePasswordForm } from './change-password.form';
 })
 export class AccountChangePasswordModalComponent extends ModalBase {
   private readonly api = inject(AccountSettingsApi);
-  private readonly store = inject(Store);
+  private readonly store = storeWith(AccountSettingsLogState);
 
   protected readonly hasPassword = !!inject(UserService).user().has_password;
   protected readonly title = this.hasPassword ? $localize`Change password` : $localize`Create password`;
@@ -29,14 +31,14 @@ export class AccountChangePasswordModalComponent extends ModalBase {
   protected readonly form = new ChangePasswordForm(this.hasPassword).formGroup;
   protected readonly isDone = signal(false);
 
-  protected get isConfirmed(): boolean {
-    const { password, password_confirmation } = this.form.getRawValue();
-    return !!password && password === password_confirmation;
-  }
+  private readonly entered = controlValueSignal(this.form);
+  protected readonly isConfirmed = computed(
+    () => !!this.entered().password && this.entered().password === this.entered().password_confirmation,
+  );
 
   protected readonly save = async (entered: object): Promise<void> => {
     await this.api.changePassword(entered);
-    this.store.dispatch(new PatchUser({ has_password: true }));
+    this.store.dispatch([new PatchUser({ has_password: true }), new FetchPasswordChange()]);
     this.form.markAsPristine();
     this.isDone.set(true);
   };

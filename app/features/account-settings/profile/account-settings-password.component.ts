@@ -42,16 +42,11 @@ export class AccountSettingsPasswordComponent {
   });
 
   constructor() {
-    this.load();
-  }
-
-  protected async change(): Promise<void> {
-    const modal = import('../dialogs/account-change-password-modal.component').then((file) => file.AccountChangePasswordModalComponent);
-    await this.modalService.ask(modal, undefined);
-    this.load();
-  }
-
-  private load(): void {
     this.store.dispatch(new FetchPasswordChange()).subscribe({ error: () => undefined });
+  }
+
+  protected change(): void {
+    const modal = import('../dialogs/account-change-password-modal.component').then((file) => file.AccountChangePasswordModalComponent);
+    void this.modalService.ask(modal, undefined);
   }
 }
