@@ -94,6 +94,15 @@ it('sends nothing while the company has no subscription', async () => {
   await pm.get(await allow(pm));
   await pm.put(`${PATH}/settings`, { start_sync_from: '01/01/2020', transaction_types: ['income'] });
   const id = /companies\/(\d+)/.exec((await pm.get('/dev/quickbooks')).body)![1];
+  await pm.post(`${PATH}/sync/real_time`);
+  await pm.post(`${PATH}/sync`);
   await pm.post(`/dev/quickbooks/companies/${id}`, { takes_deposits: true, is_subscribed: false });
   expect((await pm.post(`${PATH}/sync`)).status).toBe(422);
+  // Neither what is under way, nor what changes.
+  const { data: invoices } = (await pm.get('/transactions?filter[category]=income&filter[status]=unpaid&take=1')).body;
+  expect((await pm.post(`/landlord/transactions/${invoices[0].id}/void`, { void_reason: 'Twice' })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 1 });
+  expect((await pm.get(PATH)).body).toMatchObject({ progress: null, last_sync_at: null });
+  const { data }: { data: Listed[] } = (await pm.get(INVOICES)).body;
+  expect(data.filter(({ relationships }) => relationships.quickbooks.data.length)).toEqual([]);
 });

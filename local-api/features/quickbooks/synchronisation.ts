@@ -4,6 +4,7 @@ import {
   type QuickbookSettings,
   type QuickbookType,
   SYNCHRONIZED,
+  hasSyncProblem,
 } from '@app/features/accounting/quickbooks/api/quickbook';
 import { TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
@@ -69,6 +70,11 @@ export const syncJob: Job<Turn> & Part = job<Turn>('quickbooks-sync', ({ connect
   const connection = store.find(connections, connectionId);
   const { run } = connection ?? {};
   if (!connection || run?.id !== runId) return;
+  if (hasSyncProblem(connection.company)) {
+    // Open pages learn that it has ended, and see that nothing was synchronised.
+    store.change(connections, connection.id, { run: null });
+    return tell(work, connection, 'accounting_settings', SocketEvent.BroadcastNotificationCreated, { type: SYNCHRONIZED });
+  }
   const step = run.step + 1;
   if (step >= FIRST_INVOICES && !run.isRealTime) {
     const wanted = store.by(transactionTable, 'accountId', connection.accountId).filter((invoice) => isWanted(invoice, connection, store));
@@ -95,7 +101,7 @@ export function begin(work: Work, { id }: Connection, isRealTime: boolean): void
 export const changesJob = job<{ connectionId: number; ids: readonly number[] }>('quickbooks-changes', ({ connectionId, ids }, work) => {
   const { store } = work;
   const connection = store.find(connections, connectionId);
-  if (!connection?.real_time_enabled) return;
+  if (!connection?.real_time_enabled || hasSyncProblem(connection.company)) return;
   note(
     work,
     ids.flatMap((id) => store.find(transactionTable, id) ?? []).filter((invoice) => isWanted(invoice, connection, store)),
