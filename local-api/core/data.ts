@@ -101,7 +101,7 @@ export function keepContent({ registry, data }: Work, content: Buffer, name: str
   const { folder } = registry.folder;
   if (folder) {
     mkdirSync(join(folder, data.name), { recursive: true });
-    writeFileSync(join(folder, data.name, name), content);
+    writeFileSync(join(folder, data.name, name), content, { mode: 0o600 });
   } else data.contents.set(name, content);
   return name;
 }
