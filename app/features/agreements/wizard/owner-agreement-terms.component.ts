@@ -11,6 +11,7 @@ import type { OwnerAgreementTermsForm } from './owner-agreement.form';
   template: `
     <div class="grid-form" [formGroup]="form()">
       <pickline-date-picker
+        class="g-col-md-12"
         data-test="start-date"
         formControlName="start_date"
         i18n-label
@@ -19,6 +20,7 @@ import type { OwnerAgreementTermsForm } from './owner-agreement.form';
         validationField
       />
       <pickline-date-picker
+        class="g-col-md-12"
         data-test="end-date"
         formControlName="end_date"
         i18n-label
@@ -27,8 +29,17 @@ import type { OwnerAgreementTermsForm } from './owner-agreement.form';
         validationField
         [min]="value().start_date"
       />
-      <pickline-input data-test="number" formControlName="number" i18n-label label="Agreement #" name="number" validationField />
+      <pickline-input
+        class="g-col-md-12"
+        data-test="number"
+        formControlName="number"
+        i18n-label
+        label="Agreement #"
+        name="number"
+        validationField
+      />
       <pickline-amount
+        class="g-col-md-12"
         data-test="termination-fees"
         formControlName="termination_fees"
         i18n-label
@@ -39,6 +50,7 @@ import type { OwnerAgreementTermsForm } from './owner-agreement.form';
       />
       @if (value().termination_fees) {
         <pickline-select
+          class="g-col-md-12"
           data-test="currency"
           formControlName="currency"
           i18n-label
