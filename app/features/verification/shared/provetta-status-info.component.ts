@@ -51,7 +51,7 @@ import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
             }
           </div>
           @if (needsLicense()) {
-            <a btn-default data-test="update-license" i18n size="sm" [routerLink]="licenseLink">Update license</a>
+            <a btn-default class="action" data-test="update-license" i18n size="sm" [routerLink]="licenseLink">Update license</a>
           } @else if (isOpen()) {
             <a btn-default data-test="request-provetta" i18n size="sm" [routerLink]="wizardLink">Request</a>
           }
@@ -70,6 +70,10 @@ import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
     p {
       margin: 0 0 var(--space-2);
       overflow-wrap: anywhere;
+    }
+
+    .action {
+      flex: none;
     }
 
     small {

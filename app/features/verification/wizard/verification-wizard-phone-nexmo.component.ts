@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { UploadModule } from '@app/ui/files/upload.module';
+import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from '@app/ui/files/fields/upload-layout-group.component';
 import { ControlConfirmCodeComponent } from '@app/ui/forms/choices/control-confirm-code.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { TimerNumberPipe } from '@app/ui/services/dates/timer-number.pipe';
@@ -19,7 +19,8 @@ import { VerificationExplanationBannerComponent } from './verification-explanati
     ControlConfirmCodeComponent,
     PicklineFormsModule,
     TimerNumberPipe,
-    UploadModule,
+    UploadLayoutGroupComponent,
+    UploadLayoutGroupPlaceholderDirective,
     VerificationExplanationBannerComponent,
   ],
   template: `

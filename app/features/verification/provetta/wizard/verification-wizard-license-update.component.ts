@@ -10,7 +10,7 @@ import {
   ExplanationMessageDescriptionDirective,
 } from '@app/ui/display/explanation-message/explanation-message.component';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
-import { UploadModule } from '@app/ui/files/upload.module';
+import { UploadFileComponent } from '@app/ui/files/fields/upload-file.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
@@ -36,7 +36,7 @@ const STEP = 'license_update';
     LinkDirective,
     PicklineFormsModule,
     SupportSiteUrlDirective,
-    UploadModule,
+    UploadFileComponent,
     WizardLayoutComponent,
   ],
   template: `
