@@ -33,6 +33,7 @@ import type { OwnerProperty } from '../api/owner-property';
             >Get rental report</a
           >
         }
+        <a data-test="view-report" i18n link size="sm" [routerLink]="reports">View reports</a>
       </div>
     </div>
     <div class="manager">
