@@ -6,7 +6,7 @@ import { ExportApi, type StartedExport } from '@app/features/exports/api/export.
 import { PropertyApi } from '@app/features/properties/api/property.api';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
-import type { DateRange } from '@app/ui/forms/dates/date-range.helper';
+import { type DateRange, DateRangeHelper } from '@app/ui/forms/dates/date-range.helper';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -26,6 +26,8 @@ export class ProfileExportModalComponent extends ModalBase<undefined, StartedExp
   private readonly exportApi = inject(ExportApi);
   protected readonly isLandlord = inject(UserService).isLandlord();
   protected readonly choices = this.isLandlord ? landlordChoices : professionalChoices;
+
+  protected readonly ranges = DateRangeHelper.withAllOption(DateRangeHelper.getOptions());
 
   protected readonly sections = new FormGroup(
     Object.fromEntries(
@@ -53,7 +55,7 @@ export class ProfileExportModalComponent extends ModalBase<undefined, StartedExp
 
   protected readonly start = (): Promise<StartedExport> => {
     const { date, property_ids } = this.form.value;
-    return this.exportApi.account({ types: this.types(), date: date ?? undefined, property_ids });
+    return this.exportApi.account({ types: this.types(), date: date?.gte ? date : undefined, property_ids });
   };
 
   /** Nothing has to be chosen among all. */
