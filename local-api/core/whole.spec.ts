@@ -13,7 +13,7 @@ import { sessionTable } from './tables';
 import { type User, userTable } from './user';
 
 /** Templates that every landlord has, homes on the market, answers of the help center, and the people of one's own team. */
-const OPEN = /^GET \/(landlord\/documents|rentals\/search|faq\/articles)\/|^GET \/user\/[13]$/;
+const OPEN = /^GET \/(landlord\/documents|rentals\/search|faq\/articles|brand\/media)\/|^GET \/user\/[13]$/;
 const NOBODYS = 987_654;
 
 const problems = vi.spyOn(console, 'error').mockImplementation(() => undefined);

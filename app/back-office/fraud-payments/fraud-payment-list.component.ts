@@ -7,7 +7,8 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
 import { fraudEStatus } from '../users/api/fraud-e-status';
-import { type FraudPayment, FraudPaymentApi } from './fraud-payment.api';
+import type { FraudPayment } from './fraud-payment';
+import { FraudPaymentApi } from './fraud-payment.api';
 import { fraudPaymentFilter } from './fraud-payment.filter';
 
 const worst = [FraudStatus.Fraud, FraudStatus.NotSure, FraudStatus.Safe];

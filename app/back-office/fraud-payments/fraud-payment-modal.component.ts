@@ -11,7 +11,8 @@ import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { SupportPermission } from '../shell/api/staff-permissions';
 import { UserProfileRoute } from '../users/api/user-profile-route';
-import { FraudPaymentApi, type PaymentParty } from './fraud-payment.api';
+import type { PaymentParty } from './fraud-payment';
+import { FraudPaymentApi } from './fraud-payment.api';
 
 /** Who has paid whom, with what, and who else pays with it. */
 @Component({

@@ -84,7 +84,10 @@ export class EntryParamsService {
 /** Of the address with which the page was opened: by now the router may show another one. */
 function getArrivalParams(): EntryParams {
   const [navigation] = performance.getEntriesByType('navigation');
-  return navigation ? Object.fromEntries(new URL(navigation.name).searchParams) : {};
+  if (!navigation) return {};
+  // The links of affiliates call it by a shorter name.
+  const { affiliate, ...params } = Object.fromEntries(new URL(navigation.name).searchParams);
+  return affiliate ? { affiliate_token: affiliate, ...params } : params;
 }
 
 function pick(params: EntryParams, names: readonly (keyof EntryParams)[]): EntryParams {

@@ -49,7 +49,7 @@ export interface ApiConfig {
   listings?: { syndication?: Record<string, { price?: number } | undefined> };
   verification?: { stripe?: { session?: { live_link?: string; test_link?: string } } };
   team_management?: { permissions?: { sections?: PermissionSections } };
-  affiliate?: { max_withdraw_amount?: number };
+  affiliate?: { min_withdraw_amount?: number; max_withdraw_amount?: number };
   mapbox_token?: string;
   constants?: { confirmation_phrase?: string };
 }

@@ -2,6 +2,7 @@ import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import type { BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import type { AvatarRecord } from '../model/avatar-record';
+import type { Affiliate } from '@app/features/affiliate/api/affiliate';
 import type { Verification } from '@app/features/verification/api/verification';
 import type { WebsiteLayout } from '@app/features/website/api/website-terms';
 import type { UserLandlordMode, UserRole } from './user-role';
@@ -81,6 +82,8 @@ export interface UserAttributes {
   package_options?: { option: string; feature_flag_forbidden?: boolean; feature_flag?: { for_platforms?: string[] } }[];
   two_factor?: { google2fa_enabled?: boolean };
   verification?: Partial<Verification> | null;
+  /** Of whoever takes part in the affiliate programme. Told to nobody else. */
+  affiliate?: Affiliate | null;
   time_zone?: string | null;
   date_format_to_string?: string;
   time_format_to_string?: string;

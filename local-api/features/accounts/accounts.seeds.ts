@@ -96,7 +96,12 @@ export const userSeeds = seeds(users, (seeded) => {
     }),
     user(4, UserRole.Tenant, 'tenant', 'Ethan', 'Brooks'),
     user(5, UserRole.Owner, 'owner', 'Grace', 'Whitfield'),
-    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', { company: 'Moreno Plumbing & Heating', isCompany: true, ...readyToBid }),
+    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', {
+      company: 'Moreno Plumbing & Heating',
+      isCompany: true,
+      subdomain: 'moreno',
+      ...readyToBid,
+    }),
     user(7, UserRole.Super, 'staff', 'Sam', 'Okafor'),
     user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', {
       mode: UserLandlordMode.Landlord,

@@ -17,6 +17,7 @@ import { hasFirstSteps, newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
 import { askToConfirm, finishFirstStep, startSession } from './sessions';
 import { signInRoute } from './sign-in-route';
+import { signedUp } from './signed-up.part';
 import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, signUpFields, termsErrors } from './sign-up-rules';
 import { type Account, dropPassword, findByEmail, passwords, users } from './users';
 
@@ -52,6 +53,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   const invite = findInvite(call, form.invite_token) ?? findAddressed(call, user);
   if (!begun) logAuthentication(call, user.id, AuthenticationLogType.Register);
   if (invite) store.change(invites, invite.id, { userId: user.id });
+  if (!begun) for (const { note } of call.registry.of(signedUp)) note(call, user, form);
   // Everybody works on data of their own, until somebody takes them into a team.
   return store.change(users, user.id, { accountId: user.id });
 }

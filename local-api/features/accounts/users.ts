@@ -59,6 +59,8 @@ export interface Account extends User {
   /** By staff, once they have judged. */
   fraud_status?: FraudStatus;
   is_vip?: boolean;
+  /** Of team members: it ends together with that of the account. */
+  is_suspended_with_owner?: boolean;
   age_range?: AgeRange;
   /** Where they have come from. */
   social_network?: string;
@@ -91,6 +93,7 @@ export const users = resource<Account, UserRecord>({
     is_unconfirmed: true,
     email_2fa: true,
     is_deleted: true,
+    is_suspended_with_owner: true,
     social_network: true,
     search_engine: true,
     acquisition: true,

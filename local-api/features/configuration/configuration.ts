@@ -13,6 +13,9 @@ export const CONFIRMATION_PHRASE = 'DELETE MY ACCOUNT';
 export const rentrange = { price: 5, allowed_units_types: [1, 2, 3, 4] };
 
 /** What belongs to no feature, or to one that has yet to come here. */
+/** Of an affiliate's balance, at a time. In US dollars. */
+export const WITHDRAWAL = { min_withdraw_amount: 50, max_withdraw_amount: 100 };
+
 export const generalConfiguration = configuration(({ origin }) => ({
   app_version: VERSION,
   app_env: AppEnv.Local,
@@ -22,7 +25,7 @@ export const generalConfiguration = configuration(({ origin }) => ({
   payments: { allowed_currencies: ['USD', 'CAD', 'GBP'] },
   webhooks: { category: { create_enabled: true } },
   insurance_enable: true,
-  affiliate: { max_withdraw_amount: 500 },
+  affiliate: WITHDRAWAL,
   constants: { confirmation_phrase: CONFIRMATION_PHRASE },
 }));
 

@@ -1,4 +1,4 @@
-import type { FraudPayment, PaymentParty } from '@app/back-office/fraud-payments/fraud-payment.api';
+import type { FraudPayment, PaymentParty } from '@app/back-office/fraud-payments/fraud-payment';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import type { Call } from '../../core/call';

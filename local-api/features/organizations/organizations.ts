@@ -18,6 +18,7 @@ import { forbidden, invalid, notFound } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
 import { anything, list, record, text, whole } from '../../core/fields';
 import { containing } from '../../core/rules';
+import { seal } from '../../core/secret';
 import { isStaff } from '../../core/user';
 import { users } from '../accounts/users';
 import { type Organization, organizationNamed, organizations as organizationTable } from '../configuration/organizations';
@@ -131,6 +132,7 @@ type Errors = Record<string, string>;
 
 /** Without a name of its own, nobody could tell which one is meant. */
 function readElements(
+  call: Call,
   { fields, idKey }: CompanyElements,
   sent: unknown,
   stored: readonly object[],
@@ -148,7 +150,7 @@ function readElements(
       const kept = field.kind === 'secret' && value === SECRET_MARK ? valueAt(before, key) : value;
       const fault = faultOf(field, kept);
       if (fault) errors[`${path}.${place}.${key}`] = fault;
-      return withValue(all, key, kept);
+      return withValue(all, key, field.kind === 'secret' && kept === value && kept ? seal(call, String(kept)) : kept);
     }, {});
     if (names.indexOf(names[place]!) < place) errors[`${path}.${place}.${idKey}`] = 'There is one of this name already.';
     return read;
@@ -182,14 +184,14 @@ function changeConfiguration(call: Call): void {
   const config = configs.reduce<object>((all, { key, value }, index) => {
     const path = `configs.${index}.value`;
     const elements = companyElements.find((each) => each.key === key);
-    if (elements) return withValue(all, key, readElements(elements, value, (valueAt(all, key) ?? []) as object[], path, errors));
+    if (elements) return withValue(all, key, readElements(call, elements, value, (valueAt(all, key) ?? []) as object[], path, errors));
     if (key === 'media') return withValue(all, key, readMedia(call, organization, value, path));
     const field = companyFields[key] ?? (others.includes(key) ? { label: key } : undefined);
     if (!field) throw invalid({ [`configs.${index}.key`]: 'There is no such key.' });
     if (field.kind === 'secret' && value === SECRET_MARK) return all;
     const fault = faultOf(field, value);
     if (fault) errors[path] = fault;
-    return withValue(all, key, value);
+    return withValue(all, key, field.kind === 'secret' && value ? seal(call, String(value)) : value);
   }, organization.config);
   if (Object.keys(errors).length) throw invalid(errors);
   const changed = followCredentials(

@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { BaseRoute } from '@app/core/links/base-route';
+import type { AffiliatePayout } from '@app/features/affiliate/api/affiliate';
+import type { ListAnswer } from '@app/ui/patterns/list/list-page';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { AdminAffiliate } from './admin-affiliate';
+
+type Id = number | string;
+
+export class AffiliateStatsRoute extends BaseRoute {
+  static readonly Main = '/feature/affiliate';
+  static readonly Stats = AffiliateStatsRoute.Main;
+  static readonly View = (affiliate: Id, user: Id) => BaseRoute.buildURL(AffiliateStatsRoute.Main, 'profile_info', user, affiliate);
+}
+
+/** Each is named by the user who takes part. */
+@Injectable({ providedIn: 'root' })
+export class AffiliateAdminApi {
+  private readonly path = '/admin/affiliates';
+  private readonly apiService = inject(ApiService);
+
+  getList(params: object): Observable<ListAnswer<AdminAffiliate>> {
+    return this.apiService.get(this.path, { params });
+  }
+
+  getAffiliateProfile(user: Id): Observable<AdminAffiliate> {
+    return this.apiService.get(`${this.path}/${user}`);
+  }
+
+  getPayouts(user: Id, params: object): Observable<ListAnswer<AffiliatePayout>> {
+    return this.apiService.get(`${this.path}/${user}/payouts`, { params });
+  }
+
+  changeParticipation(user: Id, action: 'reactivate' | 'terminate'): Promise<AdminAffiliate> {
+    return firstValueFrom(this.apiService.put<AdminAffiliate>(`${this.path}/${user}/${action}`));
+  }
+
+  makePayouts(user: Id, payment: { amount: number; details: string }): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(`${this.path}/${user}/payments`, payment));
+  }
+
+  decide(user: Id, payout: Id, decision: 'confirm' | 'decline', payment_id?: string): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(`${this.path}/${user}/payouts/${payout}/${decision}`, payment_id ? { payment_id } : {}));
+  }
+}

@@ -1,0 +1,130 @@
+import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { UserService } from '@app/core/user/user.service';
+import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import {
+  HeaderPageComponent,
+  HeaderPageLeftDirective,
+  HeaderPageRightDirective,
+  HeaderPageTitleComponent,
+} from '@app/ui/lists/header/header-page';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
+import { TabsComponent } from '@app/ui/tabs/tabs.component';
+import { AffiliateRoute } from '../api/affiliate';
+import { affiliateHelp } from '../api/affiliate-help';
+
+/** The frame of all tabs. Whoever doesn't take part yet is invited to. */
+@Component({
+  selector: 'affiliate-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BackBtnComponent,
+    BtnDirective,
+    HeaderPageComponent,
+    HeaderPageLeftDirective,
+    HeaderPageRightDirective,
+    HeaderPageTitleComponent,
+    LinkDirective,
+    RouterLinkDirective,
+    SupportSiteUrlDirective,
+    TabLinkDirective,
+    TabsComponent,
+  ],
+  template: `
+    <header-page>
+      <header-page-left>
+        @if (isMobile()) {
+          <a pageViewBackBtn data-test="back-btn" [routerLink]="settings"></a>
+        }
+        <header-page-title i18n>Affiliate program</header-page-title>
+      </header-page-left>
+      <header-page-right>
+        @if (affiliate() && mayInvite()) {
+          <button btn data-test="invite-to-sign-up" i18n icon="ri-add-line" type="button" (click)="invite()">Invite to sign up</button>
+        }
+      </header-page-right>
+    </header-page>
+    @if (affiliate()) {
+      <tabs>
+        <a data-test="promotions-balance-tab" i18n [tabLink]="routes.PromotionsAndBalance">Promotions & Balance</a>
+        <a data-test="referrals-tab" i18n [tabLink]="routes.Referrals">Referrals</a>
+        <a data-test="payout-history-tab" i18n [tabLink]="routes.PayoutHistory">Payout History</a>
+      </tabs>
+      <ng-content />
+      <footer>
+        {{ title }} <ng-container i18n>Affiliate Program</ng-container>&ngsp;
+        <button data-test="terms" i18n link type="button" (click)="openTerms()">Terms & Conditions</button>
+      </footer>
+    } @else {
+      <section class="m-panel-main-shadow" data-test="not-active">
+        <h2 i18n>Receive a bonus with the Affiliate Program</h2>
+        <p>
+          <ng-container i18n
+            >The {{ title }} affiliate program allows you (the affiliate) to receive a bonus for promoting the {{ title }} service to other
+            users.</ng-container
+          >&ngsp;
+          <a data-test="affiliate-learn-more" i18n link [supportSiteUrl]="help.HOW_ACTIVATE">Learn more</a>
+        </p>
+        <button btn data-test="activate-btn" i18n type="button" (click)="activate()">Activate</button>
+      </section>
+    }
+  `,
+  styles: `
+    tabs,
+    footer {
+      display: block;
+      margin-block: var(--space-4);
+    }
+
+    section {
+      padding: var(--space-6);
+    }
+  `,
+})
+export class AffiliateLayoutComponent implements OnInit {
+  /** Of the tab, in the trail. */
+  readonly name = input.required<string>();
+  readonly mayInvite = input(false);
+
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly dialogAction = inject(DialogActionService);
+  private readonly modalService = inject(ModalService);
+  private readonly userService = inject(UserService);
+
+  protected readonly routes = AffiliateRoute;
+  protected readonly settings = SettingsRoute.List;
+  protected readonly title = window.company.title;
+  protected readonly help = affiliateHelp(this.userService.user().role);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly affiliate = computed(() => this.userService.user().affiliate);
+
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb($localize`Settings`, this.settings);
+    this.breadcrumbService.addCrumb(this.name());
+  }
+
+  protected activate(): Promise<boolean> {
+    const dialog = import('../dialogs/affiliate-activate-modal.component').then((file) => file.AffiliateActivateModalComponent);
+    return this.dialogAction.run(dialog, undefined, $localize`The Affiliate Program has been activated`);
+  }
+
+  protected invite(): Promise<boolean> {
+    const dialog = import('../dialogs/affiliate-invite-modal.component').then((file) => file.AffiliateInviteModalComponent);
+    return this.dialogAction.run(dialog, undefined, $localize`An invitation has been sent to your referral(s)`);
+  }
+
+  protected async openTerms(): Promise<void> {
+    await this.modalService.ask(
+      import('../dialogs/affiliate-terms-modal.component').then((file) => file.AffiliateTermsModalComponent),
+      undefined,
+    );
+  }
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import type { Column } from '@app/ui/patterns/table/column';
+import { type AffiliatePayout, affiliatePayoutEStatus } from '../api/affiliate';
+import { AffiliateApi } from '../api/affiliate.api';
+import { AffiliateLayoutComponent } from './affiliate-layout.component';
+import { affiliateListFilter } from './affiliate-list.filter';
+
+export const affiliatePayoutColumns: readonly Column<AffiliatePayout>[] = [
+  { title: $localize`Status`, status: ({ status }) => status, options: affiliatePayoutEStatus, width: '2fr' },
+  { title: $localize`Date`, day: ({ created_at }) => created_at, sort: 'created_at', width: '2fr', card: 'title' },
+  { title: $localize`Amount`, key: 'amount', amount: ({ amount }) => ({ amount, currency: 'USD' }), sort: 'amount' },
+];
+
+/** What an affiliate has withdrawn. */
+@Component({
+  selector: 'affiliate-payout-history',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AffiliateLayoutComponent, ListPageModule],
+  template: `
+    <affiliate-layout i18n-name name="Payout History">
+      <p i18n>You can view Payout transactions that are processed for your account.</p>
+      <list-rows [list]="list" [texts]="texts" />
+    </affiliate-layout>
+  `,
+})
+export class AffiliatePayoutsComponent {
+  private readonly affiliateApi = inject(AffiliateApi);
+
+  protected readonly texts = {
+    icon: 'ri-hand-coin-line',
+    empty: $localize`No payout history`,
+    description: $localize`You haven’t initiated any payouts yet.`,
+    failed: $localize`The payouts could not be loaded`,
+  };
+  protected readonly list = new ListPage<AffiliatePayout>({
+    filter: affiliateListFilter,
+    load: ({ custom, sort }) => this.affiliateApi.getPayouts({ ...custom, ...(!!sort && { sort }) }),
+    table: { columns: affiliatePayoutColumns },
+  });
+}

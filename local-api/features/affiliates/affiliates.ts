@@ -1,0 +1,108 @@
+import { type Affiliate, AffiliateAccountStatus, AffiliatePayoutStatus } from '@app/features/affiliate/api/affiliate';
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { difference, sum } from '@app/core/model/money';
+import { UserRole } from '@app/core/user/user-role';
+import { CompanyId } from '@frontend/global/company/company';
+import { beforeLanding, extend, table } from '../../core/feature';
+import type { Row, Rows } from '../../core/store';
+import { type User, userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { paymentTable } from '../accounting/rows';
+import { signedUp } from '../accounts/signed-up.part';
+import { users } from '../accounts/users';
+import { checkouts } from '../payments/checkouts';
+
+export interface AffiliateRow extends Row {
+  readonly user_id: number;
+  readonly token: string;
+  readonly status: AffiliateAccountStatus;
+  readonly joined_at: string;
+}
+
+export interface ReferralRow extends Row {
+  /** The user who has brought them. */
+  readonly affiliate_id: number;
+  readonly email: string;
+  /** By e-mail, unless they have followed the link. */
+  readonly invited_at: string | null;
+  readonly signed_at: string | null;
+  readonly subscribed_at: string | null;
+  readonly user_id: number | null;
+}
+
+export interface PayoutRow extends Row {
+  readonly affiliate_id: number;
+  readonly amount: number;
+  readonly status: AffiliatePayoutStatus;
+  readonly created_at: string;
+  /** By which money that staff have sent can be found. */
+  readonly details?: string;
+}
+
+export const affiliates = table<AffiliateRow>('affiliate');
+export const referrals = table<ReferralRow>('affiliate_referral');
+export const affiliatePayouts = table<PayoutRow>('affiliate_payout');
+
+/** For each referral that qualifies. In US dollars. */
+export const REWARD = 20;
+
+const { Pending, Processed } = AffiliatePayoutStatus;
+
+export const affiliateOf = (userId: number, store: Rows): AffiliateRow | undefined => store.by(affiliates, 'user_id', userId)[0];
+
+/** Rewards, less what is paid out or asked for. */
+export function balanceOf(userId: number, store: Rows): number {
+  const earned = store.by(referrals, 'affiliate_id', userId).filter(({ subscribed_at }) => subscribed_at).length * REWARD;
+  const taken = store.by(affiliatePayouts, 'affiliate_id', userId).filter(({ status }) => status === Pending || status === Processed);
+  return difference(earned, sum(taken.map(({ amount }) => amount)));
+}
+
+export function tellAffiliate({ id, status, token, user_id }: AffiliateRow, store: Rows): Affiliate {
+  return { id, status, token, balance: balanceOf(user_id, store) };
+}
+
+export const affiliateOfUser = extend(users, {
+  attributes: {
+    affiliate: ({ id }, { store, user }) => {
+      const affiliate = id === user?.id ? affiliateOf(id, store) : undefined;
+      return affiliate && tellAffiliate(affiliate, store);
+    },
+  },
+});
+
+/** Landlords of the main brand, though not their teams, and service pros. */
+export const mayTakePart = ({ organization, role }: User): boolean =>
+  role === UserRole.Professional || (role === UserRole.Landlord && organization === CompanyId.Keystead);
+
+/** Whoever has signed up by somebody's link, or with an address to which an invitation went. */
+function noteReferral(work: Work, user: User, token: string | null | undefined): void {
+  const { store } = work;
+  const invited = store.by(referrals, 'email', user.email).find(({ user_id }) => !user_id);
+  const [affiliate] = token ? store.by(affiliates, 'token', token) : [];
+  if (invited && (!affiliate || invited.affiliate_id === affiliate.user_id)) {
+    store.change(referrals, invited.id, { signed_at: work.now, user_id: user.id });
+  } else if (affiliate?.status === AffiliateAccountStatus.Active) {
+    const signed = { email: user.email, invited_at: null, signed_at: work.now, subscribed_at: null, user_id: user.id };
+    store.add(referrals, { affiliate_id: affiliate.user_id, ...signed });
+  }
+}
+
+export const referralsSignUp = signedUp((call, user, { affiliate_token }) => noteReferral(call, user, affiliate_token));
+
+/** Their first online payment, made or taken, brings the reward. */
+export const referralsQualify = beforeLanding((work) => {
+  const { store } = work;
+  for (const { accountId, is_refund, online } of work.changed(paymentTable)) {
+    if (is_refund || online?.status !== PaymentStatus.Success) continue;
+    const payer = store.all(checkouts).find(({ payment }) => payment?.token === online.token)?.payerId;
+    for (const id of [accountId, payer ?? online.payer_id]) {
+      const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => !subscribed_at) : undefined;
+      if (!referral || affiliateOf(referral.affiliate_id, store)?.status !== AffiliateAccountStatus.Active) continue;
+      store.change(referrals, referral.id, { subscribed_at: work.now });
+      if (store.find(userTable, referral.affiliate_id)) {
+        work.notify(referral.affiliate_id, FeedType.AffiliateCustomerSubscribed, { amount: REWARD.toFixed(2) });
+      }
+    }
+  }
+});
