@@ -6,7 +6,7 @@ import {
   AffiliatePayoutStatus,
   affiliateEStatus,
 } from '@app/features/affiliate/api/affiliate';
-import { affiliatePayoutColumns } from '@app/features/affiliate/pages/affiliate-payouts.component';
+import { affiliatePayoutColumns } from '@app/features/affiliate/shared/affiliate-payout-columns';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';

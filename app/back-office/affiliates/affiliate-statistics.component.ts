@@ -22,7 +22,8 @@ const activity = (type: string, title: string): Statistic => ({
 });
 
 const donut = (key: string, title: string, info: string, labels: Record<string, string>): Statistic => ({
-  ...{ title, info },
+  title,
+  info,
   loader: new ChartTranslateLoader(`${path}/${key}`, labels),
   charts: ['donut', 'legend'],
   test: `affiliate-${key}-widget`,

@@ -1,17 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import type { Column } from '@app/ui/patterns/table/column';
-import { type AffiliatePayout, affiliatePayoutEStatus } from '../api/affiliate';
+import type { AffiliatePayout } from '../api/affiliate';
 import { AffiliateApi } from '../api/affiliate.api';
+import { affiliatePayoutColumns } from '../shared/affiliate-payout-columns';
 import { AffiliateLayoutComponent } from './affiliate-layout.component';
 import { affiliateListFilter } from './affiliate-list.filter';
-
-export const affiliatePayoutColumns: readonly Column<AffiliatePayout>[] = [
-  { title: $localize`Status`, status: ({ status }) => status, options: affiliatePayoutEStatus, width: '2fr' },
-  { title: $localize`Date`, day: ({ created_at }) => created_at, sort: 'created_at', width: '2fr', card: 'title' },
-  { title: $localize`Amount`, key: 'amount', amount: ({ amount }) => ({ amount, currency: 'USD' }), sort: 'amount' },
-];
 
 /** What an affiliate has withdrawn. */
 @Component({
