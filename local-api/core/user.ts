@@ -38,6 +38,10 @@ export const userTable: Table<User> = { type: 'user' };
 /** Its owner has closed the account: from now on nothing new comes from it. */
 export const isClosed = (accountId: number, store: Rows): boolean => !!store.find(userTable, accountId)?.is_deleted;
 
+/** Nobody finds or reaches it: it is closed, or staff have suspended it. */
+export const isWithdrawn = (accountId: number, store: Rows): boolean =>
+  isClosed(accountId, store) || !!store.find(userTable, accountId)?.is_suspended;
+
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
 
 export const isStaff = ({ role }: Pick<User, 'role'>): boolean => UserRoleHelper.isAdminRole(role);

@@ -17,6 +17,11 @@ export const states: NgHybridStateDeclaration[] = [
     loadComponent: () => import('./profile/user-profile-stats.component').then((file) => file.UserProfileStatsComponent),
   },
   {
+    name: 'users.account',
+    url: '/:role/account/:id',
+    loadComponent: () => import('../fraud/shared/user-account.component').then((file) => file.UserAccountComponent),
+  },
+  {
     name: 'users.tenant_rent_reporting',
     url: `/tenant/:id/rent_reporting${rentReportingFilter.url}`,
     params: rentReportingFilter.params,

@@ -1,6 +1,6 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Rows } from '../../core/store';
-import { isClosed } from '../../core/user';
+import { isWithdrawn } from '../../core/user';
 import { type ListingRow, listings } from '../listings/listings';
 import { type SearchPreferences, searchPreferences } from '../on-boarding/search-preferences';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
@@ -43,7 +43,7 @@ export function homesOnMarket(store: Rows, accountId?: number): Home[] {
   return own.flatMap((listing) => {
     const unit = store.find(units, listing.unit_id);
     const property = store.find(properties, listing.property_id);
-    const isOpen = listing.status === ListingStatus.Listed && !isClosed(listing.accountId, store);
+    const isOpen = listing.status === ListingStatus.Listed && !isWithdrawn(listing.accountId, store);
     return isOpen && unit && property ? { listing, unit, property } : [];
   });
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
+import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
 import { TicketDetailsViewRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';
@@ -53,6 +54,13 @@ export class UserActionService {
         isNext: true,
         isShown: mayDelete && !!user.delete_started_at && !user.deleted_at && !user.is_deleting_now,
         run: () => this.restore(id),
+      },
+      {
+        label: $localize`Account and fraud`,
+        type: 'account',
+        icon: 'ri-shield-user-line',
+        isShown: !!user.role && SupportPermission.view(role),
+        link: UserProfileRoute.Account(user.role ?? 'all', id),
       },
       {
         label: $localize`Rent reporting`,

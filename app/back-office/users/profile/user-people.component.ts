@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
+import { VerificationReviewRoute } from '@app/back-office/verification/api/verification-review-route';
+import { UserService } from '@app/core/user/user.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { shownVerification } from '../api/user-state-labels';
 import { verificationEStatus } from '@app/features/verification/api/verification-labels';
@@ -21,7 +24,12 @@ const PER_PAGE = 6;
   template: `
     @let user = stats().user_info;
     <home-widget data-test="verification">
-      <home-widget-header><home-widget-title i18n>Verification</home-widget-title></home-widget-header>
+      <home-widget-header>
+        <home-widget-title i18n>Verification</home-widget-title>
+        @if (maySeeVerification) {
+          <home-widget-header-right><a i18n link [routerLink]="verificationLink(user.id)">View</a></home-widget-header-right>
+        }
+      </home-widget-header>
       <home-widget-body widgetList>
         <div widgetListItem>
           @if (verificationOf(user); as status) {
@@ -102,6 +110,8 @@ export class UserPeopleComponent {
   readonly stats = input.required<UserStats>();
 
   private readonly waitingService = inject(WaitingService);
+  protected readonly maySeeVerification = VerificationPermission.view(inject(UserService).user().role);
+  protected readonly verificationLink = VerificationReviewRoute.View;
   protected readonly verification = verificationEStatus;
   protected readonly verificationOf = shownVerification;
   private readonly count = signal(PER_PAGE);

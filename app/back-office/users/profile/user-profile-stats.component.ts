@@ -26,7 +26,7 @@ import { UserActionService } from './user-action.service';
 import { UserFigureComponent } from './user-figure.component';
 import { figuresOf } from './user-figures';
 import { UserPeopleComponent } from './user-people.component';
-import { UserSessionsComponent } from './user-sessions.component';
+import { UserSessionsComponent } from '../shared/user-sessions.component';
 import { UserSocialComponent } from './user-social.component';
 
 /** All that staff see of one account, and what they can do with it. */

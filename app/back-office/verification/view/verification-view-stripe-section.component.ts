@@ -74,7 +74,7 @@ const errors: Record<VerificationSessionError, string> = {
     section {
       padding: var(--space-3) var(--space-4);
       border-radius: var(--radius);
-      background: var(--canvas);
+      background: var(--page);
     }
 
     h3 {

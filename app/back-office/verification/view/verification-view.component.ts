@@ -88,7 +88,7 @@ export class VerificationViewComponent {
     name: ({ user }) => user.name || user.email,
     follows: VERIFICATION_CHANGED,
     actions: ({ user }) => [
-      { label: $localize`View account`, type: 'view-account', isNext: true, link: UserProfileRoute.Account(user.role, user.id) },
+      { label: $localize`View account`, type: 'view-account', isButton: true, link: UserProfileRoute.Account(user.role, user.id) },
       {
         label: $localize`Add ticket`,
         type: 'add-ticket',

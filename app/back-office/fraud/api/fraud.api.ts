@@ -1,0 +1,66 @@
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { withoutNotice } from '@app/core/http/request-context';
+import type { FraudStatus } from '@app/core/user/fraud-status';
+import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
+import { type PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { firstValueFrom } from 'rxjs';
+import type { FraudScore, UserAccount } from './user-account';
+
+type Id = number | string;
+
+@Injectable({ providedIn: 'root' })
+export class AdminAccountApi {
+  private readonly apiService = inject(ApiService);
+
+  getAccount(id: Id): Promise<UserAccount> {
+    return firstValueFrom(this.apiService.get<UserAccount>(`/admin/users/${id}/account`));
+  }
+
+  updateSuspendStatus(id: Id, suspend: boolean): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(`/admin/users/${id}/suspend`, { suspend }));
+  }
+
+  /** Whoever shows it says by itself when it is not known. */
+  getFraudPropertyTotal(id: Id): Promise<{ total: number }> {
+    return firstValueFrom(this.apiService.get<{ total: number }>(`/admin/users/${id}/addresses/total`, { context: withoutNotice() }));
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class FraudScoreApi {
+  private readonly apiService = inject(ApiService);
+
+  getScore(params: { user_id: number }): Promise<FraudScore> {
+    return firstValueFrom(this.apiService.get<FraudScore>('/admin/fraud/score', { params }));
+  }
+
+  applyDecisions(body: { user_id: number; decision: FraudStatus; description: string }): Promise<FraudScore> {
+    return firstValueFrom(this.apiService.post<FraudScore>('/admin/fraud/score', body));
+  }
+}
+
+export interface StaffFasterPayment extends FasterPayment {
+  meta: { rules: { enable: { allowed: boolean; code: string | null }; disable: { allowed: boolean } } };
+}
+
+@Injectable({ providedIn: 'root' })
+export class AdminFasterPaymentApi {
+  private readonly apiService = inject(ApiService);
+
+  getUser(gateway: PaymentGateway, id: Id): Promise<StaffFasterPayment> {
+    return firstValueFrom(this.apiService.get<StaffFasterPayment>(this.path(gateway, id)));
+  }
+
+  approve(gateway: PaymentGateway, id: Id): Promise<StaffFasterPayment> {
+    return firstValueFrom(this.apiService.put<StaffFasterPayment>(this.path(gateway, id), { status: 'pending' }));
+  }
+
+  disable(gateway: PaymentGateway, id: Id): Promise<StaffFasterPayment> {
+    return firstValueFrom(this.apiService.delete<StaffFasterPayment>(this.path(gateway, id)));
+  }
+
+  private path(gateway: PaymentGateway, id: Id): string {
+    return `/admin/payments/${gateway}/users/${id}/next_day_ach`;
+  }
+}

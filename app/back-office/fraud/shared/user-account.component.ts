@@ -1,0 +1,176 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
+import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
+import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
+import { accountStateEStatus, staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { fasterPaymentEStatus, fasterPaymentErrorI18n } from '@app/features/payments/api/faster-payment-labels';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
+import { AdminAccountApi, AdminFasterPaymentApi, FraudScoreApi, type StaffFasterPayment } from '../api/fraud.api';
+import type { FraudDecision, FraudScore, UserAccount } from '../api/user-account';
+import { AccountSuspendActionService } from './account-suspend-action.service';
+
+interface Shown {
+  account: UserAccount;
+  score: FraudScore;
+  /** Of landlords. */
+  payment: StaffFasterPayment | null;
+  /** Nothing when it could not be counted. */
+  properties: number | null;
+}
+
+const gateway = PaymentGateway.StripeConnect;
+
+/** By which staff judge whether an account is a fraud, and stop it. */
+@Component({
+  selector: 'user-account',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AvatarComponent,
+    BtnDefaultDirective,
+    BtnDirective,
+    ColumnTableComponent,
+    EStatusComponent,
+    FactsComponent,
+    FraudStatusComponent,
+    PanelMainPlaceholderComponent,
+    ViewPageModule,
+  ],
+  templateUrl: './user-account.component.html',
+  styles: `
+    header {
+      align-items: center;
+      justify-content: start;
+    }
+
+    .marks,
+    .buttons {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
+      align-items: center;
+    }
+
+    .buttons {
+      margin-top: var(--space-4);
+    }
+
+    .score {
+      margin-right: var(--space-2);
+      font-size: 28px;
+    }
+
+    column-table {
+      display: block;
+      margin-top: var(--space-4);
+    }
+  `,
+})
+export class UserAccountComponent {
+  private readonly accountApi = inject(AdminAccountApi);
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly dialogAction = inject(DialogActionService);
+  private readonly fasterPaymentApi = inject(AdminFasterPaymentApi);
+  private readonly fraudScoreApi = inject(FraudScoreApi);
+  private readonly suspendService = inject(AccountSuspendActionService);
+  private readonly staffRole = inject(UserService).user().role;
+
+  protected readonly states = accountStateEStatus;
+  protected readonly paymentStates = fasterPaymentEStatus;
+  protected readonly canManageScore = this.staffRole === UserRole.Super;
+
+  protected readonly page = new ViewPage<Shown>({
+    load: (id) => this.load(Number(id)),
+    kind: (shown) => (shown ? staffRoleLabel(shown.account) : ''),
+    list: (shown) => ({
+      name: shown?.account.name || $localize`User`,
+      link: shown ? UserProfileRoute.Stats(shown.account.role, shown.account.id) : UserProfileRoute.List('all'),
+    }),
+    name: () => $localize`Account`,
+    actions: ({ account: { id, is_deleted, is_suspended } }) => [
+      {
+        label: is_suspended ? $localize`Unsuspend` : $localize`Suspend`,
+        type: 'suspend',
+        isNext: true,
+        isShown: !is_deleted && UserAccountPermission.hasSettingsPermission(this.staffRole),
+        run: () => this.suspendService.updateSuspendStatus(id, !is_suspended),
+      },
+    ],
+  });
+  protected readonly facts = computed((): Fact[] => {
+    const { account, properties } = this.page.record()!;
+    return [
+      { label: $localize`Email`, value: account.email, href: `mailto:${account.email}` },
+      { label: $localize`Phone`, value: account.phone, href: `tel:${account.phone}` },
+      { label: $localize`Registered`, value: this.dateFormatService.format(account.created_at, 'datetime') },
+      {
+        label: $localize`Listed Properties`,
+        value: properties === null ? $localize`Not available` : String(properties),
+        test: 'listed-properties',
+      },
+    ];
+  });
+  protected readonly refusal = computed(() => {
+    const code = this.page.record()!.payment?.meta.rules.enable.code;
+    return code ? fasterPaymentErrorI18n[code] : null;
+  });
+  protected readonly decisions: RowTable<FraudDecision> = {
+    columns: [
+      { title: $localize`Decision`, text: ({ category }) => fraudStatusLabels[category] },
+      { title: $localize`Description`, text: ({ description }) => description, width: '2fr' },
+      { title: $localize`Decided by`, text: ({ source }) => source },
+      { title: $localize`Date`, text: ({ time }) => this.dateFormatService.format(time, 'datetime') },
+    ],
+  };
+
+  protected async decide(): Promise<void> {
+    const modal = import('./fraud-decision-modal.component').then((file) => file.FraudDecisionModalComponent);
+    if (await this.dialogAction.run(modal, { user_id: this.page.record()!.account.id })) this.page.reload();
+  }
+
+  protected async changePayment(what: 'approve' | 'disable'): Promise<void> {
+    const { id } = this.page.record()!.account;
+    const isApproval = what === 'approve';
+    const done = await this.confirmAction.run({
+      title: $localize`Attention!`,
+      description: isApproval
+        ? $localize`Are you sure you want to approve the Faster Payments for this user?`
+        : $localize`Are you sure you want to disable the Faster Payments for this user?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: isApproval ? $localize`Confirm` : $localize`Yes, I am sure`,
+      btnConfirmColor: isApproval ? 'primary' : 'danger',
+      send: () => this.fasterPaymentApi[what](gateway, id),
+      success: isApproval ? $localize`Faster Payments has been approved.` : $localize`Faster Payments has been disabled.`,
+    });
+    if (done) this.page.reload();
+  }
+
+  private async load(id: number): Promise<Shown> {
+    const account = await this.accountApi.getAccount(id);
+    const [score, payment, properties] = await Promise.all([
+      this.fraudScoreApi.getScore({ user_id: id }),
+      UserRoleHelper.isLandlordRole(account.role) ? this.fasterPaymentApi.getUser(gateway, id) : null,
+      this.accountApi.getFraudPropertyTotal(id).then(
+        ({ total }) => total,
+        () => null,
+      ),
+    ]);
+    return { account, score, payment, properties };
+  }
+}
