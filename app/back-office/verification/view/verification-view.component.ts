@@ -6,6 +6,7 @@ import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.co
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
 import { EntityKind } from '@app/core/model/entity-kind';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
@@ -55,6 +56,7 @@ const { Declined, Pending, Verified } = VerificationStatus;
     FactsComponent,
     FraudStatusComponent,
     RichTextComponent,
+    RouterLinkDirective,
     TimelineBtnDirective,
     VerificationRowComponent,
     VerificationViewCreditCardComponent,
@@ -77,6 +79,7 @@ export class VerificationViewComponent {
   private readonly actionService = inject(AdminVerificationActionService);
   private readonly staffRole = inject(UserService).user().role;
 
+  protected readonly accountLink = UserProfileRoute.Account;
   protected readonly kind = EntityKind.User;
   protected readonly activity = TimelineTab.Activity;
   /** All others may only decline. */
@@ -88,7 +91,6 @@ export class VerificationViewComponent {
     name: ({ user }) => user.name || user.email,
     follows: VERIFICATION_CHANGED,
     actions: ({ user }) => [
-      { label: $localize`View account`, type: 'view-account', isButton: true, link: UserProfileRoute.Account(user.role, user.id) },
       {
         label: $localize`Add ticket`,
         type: 'add-ticket',
