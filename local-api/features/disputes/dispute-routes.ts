@@ -1,9 +1,12 @@
 import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
+import { disputeResolutionEStatus } from '@app/back-office/disputes/api/dispute-labels';
 import { PayoutStatusHelper, isCollected } from '@app/back-office/disputes/api/dispute-status';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
-import { toCents } from '@app/core/model/money';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { sum, toCents } from '@app/core/model/money';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -15,7 +18,7 @@ import { job, routes } from '../../core/feature';
 import { choice, idOf, optional, whole } from '../../core/fields';
 import type { Work } from '../../core/work';
 import { paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
-import { isStaff } from '../../core/user';
+import { fullName, isStaff } from '../../core/user';
 import { users } from '../accounts/users';
 import { todayOf } from '../leases/lease-status';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
@@ -25,6 +28,7 @@ import { authorizePayment, capturePayment } from '../payment-provider/provider-p
 import { checkouts } from '../payments/checkouts';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { userIn } from '../staff-users/access';
+import { remember } from '../timeline/history';
 import { type DisputeRow, disputes, missingOf, payoutReversals } from './disputes';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
@@ -32,6 +36,11 @@ const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 /** Of the landlord, for the provider's work. */
 const FEE = 15;
 const DAY = 24 * 60;
+
+/** For the dispute's timeline. */
+function note(call: Call, id: number, action: TimelineAction, amount: number): void {
+  remember(call, EntityKind.Disputes, id, action, { text: `$${amount.toFixed(2)}` });
+}
 
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
@@ -82,6 +91,7 @@ function charge(call: Call): void {
   if (!amount) throw invalid({}, 'Nothing is missing of this payment.');
   const taken = take(call, dispute.user_id, amount);
   call.store.change(disputes, dispute.id, { charges: [...dispute.charges, taken] });
+  note(call, dispute.id, TimelineAction.Charged, amount);
   bill(call, dispute.user_id, amount, TransactionAccount.ExpenseOther, `Disputed payment ${dispute.gateway_dispute_id}`, true);
 }
 
@@ -90,8 +100,12 @@ function retry(call: Call): void {
   const { reattempts } = call.record(payoutReversals, reversal);
   if (PayoutStatusHelper.isErrorRetry({ status: reversal.status, reattempts: [...reattempts] }))
     throw invalid({}, 'This money is back, or on its way.');
+  const dispute = call.store.find(disputes, reversal.dispute_id);
+  if (dispute && isCollected(call.record(disputes, dispute).charges as never))
+    throw invalid({}, 'The landlord has been charged for this dispute already.');
   const taken = take(call, reversal.user_id, reversal.amount);
   call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, taken] });
+  if (dispute) note(call, dispute.id, TimelineAction.Charged, reversal.amount);
 }
 
 function reverseTransfer(call: Call): void {
@@ -110,9 +124,12 @@ function reverseTransfer(call: Call): void {
     is_done: true,
     message: null,
   };
-  const status = reversal.amount >= transfer.amount ? TransferStatus.Reversed : transfer.status;
+  const reversals = [...transfer.reversals, made];
+  const returned = sum(reversals.filter(({ is_done }) => is_done).map(({ amount }) => amount));
+  const status = toCents(returned) >= toCents(transfer.amount) ? TransferStatus.Reversed : transfer.status;
   const [, ...others] = dispute.transfers;
-  call.store.change(disputes, dispute.id, { transfers: [{ ...transfer, status, reversals: [...transfer.reversals, made] }, ...others] });
+  call.store.change(disputes, dispute.id, { transfers: [{ ...transfer, status, reversals }, ...others] });
+  note(call, dispute.id, TimelineAction.ReversedTransfer, made.amount);
 }
 
 function recreateTransfer(call: Call): void {
@@ -123,6 +140,7 @@ function recreateTransfer(call: Call): void {
   }
   const again = { ...transfer, id: transfer.id + 1000, created_at: call.now, status: TransferStatus.Paid, reversals: [] };
   call.store.change(disputes, dispute.id, { transfers: [transfer, { ...again, stripe_transfer_id: `${transfer.stripe_transfer_id}_2` }] });
+  note(call, dispute.id, TimelineAction.TransferredAgain, transfer.amount);
 }
 
 /** The bank gives it back a day later, and a day after that it can be used. */
@@ -220,7 +238,15 @@ export const disputeRoutes = routes((api) => {
       assignee_id: optional(idOf('user')),
       resolution_status: optional(choice(Object.values(DisputeResolutionStatus))),
     });
-    if (sent.assignee_id && !isStaff(call.store.find(users, sent.assignee_id)!)) throw invalid({ assignee_id: 'Choose a colleague.' });
+    const assignee = call.store.find(users, sent.assignee_id);
+    if (assignee && !isStaff(assignee)) throw invalid({ assignee_id: 'Choose a colleague.' });
+    if (assignee && assignee.id !== dispute.assignee_id) {
+      remember(call, EntityKind.Disputes, dispute.id, TimelineAction.Assigned, { text: fullName(assignee) });
+    }
+    if (sent.resolution_status && sent.resolution_status !== dispute.resolution_status) {
+      const text = disputeResolutionEStatus[sent.resolution_status]?.text;
+      remember(call, EntityKind.Disputes, dispute.id, TimelineAction.ChangedStatus, { text });
+    }
     const changes = {
       ...(sent.assignee_id && { assignee_id: sent.assignee_id }),
       ...(sent.resolution_status && { resolution_status: sent.resolution_status }),

@@ -17,6 +17,23 @@ it('charges a landlord once for what is missing, from what can be charged', asyn
   expect(statuses).toEqual([422, 200, 422]);
 });
 
+it('takes no money a second time for a payout of a dispute that the landlord was charged for', async () => {
+  const staff = await client('api.d4.keystead.localhost').signIn('support');
+  const { data } = (await staff.get('/payments/disputes?take=50&include=user')).body;
+  const failed = data.find(
+    ({ attributes, relationships }: (typeof data)[number]) =>
+      attributes.missing && attributes.payouts[0].reversals[0]?.status === 'failed' && relationships.user.data.id === '2',
+  );
+  const { list } = (await staff.get('/admin/payments/stripe_connect/users/2/sources')).body;
+  const sent = { source_id: list[0].id };
+  const paths = [`disputes/${failed.id}/charge`, `payout_reversals/${failed.attributes.payouts[0].reversals[0].id}/retry`];
+  const statuses = [];
+  for (const path of paths) statuses.push((await staff.post(`/payments/stripe_connect/${path}`, sent)).status);
+  expect(statuses).toEqual([200, 422]);
+  const told = (await staff.get(`/timeline?entity_type=10&entity_id=${failed.id}`)).body.list;
+  expect(told.map(({ action }: { action: string }) => action)).toEqual(['charged']);
+});
+
 it('lets support alone see and change them', async () => {
   expect((await (await client().signIn('marketing')).get('/payments/disputes')).status).toBe(403);
   expect((await (await client().signIn('landlord')).get('/payments/payout_reversals')).status).toBe(403);

@@ -84,6 +84,9 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.Unassigned]: '%author left this %kind to nobody',
   [TimelineAction.Agreed]: '%author agreed to %about',
   [TimelineAction.JobEnded]: 'This %kind is no longer offered to service pros: nobody was hired in time',
+  [TimelineAction.Charged]: '%author charged the landlord %about',
+  [TimelineAction.ReversedTransfer]: '%author reversed a transfer of %about',
+  [TimelineAction.TransferredAgain]: '%author transferred %about again',
   [TimelineAction.Shared]: '%author shared this %kind with you',
   [TimelineAction.ChangedStatus]: '%author changed the status to %about',
   [TimelineAction.Reported]: '%author reported the work as done',
@@ -108,7 +111,7 @@ const withoutAuthor: Partial<Record<TimelineAction, string>> = {
 };
 
 /** Where people call it otherwise. */
-const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]: 'request' };
+const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Disputes]: 'dispute', [EntityKind.Workorder]: 'request' };
 
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;

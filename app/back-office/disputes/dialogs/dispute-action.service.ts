@@ -7,7 +7,7 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { SupportPermission } from '../../shell/api/staff-permissions';
 import { TicketDeskRoute } from '../../support/api/ticket-desk-route';
-import { type DisputeRecord, DisputeStatus, type DisputeTransfer, type PayoutReversal } from '../api/dispute';
+import { type DisputeRecord, DisputeStatus, type PayoutReversal } from '../api/dispute';
 import { PayoutStatusHelper, isCollected } from '../api/dispute-status';
 import { DisputeApi } from '../api/dispute.api';
 
@@ -66,23 +66,25 @@ export class DisputeActionService {
   }
 
   /** Of a reversed payout, in whichever list it stands. */
-  actionsForReversal(reversal: PayoutReversal, transfers?: readonly DisputeTransfer[]): Action[] {
+  actionsForReversal(reversal: PayoutReversal, dispute?: Pick<Dispute, 'charges' | 'transfers'>): Action[] {
     if (!SupportPermission.manage(this.userService.user().role)) return [];
+    const isCharged = !!dispute && isCollected(dispute.charges);
+    const retryRefusal = isCharged ? $localize`The landlord has been charged` : $localize`Only failed reversals can be retried`;
     return [
       {
         label: $localize`Retry`,
         icon: 'ri-restart-line',
         type: 'retry',
-        refusal: PayoutStatusHelper.isErrorRetry(reversal) ? $localize`Only failed reversals can be retried` : null,
+        refusal: isCharged || PayoutStatusHelper.isErrorRetry(reversal) ? retryRefusal : null,
         run: () => this.retry(reversal),
       },
       {
         label: $localize`Reverse transfer`,
         icon: 'ri-arrow-go-back-line',
         type: 'reverse-transfer',
-        isShown: !!transfers,
+        isShown: !!dispute,
         refusal:
-          transfers && PayoutStatusHelper.isErrorReverseTransfer(transfers, reversal)
+          dispute && PayoutStatusHelper.isErrorReverseTransfer(dispute.transfers, reversal)
             ? $localize`The money has not come back yet, or it is done`
             : null,
         run: () => this.reverseTransfer(reversal),

@@ -88,7 +88,7 @@ export class DisputeMoneyModalComponent extends ModalBase<{ dispute: Dispute; ki
   protected readonly transferStatuses = disputeTransferEStatus;
   protected readonly payoutTable = {
     columns: reversalColumns,
-    actions: (reversal: DisputePayout['reversals'][number]) => this.actions.actionsForReversal(reversal, this.dispute.transfers),
+    actions: (reversal: DisputePayout['reversals'][number]) => this.actions.actionsForReversal(reversal, this.dispute),
   };
   protected readonly transferTable: RowTable<TransferReversal> = {
     columns: [

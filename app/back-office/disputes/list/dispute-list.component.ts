@@ -1,5 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
+import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { TimelineService } from '@app/features/calendar/timeline/api/timeline.service';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -17,6 +21,7 @@ import { disputeFilter } from './dispute.filter';
   selector: 'dispute-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [DeskUserSelectComponent, ListPageModule, StaffPageNavComponent],
+  providers: timelineProviders(),
   template: `
     <list-page heading="Disputes" i18n-heading [list]="list" [texts]="texts">
       <staff-page-nav i18n-title listHeading title="Disputes" />
@@ -29,6 +34,7 @@ import { disputeFilter } from './dispute.filter';
 export class DisputeListComponent {
   private readonly disputeActionService = inject(DisputeActionService);
   private readonly disputeApi = inject(DisputeApi);
+  private readonly timelineService = inject(TimelineService);
 
   protected readonly staff = { roles: [UserRole.Sale] };
   protected readonly texts = {
@@ -57,6 +63,7 @@ export class DisputeListComponent {
           key: 'transfer-status',
           status: ({ transfers }) => TransferStatusHelper.getStatus(transfers),
           options: disputeTransferEStatus,
+          width: '1.2fr',
         },
         {
           title: $localize`Payouts`,
@@ -77,7 +84,16 @@ export class DisputeListComponent {
         },
         { title: $localize`Amount`, key: 'amount', amount: ({ amount, currency }) => ({ amount, currency }) },
       ],
-      actions: (dispute) => this.disputeActionService.actionsFor(dispute),
+      actions: (dispute) => [
+        { label: $localize`Timeline`, icon: 'ri-time-line', type: 'timeline', run: () => this.openTimeline(Number(dispute.id)) },
+        ...this.disputeActionService.actionsFor(dispute),
+      ],
     },
   });
+
+  private async openTimeline(id: number): Promise<false> {
+    const shown = { isShowNoteForm: false, isShowTabs: false, tab: TimelineTab.Activity };
+    await this.timelineService.openTimeline({ ...shown, id, type: EntityKind.Disputes });
+    return false;
+  }
 }
