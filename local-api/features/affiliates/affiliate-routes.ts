@@ -48,7 +48,7 @@ function invite(call: Call, { email: to }: Pick<ReferralRow, 'email'>, token: st
 
 function sendInvites(call: Call): void {
   const { token } = affiliateIn(call, true);
-  const { emails } = call.body({ emails: list(email(254), 50) });
+  const { emails } = call.body({ emails: list(email(254), 10) });
   if (!emails.length) throw invalid({ emails: 'Add at least one address.' });
   const known = emails.find((each) => findByEmail(call, each) || call.store.by(referrals, 'email', each.toLowerCase()).length);
   if (known) throw invalid({ emails: `${known} is invited or registered already.` });
@@ -63,7 +63,7 @@ function withdraw(call: Call): void {
   const { amount } = call.body({ amount: money });
   const balance = balanceOf(call.me.id, call.store);
   const { max_withdraw_amount: most, min_withdraw_amount: least } = WITHDRAWAL;
-  if (toCents(balance) < toCents(least)) throw invalid({ amount: `You can withdraw from ${least} dollars on.` });
+  if (toCents(Math.min(amount, balance)) < toCents(least)) throw invalid({ amount: `You can withdraw from ${least} dollars on.` });
   if (toCents(amount) > toCents(Math.min(balance, most))) throw invalid({ amount: 'This is more than you can withdraw now.' });
   call.store.add(affiliatePayouts, { affiliate_id: call.me.id, amount, status: AffiliatePayoutStatus.Pending, created_at: call.now });
   tellAccount(call, call.me);

@@ -8,9 +8,9 @@ it('pays out what was earned, once, within its limits', async () => {
   const balance = async () => (await pro.get('/auth/user')).body.user.affiliate.balance;
   expect(await balance()).toBe(130.1);
   expect((await pro.post('/affiliates/payouts', { amount: 100.01 })).body.errors).toHaveProperty('amount');
-  const statuses = [];
+  const statuses = [(await pro.post('/affiliates/payouts', { amount: 49.99 })).status];
   for (const amount of [100, 30]) statuses.push((await pro.post('/affiliates/payouts', { amount })).status);
-  expect([...statuses, await balance()]).toEqual([200, 422, 30.1]);
+  expect([...statuses, await balance()]).toEqual([422, 200, 422, 30.1]);
 
   const staff = await client(host).signIn('support');
   const { list } = (await staff.get('/admin/affiliates/6/payouts')).body;
