@@ -4,15 +4,13 @@ import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, yesNo } from '../../core/fields';
-import { fullName, userTable } from '../../core/user';
+import { yesNo } from '../../core/fields';
 import type { Work } from '../../core/work';
 import { type MerchantRow, fasterPaymentOf, merchantOf, merchants } from '../accounts/merchants';
 import { landlordAccess } from '../merchant-accounts/access';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
-import { providerBook } from '../payment-provider/provider-book.part';
 
-const { Declined, Disabled, Enabled, Pending, Requested } = FasterPaymentStatus;
+const { Disabled, Enabled, Requested } = FasterPaymentStatus;
 
 const gatewayIn = ({ asked }: Call): PaymentGateway => {
   const gateway = Object.values(PaymentGateway).find((each) => each === asked.params['gateway']);
@@ -49,22 +47,4 @@ export const fasterPaymentRoutes = routes((api) => {
     return step(call, Enabled, FasterPaymentHelper.isAllowedEnroll);
   });
   api.delete(path, landlordAccess, (call) => step(call, Disabled, FasterPaymentHelper.isAchEnabled));
-
-  /** By whoever plays the service's staff. */
-  api.post('/dev/payments/faster/:id', { open: true }, (call) => {
-    const merchant = call.store.find(merchants, call.id);
-    const { status } = call.body({ status: choice([Pending, Declined]) });
-    if (merchant?.faster !== Requested) throw notFound();
-    move(call, merchant, status);
-  });
 });
-
-export const fasterPaymentsBook = providerBook('Faster payments', ({ store }) =>
-  store.all(merchants).flatMap(({ id, userId, faster }) => {
-    if (!faster) return [];
-    const user = store.find(userTable, userId)!;
-    const button = (label: string, status: FasterPaymentStatus) => ({ label, path: `/dev/payments/faster/${id}`, body: { status } });
-    const buttons = faster === Requested ? [button('Approve', Pending), button('Decline', Declined)] : [];
-    return { title: `${fullName(user)}: ${faster}`, text: user.email, buttons };
-  }),
-);

@@ -1,7 +1,7 @@
 import { testApi } from '../../testing/test-api';
 
 const features = ['merchant-accounts', 'payments', 'payment-provider', 'payment-settings', 'accounting', 'leases', 'properties'];
-const client = await testApi([...features, 'contacts', 'files', 'maintenance']);
+const client = await testApi([...features, 'contacts', 'files', 'maintenance', 'fraud-score', 'staff-users']);
 const RENT = 9800;
 const [SAVINGS, LAKESIDE] = ['6789', '1116'];
 const NAOMI = 212;
@@ -48,7 +48,10 @@ async function open() {
     const { payout_history } = data[0].attributes;
     return payout_history && [payout_history.status, payout_history.amount];
   };
-  return { pm, tenant, roommate, pass, blocked, payRent, booked, payout };
+  /** By the staff. */
+  const judge = async (sent: { status: string; reason?: string }) =>
+    (await client(host).signIn('staff')).put('/admin/payments/stripe_connect/users/2/next_day_ach', sent);
+  return { pm, tenant, roommate, pass, blocked, payRent, booked, payout, judge };
 }
 
 it('blocks a way to pay for a role, and leaves out whoever has settings of their own unless all are meant', async () => {
@@ -124,9 +127,9 @@ async function saveCard(pm: Awaited<ReturnType<typeof open>>['pm'], last4: strin
 }
 
 /** As far as the record allows, with the service's own decision. */
-async function enroll({ pm }: Awaited<ReturnType<typeof open>>) {
+async function enroll({ judge, pm }: Awaited<ReturnType<typeof open>>) {
   await pm.post(`${FASTER}/request`, {});
-  await pm.post('/dev/payments/faster/1', { status: 'pending' });
+  await judge({ status: 'pending' });
   await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: true });
   await pm.post(FASTER, accepted);
   // Signing in again would ask for a code.
@@ -134,7 +137,7 @@ async function enroll({ pm }: Awaited<ReturnType<typeof open>>) {
 }
 
 it('turns faster payments on step by step, and refuses every other step', async () => {
-  const { pm } = await open();
+  const { judge, pm } = await open();
   const status = async () => (await pm.get(FASTER)).body.status;
   expect([await status(), (await pm.post(FASTER, accepted)).status, (await pm.delete(`${FASTER}/request`)).status]).toEqual([
     'disabled',
@@ -145,9 +148,9 @@ it('turns faster payments on step by step, and refuses every other step', async 
   expect((await pm.post(`${FASTER}/request`, {})).status).toBe(422);
   expect((await pm.delete(`${FASTER}/request`)).body.status).toBe('disabled');
   await pm.post(`${FASTER}/request`, {});
-  await pm.post('/dev/payments/faster/1', { status: 'declined' });
+  await judge({ status: 'declined', reason: 'Too early' });
   await pm.post(`${FASTER}/request`, {});
-  await pm.post('/dev/payments/faster/1', { status: 'pending' });
+  await judge({ status: 'pending' });
   expect((await pm.get(FASTER)).body.meta.rules.enable).toEqual({ allowed: false, code: 'user::user_without_2fa' });
   expect((await pm.post(FASTER, accepted)).status).toBe(422);
   await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: true });

@@ -1,10 +1,21 @@
 import { testApi } from '../../testing/test-api';
 
-const features = ['verification', 'payment-provider', 'payments', 'contacts', 'files', 'merchant-accounts', 'account-setup'];
+const features = [
+  'verification',
+  'payment-provider',
+  'payments',
+  'contacts',
+  'files',
+  'merchant-accounts',
+  'account-setup',
+  'staff-verification',
+  'staff-users',
+];
 
 /** Somebody with the API before them, and what the payment provider finds out about them. */
 async function begin(name: string) {
-  const browser = (await testApi(features))();
+  const client = await testApi(features);
+  const browser = client();
   await browser.signIn(name);
   const prove = async (type: string, answer = 'pass') => {
     const { body, status } = await browser.post('/verification/sessions', { type });
@@ -20,7 +31,7 @@ async function begin(name: string) {
     await browser.post('/verification/phone', { code: /\d{6}/.exec(text)![0] });
   };
   const verification = async () => (await browser.get('/auth/user')).body.user.verification;
-  return { browser, prove, proveAll, verification };
+  return { client, browser, prove, proveAll, verification };
 }
 
 it('takes the steps in their order, and three attempts of each', async () => {
@@ -35,22 +46,23 @@ it('takes the steps in their order, and three attempts of each', async () => {
 });
 
 it('is judged once, and says why it was declined', async () => {
-  const { browser, proveAll, verification } = await begin('merchant');
+  const { client, browser, proveAll, verification } = await begin('merchant');
   const { user } = (await browser.get('/auth/user')).body;
-  const decide = (decision: string, reason = '') => browser.post(`/dev/verification/${user.id}`, { decision, reason });
+  const decide = async (decision: string, sent = {}) =>
+    (await client().signIn('staff')).put(`/admin/verification/${user.id}/${decision}`, sent);
   await proveAll();
   expect((await browser.post('/verification')).body).toMatchObject({ status: 'pending', verified_at: null });
   expect((await browser.post('/verification')).body.message).toBe('Your verification is being reviewed already.');
 
-  await decide('Decline', 'The photo is blurred.');
+  await decide('decline', { reason: 'The photo is blurred.' });
   expect(await verification()).toMatchObject({ status: 'declined', decline_reason: 'The photo is blurred.' });
-  await decide('Ignore');
+  await decide('ignore');
   expect((await browser.post('/verification/sessions', { type: 'document' })).status).toBe(422);
   await browser.post('/dev/clock', { minutes: 31 * 1440 });
   await browser.signIn('merchant');
   expect((await browser.post('/verification/sessions', { type: 'document' })).status).toBe(200);
 
-  await decide('Verify');
+  await decide('verify');
   expect(await verification()).toMatchObject({ status: 'verified' });
   await browser.post('/dev/clock', { minutes: 732 * 1440 });
   await browser.signIn('merchant');

@@ -56,6 +56,10 @@ export class AdminFasterPaymentApi {
     return firstValueFrom(this.apiService.put<StaffFasterPayment>(this.path(gateway, id), { status: 'pending' }));
   }
 
+  decline(gateway: PaymentGateway, id: Id, reason: string): Promise<StaffFasterPayment> {
+    return firstValueFrom(this.apiService.put<StaffFasterPayment>(this.path(gateway, id), { status: 'declined', reason }));
+  }
+
   disable(gateway: PaymentGateway, id: Id): Promise<StaffFasterPayment> {
     return firstValueFrom(this.apiService.delete<StaffFasterPayment>(this.path(gateway, id)));
   }

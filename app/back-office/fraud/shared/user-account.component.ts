@@ -6,6 +6,7 @@ import { accountStateEStatus, staffRoleLabel } from '@app/back-office/users/api/
 import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { fasterPaymentEStatus, fasterPaymentErrorI18n } from '@app/features/payments/api/faster-payment-labels';
+import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -92,6 +93,7 @@ export class UserAccountComponent {
   private readonly staffRole = inject(UserService).user().role;
 
   protected readonly states = accountStateEStatus;
+  protected readonly requested = FasterPaymentStatus.Requested;
   protected readonly paymentStates = fasterPaymentEStatus;
   protected readonly canManageScore = this.staffRole === UserRole.Super;
 
@@ -159,6 +161,18 @@ export class UserAccountComponent {
       success: isApproval ? $localize`Faster Payments has been approved.` : $localize`Faster Payments has been disabled.`,
     });
     if (done) this.page.reload();
+  }
+
+  protected async declinePayment(): Promise<void> {
+    const { id } = this.page.record()!.account;
+    const modal = import('@app/back-office/moderation/shared/decline-modal.component').then((file) => file.DeclineModalComponent);
+    const isDone = await this.dialogAction.run(modal, {
+      title: $localize`Decline request`,
+      description: $localize`Please provide a reason that will be recorded in the user's timeline on the central admin side only.`,
+      limit: 500,
+      send: (reason) => this.fasterPaymentApi.decline(gateway, id, reason),
+    });
+    if (isDone) this.page.reload();
   }
 
   private async load(id: number): Promise<Shown> {
