@@ -6,8 +6,8 @@ export const feature: Feature = {
       {
         name: 'owner_property',
         parent: 'app.root',
-        url: '/property?page',
-        params: { page: { dynamic: true } },
+        url: '/property?page&sort',
+        params: { page: { dynamic: true }, sort: { dynamic: true } },
         loadComponent: () => import('./properties/property-list.component').then((file) => file.PropertyListComponent),
       },
     ],

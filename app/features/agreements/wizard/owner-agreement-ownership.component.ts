@@ -22,7 +22,7 @@ import type { OwnerAgreementOwnersForm } from './owner-agreement.form';
     UserInfoComponent,
   ],
   template: `
-    <user-info [item]="owner()" />
+    <user-info [item]="{ name: owner().name }" />
     <control-radio-group aria-label="Agreement type" i18n-aria-label name="type" [formControl]="form().controls.type">
       <control-radio-card data-po="solo-owner-option" [disabled]="!owner().has_sole_ownership" [key]="Type.SoleOwner">
         <control-radio-card-title i18n>Solo owner</control-radio-card-title>

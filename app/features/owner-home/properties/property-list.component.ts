@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { OwnerPropertyApi } from '../api/owner-property.api';
@@ -38,7 +39,10 @@ export class PropertyListComponent {
     description: $localize`Your property managers have not associated you to any property`,
     failed: $localize`The properties could not be loaded`,
   };
-  protected readonly list = new ListPage({ load: ({ custom: { page } }) => this.propertyApi.getList({ page }) });
+  protected readonly list = new ListPage({
+    filter: new ListFilter({}, { searchKey: '' }),
+    load: ({ custom: { page } }) => this.propertyApi.getList({ page }),
+  });
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Properties`);
