@@ -52,8 +52,7 @@ new WebsiteForm({
   name: 'profileReportForm',
   path: WebsiteApiConfig.REPORT,
   successMessage: 'Thank you! Our team looks at it.',
-  fields: ['profile_id', 'report_type', 'name', 'email', 'message'],
-  type: 'renter',
+  fields: ['type', 'profile_id', 'report_type', 'name', 'email', 'message'],
   action: 'report_renter_profile',
 });
 BidRequestActions.initHireRequest();

@@ -122,6 +122,8 @@ export interface RequestReviewRow extends Row {
   readonly rate: number;
   readonly text: string;
   readonly created_at: string;
+  /** Staff have read it: everybody may. */
+  readonly is_published?: boolean;
 }
 
 export const requestReviews = table<RequestReviewRow>('maintenance_request_review');

@@ -16,6 +16,7 @@ import { missing, notice } from './frame';
 import { icon } from './icons';
 import { listingContent } from './listing-content';
 import { homePreview, sitePreview } from './preview-pictures';
+import { professionalNamed, professionalPage } from './professional-page';
 import { type PublicListing, listedBy, publicListing } from './public-listing';
 import { type Site, addressLine, openSite, phoneLink, sitePage } from './site';
 
@@ -164,6 +165,8 @@ function teamOf(call: Call, { row }: Site): Markup[] {
 }
 
 function homePage(call: Call) {
+  const pro = professionalNamed(call, call.asked.params['site']);
+  if (pro) return professionalPage(call, pro);
   const site = openSite(call);
   if (!site.isExtended) return rentalsPage(call);
   const { row, name } = site;

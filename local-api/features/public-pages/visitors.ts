@@ -1,4 +1,5 @@
-import { ProfileReportReason } from '@app/back-office/moderation/api/flagged-profile';
+import { UserRole } from '@app/core/user/user-role';
+import { FlaggedProfileType, ProfileReportReason } from '@app/back-office/moderation/api/flagged-profile';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
@@ -7,6 +8,7 @@ import { routes } from '../../core/feature';
 import { choice, numbersOf, text, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { demandHuman } from '../accounts/captcha';
+import { users } from '../accounts/users';
 import { email, phone } from '../contacts/contact-fields';
 import { receiveInquiry } from '../leads/inquiries';
 import { profileReports } from '../moderation/reports';
@@ -18,16 +20,21 @@ import { websites } from '../websites/websites';
 export const visitorRoutes = routes((api) => {
   api.post('/profiles/reports', { open: true }, (call) => {
     demandHuman(call, CaptchaAction.ReportTenantProfile);
-    const { type: _kind, ...sent } = call.body({
-      type: choice(['renter']),
+    const { type, ...sent } = call.body({
+      type: choice(['renter', 'professional']),
       profile_id: whole(1, Infinity),
       report_type: choice(numbersOf(ProfileReportReason) as ProfileReportReason[]),
       name: text(255),
       email: email(255),
       message: text(1000),
     });
-    if (!call.store.find(renterProfiles, sent.profile_id)) throw notFound();
-    call.store.add(profileReports, { ...sent, created_at: call.now });
+    const isPro = type === 'professional';
+    const isKnown = isPro
+      ? call.store.find(users, sent.profile_id)?.role === UserRole.Professional
+      : call.store.find(renterProfiles, sent.profile_id);
+    if (!isKnown) throw notFound();
+    const kind = isPro ? FlaggedProfileType.BusinessProfile : FlaggedProfileType.RentalProfile;
+    call.store.add(profileReports, { ...sent, kind, created_at: call.now });
   });
 
   api.post('/listing_website/contact_us', { open: true }, (call) => {

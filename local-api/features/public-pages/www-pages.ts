@@ -1,9 +1,8 @@
-import { profileReportReasonI18n } from '@app/back-office/moderation/api/flagged-profile';
 import { type DwelioListing } from '@app/features/listings/search/api/rental';
 import { BathroomLabels, BedroomLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import { type Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { type Markup, cleanMarkup, html } from '../../core/markup';
+import { cleanMarkup, html } from '../../core/markup';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { publicWishOf } from '../on-boarding/search-preferences';
@@ -11,10 +10,11 @@ import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { type ListingRow, listings } from '../listings/listings';
 import { publicUrlOf, siteUrl } from '../websites/site-address';
 import { findRental, searchRentals } from '../rentals/rental-routes';
-import { dialog, field, reasonChoice, submit } from './dialogs';
+import { dialog, field, submit } from './dialogs';
 import { icon } from './icons';
 import { fact, gallery, listingContent, moreText } from './listing-content';
 import { homePreview } from './preview-pictures';
+import { profileReport } from './profile-report';
 import { dayText, publicListing } from './public-listing';
 import { phoneLink } from './site';
 import { missingPage, wwwPage } from './www';
@@ -180,24 +180,10 @@ function renterPage(call: Call) {
         <a class="button primary" href="${pageLink(call, '/login', { profile_id: String(call.id) })}">Get in touch as a landlord</a>
         <button class="link quiet" type="button" data-modal="profile-report-modal">${icon('Business/flag-line')} Report</button>
       </section>
-      ${profileReport(call.id)}
+      ${profileReport('renter', call.id)}
     `,
   });
 }
-
-const profileReport = (id: number): Markup =>
-  dialog({
-    id: 'profile-report-modal',
-    title: 'Report this profile',
-    form: 'profileReportForm',
-    content: html`
-      <input name="profile_id" type="hidden" value="${id}" />
-      ${reasonChoice(Object.entries(profileReportReasonI18n).map(([key, label]) => [Number(key), label]))}
-      ${field('name', { label: 'Name', autocomplete: 'name' })} ${field('email', { label: 'Email', type: 'email', autocomplete: 'email' })}
-      ${field('message', { label: 'Message', isLong: true, max: 1000 })}
-    `,
-    footer: submit('Send the report'),
-  });
 
 export const wwwPages = routes((api) => {
   const open = { open: true };

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ProfessionalProfile } from '@app/features/business-profile/api/professional-profile';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
 import { isOtherSubcategory } from '@app/features/professional-categories/api/professional-category-labels';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -7,7 +8,6 @@ import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
-import type { ProfessionalProfile } from './professional-on-boarding';
 
 export type ServicesForm = ReturnType<typeof servicesForm>;
 

@@ -1,3 +1,4 @@
+import type { ProfessionalProfile } from '@app/features/business-profile/api/professional-profile';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { isOtherSubcategory } from '@app/features/professional-categories/api/professional-category-labels';
 
@@ -17,26 +18,6 @@ export enum ProfessionalOnBoardingStep {
   BusinessProfileContact = 'business_profile_contact',
   BusinessProfileAddress = 'business_profile_address',
   BusinessProfileSubdomain = 'business_profile_subdomain',
-}
-
-/** What a service pro offers, and tells customers. */
-export interface ProfessionalProfile {
-  category?: ProfessionalCategory | null;
-  subcategories?: number[] | null;
-  /** The pro's own words for what has no name here. */
-  other_text?: string | null;
-  firstName?: string;
-  lastName?: string;
-  company?: string | null;
-  phone?: string | null;
-  email?: string | null;
-  address?: string | null;
-  city?: string | null;
-  state?: string | null;
-  zip?: string | null;
-  country?: string | null;
-  show_short_address?: boolean;
-  subdomain?: string | null;
 }
 
 /** Own words only count where there are no others. */

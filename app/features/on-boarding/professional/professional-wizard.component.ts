@@ -2,9 +2,11 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { HomeRoute } from '@app/core/links/home-route';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { BusinessProfileService, professionalAccountProfileProviders } from '@app/features/business-profile/api/business-profile.service';
+import type { ProfessionalProfile } from '@app/features/business-profile/api/professional-profile';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
-import { AccountProfileApi, ProfessionalProfileConfig, provideAccountProfileApi } from '@app/features/settings/api/account-profile.api';
+import { AccountProfileApi } from '@app/features/settings/api/account-profile.api';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { GeoComponent } from '@app/ui/forms/address/geo.component';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
@@ -32,12 +34,10 @@ import { OnBoardingEmailForm } from '../connect/on-boarding-email-form';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
 import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
-import { BusinessProfileService } from './business-profile.service';
 import { OnBoardingServicesComponent, servicesForm } from './on-boarding-services.component';
 import {
   PROFESSION_CARDS,
   ProfessionalOnBoardingCategory as Category,
-  type ProfessionalProfile,
   ProfessionalOnBoardingStep as Step,
   getProfessionStepData,
 } from './professional-on-boarding';
@@ -97,7 +97,7 @@ const formsOf = (profile: ProfessionalProfile) => ({
   ],
   templateUrl: './professional-wizard.component.html',
   styleUrl: './professional-wizard.component.css',
-  providers: [BusinessProfileService, OnBoardingWizardTracker, provideAccountProfileApi(ProfessionalProfileConfig)],
+  providers: [OnBoardingWizardTracker, professionalAccountProfileProviders],
 })
 export class ProfessionalWizardComponent {
   private readonly accountProfileApi = inject(AccountProfileApi);

@@ -29,8 +29,8 @@ export class AccountProfileApi {
     return this.apiService.get<Profile>(this.config.PROFILE, { context });
   }
 
-  updateProfile(changes: object): Promise<unknown> {
-    return firstValueFrom(this.apiService.patch(this.config.PROFILE, changes));
+  updateProfile(changes: object, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.patch(this.config.PROFILE, changes, { context }));
   }
 }
 

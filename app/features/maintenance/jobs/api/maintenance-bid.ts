@@ -7,13 +7,6 @@ import type { ContactThreadRecord, VerificationRecord } from '@app/features/cont
 import type { JobSortOrder } from '@app/ui/forms/options/job-sort-order.options';
 import type { MaintenanceBidPriceType, MaintenanceJobSize, Priority } from '../../api/maintenance-terms';
 
-declare module '@app/core/user/user' {
-  interface UserAttributes {
-    /** Of service pros: where they work. */
-    zip_codes?: string[];
-  }
-}
-
 /** The other side of a job, which may be a stranger. */
 export interface JobPersonRecord {
   type: 'user';

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
+import { BusinessProfileRoute } from '@app/features/business-profile/api/business-profile-route';
 import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
@@ -14,7 +15,7 @@ interface Piece {
 const plain = (text: string): Piece => ({ text });
 const identity = { text: $localize`get verified`, link: VerificationRoute.Wizard };
 const programme = { text: $localize`Background check`, link: VerificationRoute.Wizard };
-const profile = plain($localize`Business Profile`);
+const profile = { text: $localize`Business Profile`, link: BusinessProfileRoute.JobPreferences };
 const needsProfile = plain($localize` You also need to activate your `);
 
 const texts: Partial<Record<MaintenanceBidDataState, Piece[]>> = {
