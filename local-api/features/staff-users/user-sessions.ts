@@ -1,17 +1,27 @@
+import { mayKeepStaff } from '@app/back-office/staff/api/staff-account';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { sessionTable } from '../../core/tables';
 import { endSession, loginSessions } from '../account-settings/login-sessions';
 import { endSessions } from '../accounts/sessions';
+import type { Call } from '../../core/call';
+import { isStaff } from '../../core/user';
+import type { Account } from '../accounts/users';
 import { customerIn, mayEndSessions, userIn } from './access';
 import { trace } from './traces';
+
+/** Those of colleagues end by whoever may remove them. */
+function visitorIn(call: Call, id?: number): Account {
+  const user = userIn(call, id);
+  return isStaff(user) && mayKeepStaff(call.me.role, user.role) ? user : customerIn(call, id);
+}
 
 export const userSessionRoutes = routes((api) => {
   api.get('/admin/users/:id/sessions', mayEndSessions, (call) => loginSessions(call, userIn(call).id));
 
   api.delete('/admin/users/:id/sessions', mayEndSessions, (call) => {
-    const user = customerIn(call);
+    const user = visitorIn(call);
     endSessions(call, user.id);
     trace(call, user, TimelineAction.ChangedPart, { text: 'where this user is signed in: all sessions have ended' });
   });
@@ -19,7 +29,7 @@ export const userSessionRoutes = routes((api) => {
   api.delete('/admin/sessions/:id', mayEndSessions, (call) => {
     const session = call.store.find(sessionTable, call.id);
     if (!session) throw notFound();
-    const user = customerIn(call, session.userId);
+    const user = visitorIn(call, session.userId);
     endSession(call, user.id, session.id);
     trace(call, user, TimelineAction.ChangedPart, { text: 'where this user is signed in: one session has ended' });
   });

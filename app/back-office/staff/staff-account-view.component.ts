@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { UserSessionsComponent } from '@app/back-office/users/shared/user-sessions.component';
+import type { UserRole } from '@app/core/user/user-role';
+import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { UIRouter } from '@uirouter/core';
+import { type StaffAccount, staffTitle } from './api/staff-account';
+import { AdminManagementRoute } from './api/staff-account-route';
+import { AdminManagementApi } from './api/staff-account.api';
+import { AdminManagementActionService } from './staff-account-action.service';
+
+/** A colleague, and where they are signed in. */
+@Component({
+  selector: 'admin-management-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AvatarComponent, UserSessionsComponent, ViewPageModule],
+  template: `
+    <view-page>
+      <ng-template let-account [viewSide]="page">
+        <div class="view-summary">
+          <header>
+            <avatar size="xl" [item]="account" />
+            <h1>{{ account.name }}</h1>
+            <a href="mailto:{{ account.email }}">{{ account.email }}</a>
+          </header>
+        </div>
+      </ng-template>
+      <ng-template i18n-tab tab="Profile information" tabKey="profile">
+        @if (!page.record()!.deleted_at) {
+          <user-sessions [userId]="page.record()!.id" />
+        }
+      </ng-template>
+    </view-page>
+  `,
+})
+export class AdminManagementViewComponent {
+  private readonly actionService = inject(AdminManagementActionService);
+  private readonly adminManagementApi = inject(AdminManagementApi);
+  private readonly role = inject(UIRouter).globals.params['role'] as UserRole;
+
+  protected readonly page = new ViewPage<StaffAccount>({
+    load: (id) => this.adminManagementApi.getItem(id),
+    kind: $localize`Account`,
+    list: { name: staffTitle(this.role), link: AdminManagementRoute.List(this.role) },
+    name: ({ name }) => name,
+    actions: (account) => this.actionService.actionsFor(account),
+  });
+}
