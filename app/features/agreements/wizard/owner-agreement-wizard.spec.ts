@@ -4,6 +4,7 @@ import { localHost } from '@app/core/testing/local-host';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { ownerAgreementState } from '../shared/owner-agreement.states';
 import './owner-agreement-email.component';
@@ -65,8 +66,12 @@ it('makes nothing of no property, and an agreement that holds at once without a 
   expect(await screen.notices()).toContain('Select at least one property');
   await all!.toggle();
   await screen.click('Continue');
+  const path = `/landlord/owners/agreements/${/\d+$/.exec(screen.url)![0]}` as const;
+  await (await screen.get(SelectHarness.with({ label: 'Select template' }))).choose('Property management agreement');
   await screen.click('Next');
   await screen.click('Create');
+  const [{ agreements }] = screen.sent(`PUT ${path}/signature`) as [{ agreements: { text: string }[] }];
+  expect(agreements.map(({ text }) => text.includes('Grace Whitfield'))).toEqual([true]);
   await expect.poll(() => screen.url).toBe('/users/owners/201/view?tab=agreements');
 });
 
