@@ -2,14 +2,19 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { rxResource } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
 import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
+import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { SupportPermission } from '../shell/api/staff-permissions';
+import { fraudEStatus } from '../users/api/fraud-e-status';
 import { UserProfileRoute } from '../users/api/user-profile-route';
 import type { PaymentParty } from './fraud-payment';
 import { FraudPaymentApi } from './fraud-payment.api';
@@ -18,7 +23,15 @@ import { FraudPaymentApi } from './fraud-payment.api';
 @Component({
   selector: 'fraud-payment-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, ColumnTableComponent, FailurePlaceholderComponent, ModalModule],
+  imports: [
+    BtnDefaultDirective,
+    ColumnTableComponent,
+    CurrencyFormatPipe,
+    DateFormatPipe,
+    EStatusComponent,
+    FailurePlaceholderComponent,
+    ModalModule,
+  ],
   template: `
     <modal size="lg">
       <modal-title i18n>Payment</modal-title>
@@ -30,6 +43,11 @@ import { FraudPaymentApi } from './fraud-payment.api';
             <h3>{{ party.heading }}</h3>
             <column-table [rows]="party.users" [table]="table" />
           }
+          <p data-test="payment">
+            <b>{{ payment.amount | currencyFormat: payment.currency }}</b> {{ payment.account }} ·
+            {{ payment.created_at | dateFormat: 'date' }}
+            <e-status [options]="statuses" [status]="payment.status" />
+          </p>
           <h3>{{ payment.method }}</h3>
           @if (payment.suspicious_users.length) {
             <p i18n>Others pay with the same:</p>
@@ -58,6 +76,7 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
 
+  protected readonly statuses = paymentOnlineEStatus;
   protected readonly mayCancel = SupportPermission.manage(inject(UserService).user().role);
   protected readonly payment = rxResource({ stream: () => this.fraudPaymentApi.getPaymentItem(this.modalRef.data) });
   protected readonly parties = computed(() => {
@@ -71,6 +90,7 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
     columns: [
       { title: $localize`Name`, text: ({ name }) => name, note: ({ email }) => email, width: '2fr' },
       { title: $localize`Role`, text: ({ role }) => adminUserRoleI18n[role] },
+      { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status, options: fraudEStatus },
       { title: $localize`Registered`, day: ({ created_at }) => created_at },
     ],
     link: ({ id, role }) => UserProfileRoute.Stats(role, id),

@@ -9,7 +9,7 @@ import { accounts } from '../accounting/accounts';
 import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
 import { users } from '../accounts/users';
-import { checkouts } from '../payments/checkouts';
+import { type CheckoutRow, checkouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
 import { looksAfter } from '../staff-users/access';
@@ -21,30 +21,33 @@ function partyOf(call: Call, id: number | undefined): PaymentParty | null {
   return { id: user.id, role: role!, name: fullName(user), email, created_at, fraud_status };
 }
 
-const checkoutOf = ({ store }: Call, { online }: PaymentRow) =>
-  store.all(checkouts).find(({ payment }) => payment?.token === online?.token);
+interface Paid {
+  readonly payment: PaymentRow;
+  readonly checkout: CheckoutRow;
+}
 
 /** Between users, and of an organization that the staff member looks after. */
-function paymentsOf(call: Call): readonly PaymentRow[] {
+function paymentsOf(call: Call): readonly Paid[] {
   const known = new Map(call.store.all(checkouts).map((checkout) => [checkout.payment?.token, checkout]));
-  return call.store.all(paymentTable).filter(({ is_refund, online }) => {
-    const receiver = online?.token && !is_refund && call.store.find(users, known.get(online.token)?.receiverId);
-    return !!receiver && looksAfter(call, receiver);
+  return call.store.all(paymentTable).flatMap((payment) => {
+    const { is_refund, online } = payment;
+    const checkout = online?.token && !is_refund ? known.get(online.token) : undefined;
+    const receiver = checkout && call.store.find(users, checkout.receiverId);
+    return receiver && looksAfter(call, receiver) ? [{ payment, checkout }] : [];
   });
 }
 
-function tell(call: Call, payment: PaymentRow): FraudPayment {
-  const checkout = checkoutOf(call, payment)!;
-  const { gateway, made_at, status, token } = payment.online!;
+function tell(call: Call, { checkout, payment }: Paid): FraudPayment {
+  const { gateway, status, token } = payment.online!;
   const invoice = call.store.find(transactionTable, payment.transaction_id);
   return {
     id: payment.id,
     token: token!,
-    created_at: made_at ?? payment.date,
+    created_at: madeAt(payment),
     amount: payment.amount,
     currency: checkout.currency,
     gateway,
-    status,
+    status: status!,
     can_cancel: mayCancel(payment, call),
     account: call.store.find(accounts, invoice?.account_id)?.name ?? '',
     sender: partyOf(call, checkout.payerId),
@@ -52,39 +55,42 @@ function tell(call: Call, payment: PaymentRow): FraudPayment {
   };
 }
 
-const isSafe = (party: PaymentParty | null): boolean => party?.fraud_status === FraudStatus.Safe;
-
-const fits = (party: PaymentParty | null, asked: unknown): boolean =>
-  !asked || String(party?.fraud_status ?? FraudStatus.NoStatus) === asked;
+const madeAt = ({ date, online }: PaymentRow): string => online?.made_at ?? date;
 
 function list(call: Call) {
   const { amount, only_unsafe, payment_status, receiver_fraud_status, sender_fraud_status } = call.query;
+  const statusOf = (id: number) => call.store.find(users, id)?.fraud_status ?? FraudStatus.NoStatus;
+  const fits = (id: number, asked: unknown) => !asked || String(statusOf(id)) === asked;
   const found = paymentsOf(call)
-    .filter((payment) => (!payment_status || payment.online!.status === payment_status) && payment.amount >= Number(amount ?? 0))
-    .map((payment) => tell(call, payment))
-    .filter(({ receiver, sender }) => fits(receiver, receiver_fraud_status) && fits(sender, sender_fraud_status))
-    .filter(({ receiver, sender }) => only_unsafe !== '1' || !isSafe(receiver) || !isSafe(sender));
-  return call.page(found.sort((one, other) => other.created_at.localeCompare(one.created_at)));
+    .filter(({ payment }) => (!payment_status || payment.online!.status === payment_status) && payment.amount >= Number(amount ?? 0))
+    .filter(({ checkout }) => fits(checkout.receiverId, receiver_fraud_status) && fits(checkout.payerId, sender_fraud_status))
+    .filter(
+      ({ checkout: { payerId, receiverId } }) =>
+        only_unsafe !== '1' || [payerId, receiverId].some((id) => statusOf(id) !== FraudStatus.Safe),
+    )
+    .sort((one, other) => madeAt(other.payment).localeCompare(madeAt(one.payment)));
+  const page = call.page(found);
+  return { ...page, list: page.list.map((each) => tell(call, each)) };
 }
 
 export const fraudPaymentRoutes = routes((api) => {
   const access = { staff: SupportPermission };
   api.get('/admin/fraud/payments', access, list);
   api.get('/admin/fraud/payments/:id', access, (call) => {
-    const payment = paymentsOf(call).find(({ id }) => id === call.id);
-    if (!payment) throw notFound();
-    const { last4, type } = checkoutOf(call, payment)!.payment!;
-    const sender = checkoutOf(call, payment)!.payerId;
-    const others = call.store.by(customerSources, 'last4', last4).filter((source) => source.userId !== sender && source.type === type);
+    const found = paymentsOf(call).find(({ payment }) => payment.id === call.id);
+    if (!found) throw notFound();
+    const { payerId, payment } = found.checkout;
+    const { last4, type } = payment!;
+    const others = call.store.by(customerSources, 'last4', last4).filter((source) => source.userId !== payerId && source.type === type);
     return {
-      ...tell(call, payment),
-      method: payment.method_details ?? `•••• ${last4}`,
+      ...tell(call, found),
+      method: found.payment.method_details ?? `•••• ${last4}`,
       suspicious_users: [...new Set(others.map(({ userId }) => userId))].flatMap((id) => partyOf(call, id) ?? []),
     };
   });
   api.delete('/admin/fraud/payments/:token', access, (call) => {
     const token = call.asked.params['token']!;
-    if (!paymentsOf(call).some(({ online }) => online!.token === token)) throw notFound();
+    if (!paymentsOf(call).some(({ payment }) => payment.online!.token === token)) throw notFound();
     cancelPayment(call, token, true);
   });
 });
