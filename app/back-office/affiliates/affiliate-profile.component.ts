@@ -35,7 +35,7 @@ import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
           <p>{{ affiliate.user.email }}</p>
           <p><e-status [options]="statuses" [status]="affiliate.status" /></p>
           <p data-test="balance">
-            <b>{{ affiliate.balance | currencyFormat: 'USD' }}</b> <ng-container i18n>Balance</ng-container>
+            <b>{{ affiliate.balance | currencyFormat: 'USD' }}</b>&ngsp;<ng-container i18n>Balance</ng-container>
           </p>
         </div>
       </ng-template>

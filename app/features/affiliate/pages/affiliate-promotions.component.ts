@@ -9,7 +9,7 @@ import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway
 import { SettingsPaymentRoute } from '@app/features/payments/api/settings-payment-route';
 import { StripeMerchantRoute } from '@app/features/payments/api/stripe-merchant-route';
 import { UserPaymentsService } from '@app/features/payments/api/user-payments.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import {
   ExplanationMessageComponent,
@@ -34,7 +34,7 @@ import { AffiliateLayoutComponent } from './affiliate-layout.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AffiliateLayoutComponent,
-    BtnDirective,
+    BtnDefaultDirective,
     CopyToClipboardBtnComponent,
     CurrencyFormatPipe,
     EStatusComponent,
@@ -50,11 +50,15 @@ import { AffiliateLayoutComponent } from './affiliate-layout.component';
     .link {
       display: flex;
       gap: 15px;
-      align-items: end;
+      align-items: center;
     }
 
     pickline-input-stub {
       flex: 0 1 340px;
+    }
+
+    p {
+      margin-bottom: var(--space-4);
     }
 
     .balance {
