@@ -45,8 +45,10 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
-const nameOf = (source: CustomerSourceRow): string =>
-  `${isCard(source) ? source.details.card_brand : source.details.bank_name} •••• ${source.last4}`;
+const nameOf = (source: CustomerSourceRow): string => {
+  const name = isCard(source) ? source.details.card_brand : source.details.bank_name;
+  return `${name.charAt(0).toUpperCase()}${name.slice(1)} •••• ${source.last4}`;
+};
 
 /** A landlord's expense: open, or settled by the money that was just taken. */
 function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string, isPaid = false): number {

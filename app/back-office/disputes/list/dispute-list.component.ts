@@ -63,7 +63,7 @@ export class DisputeListComponent {
           key: 'transfer-status',
           status: ({ transfers }) => TransferStatusHelper.getStatus(transfers),
           options: disputeTransferEStatus,
-          width: '1.2fr',
+          width: '160px',
         },
         {
           title: $localize`Payouts`,
