@@ -1,15 +1,18 @@
 import type { AuthenticationLog, AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
+import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import type { Work } from '../../core/work';
+import type { Device } from '../../core/tables';
+import { deviceOf } from './device';
 
 /** What has happened to the way in. */
-interface LogRow extends Row, Omit<AuthenticationLog, 'id'> {
+export interface LogRow extends Row, Omit<AuthenticationLog, 'id'> {
   readonly userId: number;
+  readonly device?: Device;
 }
 
 export const authenticationLogs = table<LogRow>('authentication_log');
 
-export function logAuthentication({ now, store }: Work, userId: number, event: AuthenticationLogType): void {
-  store.add(authenticationLogs, { userId, event, created_at: now });
+export function logAuthentication(call: Call, userId: number, event: AuthenticationLogType): void {
+  call.store.add(authenticationLogs, { userId, event, created_at: call.now, device: deviceOf(call) });
 }

@@ -5,6 +5,7 @@ import type { FraudStatus } from '@app/core/user/fraud-status';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import { type PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { firstValueFrom } from 'rxjs';
+import type { AccountActivity } from './account-activity';
 import type { FraudScore, UserAccount } from './user-account';
 
 type Id = number | string;
@@ -37,6 +38,15 @@ export class FraudScoreApi {
 
   applyDecisions(body: { user_id: number; decision: FraudStatus; description: string }): Promise<FraudScore> {
     return firstValueFrom(this.apiService.post<FraudScore>('/admin/fraud/score', body));
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class FraudRadarApi {
+  private readonly apiService = inject(ApiService);
+
+  getAuthActivityLog(id: Id): Promise<AccountActivity> {
+    return firstValueFrom(this.apiService.get<AccountActivity>(`/admin/fraud/radar/auth_activity/${id}`));
   }
 }
 

@@ -22,12 +22,15 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
-import { AdminAccountApi, AdminFasterPaymentApi, FraudScoreApi, type StaffFasterPayment } from '../api/fraud.api';
+import { AdminAccountApi, AdminFasterPaymentApi, FraudRadarApi, FraudScoreApi, type StaffFasterPayment } from '../api/fraud.api';
+import type { AccountActivity } from '../api/account-activity';
 import type { FraudDecision, FraudScore, UserAccount } from '../api/user-account';
+import { AccountActivityComponent } from './account-activity.component';
 import { AccountSuspendActionService } from './account-suspend-action.service';
 
 interface Shown {
   account: UserAccount;
+  activity: AccountActivity;
   score: FraudScore;
   /** Of landlords. */
   payment: StaffFasterPayment | null;
@@ -42,6 +45,7 @@ const gateway = PaymentGateway.StripeConnect;
   selector: 'user-account',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AccountActivityComponent,
     AvatarComponent,
     BtnDefaultDirective,
     BtnDirective,
@@ -54,8 +58,9 @@ const gateway = PaymentGateway.StripeConnect;
   ],
   templateUrl: './user-account.component.html',
   styles: `
-    header {
+    .view-summary > header {
       align-items: center;
+      margin-bottom: var(--space-4);
       justify-content: start;
     }
 
@@ -88,6 +93,7 @@ export class UserAccountComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly dialogAction = inject(DialogActionService);
   private readonly fasterPaymentApi = inject(AdminFasterPaymentApi);
+  private readonly fraudRadarApi = inject(FraudRadarApi);
   private readonly fraudScoreApi = inject(FraudScoreApi);
   private readonly suspendService = inject(AccountSuspendActionService);
   private readonly staffRole = inject(UserService).user().role;
@@ -95,6 +101,7 @@ export class UserAccountComponent {
   protected readonly states = accountStateEStatus;
   protected readonly requested = FasterPaymentStatus.Requested;
   protected readonly paymentStates = fasterPaymentEStatus;
+  protected readonly maySuspend = UserAccountPermission.hasSettingsPermission(this.staffRole);
   protected readonly canManageScore = this.staffRole === UserRole.Super;
 
   protected readonly page = new ViewPage<Shown>({
@@ -105,15 +112,6 @@ export class UserAccountComponent {
       link: shown ? UserProfileRoute.Stats(shown.account.role, shown.account.id) : UserProfileRoute.List('all'),
     }),
     name: () => $localize`Account`,
-    actions: ({ account: { id, is_deleted, is_suspended } }) => [
-      {
-        label: is_suspended ? $localize`Unsuspend` : $localize`Suspend`,
-        type: 'suspend',
-        isNext: true,
-        isShown: !is_deleted && UserAccountPermission.hasSettingsPermission(this.staffRole),
-        run: () => this.suspendService.updateSuspendStatus(id, !is_suspended),
-      },
-    ],
   });
   protected readonly facts = computed((): Fact[] => {
     const { account, properties } = this.page.record()!;
@@ -140,6 +138,10 @@ export class UserAccountComponent {
       { title: $localize`Date`, text: ({ time }) => this.dateFormatService.format(time, 'datetime') },
     ],
   };
+
+  protected async suspend({ id, is_suspended }: UserAccount): Promise<void> {
+    if (await this.suspendService.updateSuspendStatus(id, !is_suspended)) this.page.reload();
+  }
 
   protected async decide(): Promise<void> {
     const modal = import('./fraud-decision-modal.component').then((file) => file.FraudDecisionModalComponent);
@@ -177,7 +179,8 @@ export class UserAccountComponent {
 
   private async load(id: number): Promise<Shown> {
     const account = await this.accountApi.getAccount(id);
-    const [score, payment, properties] = await Promise.all([
+    const [activity, score, payment, properties] = await Promise.all([
+      this.fraudRadarApi.getAuthActivityLog(id),
       this.fraudScoreApi.getScore({ user_id: id }),
       UserRoleHelper.isLandlordRole(account.role) ? this.fasterPaymentApi.getUser(gateway, id) : null,
       this.accountApi.getFraudPropertyTotal(id).then(
@@ -185,6 +188,6 @@ export class UserAccountComponent {
         () => null,
       ),
     ]);
-    return { account, score, payment, properties };
+    return { account, activity, score, payment, properties };
   }
 }
