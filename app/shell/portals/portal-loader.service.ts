@@ -79,9 +79,10 @@ export class PortalLoaderService {
     else await $injector.get<RoleShells>('RoleShells').load(portal);
   }
 
-  /** One faulty state takes no other with it. */
+  /** One faulty state takes no other with it. "/notes_archive" comes before "/notes", whose stand-in would answer to it as well. */
   private register(states: NgHybridStateDeclaration[] = []): void {
-    for (const state of states.filter((each) => !this.registered.has(each))) {
+    const added = states.filter((each) => !this.registered.has(each));
+    for (const state of added.sort((one, other) => (other.url?.length ?? 0) - (one.url?.length ?? 0))) {
       this.registered.add(state);
       try {
         this.router.stateRegistry.register(state as Ng2StateDeclaration);

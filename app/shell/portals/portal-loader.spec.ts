@@ -1,9 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { FEATURES, type Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
-import { UIRouter } from '@uirouter/core';
+import { type StateRule, UIRouter } from '@uirouter/core';
 import { PortalLoaderService } from './portal-loader.service';
 import { PortalStartService } from './portal-start.service';
 
@@ -14,6 +15,10 @@ const feature: Feature = {
     open: [{ name: 'login', url: '/login' }],
     everyone: [{ name: 'help', url: '/help' }],
     tenant: [{ name: 'rentals', url: '/rentals' }],
+    owner: [
+      lazyStates('notes', '/notes', () => Promise.reject(new Error())),
+      lazyStates('archive', '/notes_archive', () => Promise.reject(new Error())),
+    ],
     landlord: [{ name: 'books', url: '/books' }],
   },
 };
@@ -60,4 +65,12 @@ it('tries a failed start again without registering a state twice', async () => {
   expect(start).toHaveBeenCalledTimes(2);
   expect(known()).toContain('rentals');
   expect(logged).not.toHaveBeenCalled();
+});
+
+it('finds each page at its own address, though another one begins alike', async () => {
+  const { loader } = setUp();
+  await loader.loadModule('owner');
+  const { urlService } = TestBed.inject(UIRouter);
+  const found = ['/notes/1', '/notes_archive'].map((path) => (urlService.match({ path })?.rule as StateRule).state.name);
+  expect(found).toEqual(['notes.**', 'archive.**']);
 });
