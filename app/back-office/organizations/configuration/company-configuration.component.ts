@@ -99,6 +99,18 @@ interface Configured {
       margin-bottom: var(--space-4);
     }
 
+    company-configuration-block,
+    company-elements {
+      display: block;
+
+      + company-configuration-block,
+      + company-elements {
+        margin-top: var(--space-5);
+        padding-top: var(--space-5);
+        border-top: 1px solid var(--line);
+      }
+    }
+
     .skeleton-animation {
       height: 320px;
     }
