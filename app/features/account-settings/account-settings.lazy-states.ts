@@ -80,6 +80,20 @@ export const feature: Feature = {
     tenant: all,
     owner: all,
     professional: [...all, integrations],
+    staff: [
+      {
+        name: 'staff_profile',
+        parent: 'app.root',
+        url: '/settings/profile',
+        loadComponent: () => import('./staff/staff-profile.component').then((file) => file.StaffProfileComponent),
+      },
+      {
+        name: 'staff_security',
+        parent: 'app.root',
+        url: '/settings/profile/security',
+        loadComponent: () => import('./staff/staff-security.component').then((file) => file.StaffSecurityComponent),
+      },
+    ],
   },
   settings: { landlord: [item], tenant: [item], owner: [item], professional: [item] },
 };

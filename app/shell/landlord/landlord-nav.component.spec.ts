@@ -37,7 +37,8 @@ describe('landlord navigation', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore([UserState]),
-        { provide: FEATURES, useValue: await foundFeatures() },
+        // What stands at the foot loads by itself, and would outlive the test.
+        { provide: FEATURES, useValue: (await foundFeatures()).map((feature) => ({ ...feature, shellPieces: undefined })) },
         { provide: CounterService, useValue: { counterStore: signal({ [CounterType.LeadsUnread]: 7 }) } },
         provideMemoryRouter([
           { name: 'home', abstract: true },

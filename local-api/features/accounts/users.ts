@@ -150,7 +150,7 @@ export const findByEmail = ({ store }: Call, email: string): Account | undefined
 export const isOfHost = ({ asked }: Call, user: User): boolean => isStaff(user) || user.organization === readHost(asked.host).organization;
 
 /** The whole record of an account, as its own user gets it. */
-const userRecord = (call: Call, user: User) =>
+export const userRecord = (call: Call, user: User) =>
   call.record(users, user, UserRoleHelper.isLandlordAdminRole(user.role) ? ['avatar', 'master'] : ['avatar']);
 
 /** What its user may change of an account. */

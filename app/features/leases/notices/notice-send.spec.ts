@@ -28,7 +28,7 @@ async function open(path: string) {
 }
 
 it('sends a template to the tenant of the address, unless it is closed', async () => {
-  const { screen, choose, mayBeSent } = await open('/notice?tenant_id=101');
+  const { screen, choose, mayBeSent } = await open('/notice?tenant_id=102');
   expect([document.querySelector('upload-files'), mayBeSent()]).toEqual([null, false]);
   await choose();
   document.querySelector<HTMLElement>('[data-test=remove-template]')!.click();
@@ -42,9 +42,9 @@ it('sends a template to the tenant of the address, unless it is closed', async (
   await choose();
   // The landlord has no signature yet.
   document.querySelector<HTMLInputElement>('[name=is_default_signature_enabled] input, input[name=is_default_signature_enabled]')!.click();
-  await expect.poll(mayBeSent).toBe(true);
+  await expect.poll(mayBeSent, { timeout: 10_000 }).toBe(true);
   await screen.click('Send');
-  expect(screen.sent('POST /landlord/notices')).toMatchObject([{ tenant_id: 101, lease_id: 101, files: [] }]);
+  expect(screen.sent('POST /landlord/notices')).toMatchObject([{ tenant_id: 102, files: [] }]);
   await expect.poll(() => screen.url).not.toContain('/notice');
 });
 

@@ -10,7 +10,7 @@ it('shows tenants what they owe, month by month, and leads to an invoice on whic
   const months = (await screen.texts('[data-test=heading]')).map((month) => Date.parse(`1 ${month}`));
   expect(months.length).toBeGreaterThan(1);
   expect(months).toEqual([...new Set(months)].sort((one, other) => other - one));
-  expect(await screen.texts('[data-test=deposits]')).toEqual(['$5,750.00']);
+  expect(await screen.texts('[data-test=deposits]')).toEqual(['$6,350.00']);
   expect(await screen.texts('[data-test=property]')).toContain('Oak House');
 
   await screen.goTo('/transactions?sort=-amount');

@@ -1,0 +1,32 @@
+import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
+import { routes } from '../../core/feature';
+import { choice, nullable, optional, text, timeZone } from '../../core/fields';
+import { tellAccount, userRecord, users } from '../accounts/users';
+import { fileSent, rowFiles } from '../files/row-files';
+import { demandSecretWord } from './secret-words';
+
+const files = rowFiles('user');
+
+export const ownProfileRoutes = routes((api) => {
+  api.put('/admin/profile', { isPersonal: true }, (call) => {
+    const sent = call.body({
+      avatar: fileSent,
+      firstName: text(100),
+      time_zone: timeZone,
+      date_format: optional(nullable(choice(Object.values(DateFormat)))),
+      time_format: optional(nullable(choice(Object.values(TimeFormat)))),
+      secret_word: text(200, 0),
+    });
+    demandSecretWord(call, sent.secret_word);
+    const { avatar, date_format, firstName, time_format, time_zone } = sent;
+    const changed = call.store.change(users, call.me.id, {
+      firstName,
+      time_zone,
+      ...(date_format && { date_format_to_string: date_format }),
+      ...(time_format && { time_format_to_string: time_format }),
+    });
+    files.keep(call, changed.id, { avatar });
+    tellAccount(call, changed);
+    return userRecord(call, changed);
+  });
+});
