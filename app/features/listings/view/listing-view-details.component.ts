@@ -58,6 +58,10 @@ export class ListingViewDetailsComponent {
   protected readonly lease = computed(() => this.facts.lease(this.listing()));
   protected readonly pets = computed(() => this.facts.pets(this.listing()));
   protected readonly lastStep = computed(() => this.facts.lastStep(this.listing()));
+  protected readonly declineReason = computed(() => {
+    const { decline_reason, status } = this.listing();
+    return ListingStatusHelper.isRejected(status) ? decline_reason : null;
+  });
   protected readonly has = computed(() => ({
     amenities: hasField(this.listing(), 'amenities'),
     features: hasField(this.listing(), 'features'),
