@@ -2,6 +2,7 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { UserRole } from '@app/core/user/user-role';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
@@ -19,8 +20,9 @@ export const refuse = (code: ContactErrorCode, message: string): Refusal => new 
 const told = ({ id, status }: ClientRow) => ({ id, status });
 
 /** `from` are those in which a contact can be asked now. */
-function request(call: Call, ...from: ContactStatus[]) {
-  const client = call.row(clients, call.body({ id: whole(1, Infinity) }).id);
+const request = (call: Call, ...from: ContactStatus[]) => ask(call, call.row(clients, call.body({ id: whole(1, Infinity) }).id), from);
+
+function ask(call: Call, client: ClientRow, from: readonly ContactStatus[]) {
   const { email, status, archived_at } = client;
   if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.AlreadyConnected, 'You are connected already.');
   if (archived_at) throw refuse(ContactErrorCode.StatusNotAllowed, 'Unarchive this contact first.');
@@ -83,6 +85,13 @@ function remove(call: Call): void {
   remember(call, EntityKind.Contact, id, TimelineAction.Disconnected);
 }
 
+/** Service pros ask their clients at the addresses that they have entered. */
+function inviteClient(call: Call) {
+  const client = call.row(clients);
+  const email = client.email ?? client.email_2 ?? client.email_3;
+  return ask(call, { ...client, email }, [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined]);
+}
+
 const access = { section: 'contacts', action: 'edit' } as const;
 
 export const connectionRoutes = routes((api) => {
@@ -90,4 +99,5 @@ export const connectionRoutes = routes((api) => {
   api.put('/landlord/connections/request', access, (call) => request(call, ContactStatus.Pending, ContactStatus.Declined));
   api.get('/landlord/connections/:id', { section: 'contacts' }, (call) => told(call.row(clients)));
   api.delete('/landlord/connections/:id', access, remove);
+  api.get('/professional/invites/:id', { roles: [UserRole.Professional] }, inviteClient);
 });

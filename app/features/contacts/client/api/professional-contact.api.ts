@@ -16,6 +16,7 @@ interface ClientList {
 export class ProfessionalContactApiConfig {
   static readonly ENDPOINT = '/professional/contacts';
   static readonly ITEM = (id: Id) => `${ProfessionalContactApiConfig.ENDPOINT}/${id}`;
+  static readonly INVITE = (id: Id) => `/professional/invites/${id}`;
 }
 
 /** The address book of a service pro. */
@@ -37,6 +38,11 @@ export class ProfessionalContactApi {
 
   updateItem(id: Id, body: object): Promise<Client> {
     return firstValueFrom(this.apiService.put<Client>(ProfessionalContactApiConfig.ITEM(id), body));
+  }
+
+  /** Asks the client to connect. */
+  invite(id: Id): Promise<object> {
+    return firstValueFrom(this.apiService.get<object>(ProfessionalContactApiConfig.INVITE(id)));
   }
 
   deleteItem(id: Id): Promise<object> {

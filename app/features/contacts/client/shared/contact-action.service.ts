@@ -39,12 +39,32 @@ export class ContactActionService {
     return !!done;
   }
 
+  private async invite({ id, name }: Pick<Client, 'id' | 'name'>): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to invite this client`,
+      subject: name,
+      description: $localize`They get an email. Once you are connected, you share requests and messages.`,
+      btnConfirmTitle: $localize`Invite`,
+      success: $localize`Invitation has been sent`,
+      send: () => this.professionalContactApi.invite(id),
+    });
+    return !!done;
+  }
+
   /** In the list and on the page of a client. */
-  actionsFor(client: Pick<Client, 'id' | 'name' | 'status' | 'archived_at' | 'thread'>): Action[] {
-    const { id, status } = client;
+  actionsFor(client: Pick<Client, 'id' | 'name' | 'email_2' | 'email_3' | 'status' | 'archived_at' | 'thread'>): Action[] {
+    const { email_2, email_3, id, status } = client;
     return [
       editAction({ link: ContactRoute.Edit(id), right: { section: PermissionSection.Contacts, action: PermissionAction.Edit } }),
       messageAction(UserClientRole.Client, client),
+      {
+        label: status === ContactStatus.Pending ? $localize`Invite again` : $localize`Invite`,
+        icon: 'ri-user-add-line',
+        type: 'invite',
+        isShown: status !== ContactStatus.Accepted,
+        refusal: email_2 || email_3 ? null : $localize`This contact has no email address.`,
+        run: () => this.invite(client),
+      },
       deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(client) }),
     ];
   }
