@@ -116,7 +116,8 @@ export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');
 
 /** What a landlord says of the service pro who has done the work. */
 export interface RequestReviewRow extends Row {
-  readonly request_id: number;
+  /** None for work from before there were requests. */
+  readonly request_id: number | null;
   /** In the landlord's address book. */
   readonly professional_id: number;
   readonly rate: number;

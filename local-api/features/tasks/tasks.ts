@@ -76,7 +76,7 @@ export const tasks = resource<TaskRow, TaskRecord>({
 
 const ownTasks = (call: Call) => call.rowsBy(tasks, 'accountId', call.me.accountId);
 
-function openToday(call: Call): readonly TaskRow[] {
+export function openToday(call: Call): readonly TaskRow[] {
   const isToday = isWithin(call.zone, { from: call.today, to: call.today });
   return ownTasks(call).filter(({ is_resolved, remind_date }) => !is_resolved && !!remind_date && isToday(remind_date));
 }

@@ -1,0 +1,67 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...[
+    'accounting',
+    'contacts',
+    'feed',
+    'files',
+    'leases',
+    'listings',
+    'maintenance',
+    'messenger',
+    'moderation',
+    'on-boarding',
+    'professional-portal',
+  ],
+  ...['properties', 'public-pages', 'renter-profiles', 'tasks', 'verification', 'websites'],
+]);
+const at = (store: string) => client(`api.${store}.keystead.localhost`);
+
+it('shows a profile while its owner wants it, with as much of the address as they say', async () => {
+  const pro = await at('page').signIn('pro');
+  const page = async () => {
+    const { body, status } = await at('page').get('/pages/sites/moreno');
+    return status === 200 ? body.body : status;
+  };
+  expect(await page()).toContain('1208 East 6th Street, Austin');
+  await pro.patch('/professional/profile', { show_short_address: true });
+  expect(await page()).not.toContain('1208 East 6th Street');
+  await pro.delete('/professional/profile/activation');
+  await pro.patch('/professional/profile', { subdomain: 'moreno' });
+  expect(await page()).toBe(404);
+  await pro.post('/professional/profile/activation', {});
+  expect(await page()).toContain('Austin, TX');
+});
+
+it.each([
+  ['a page without an address', 'applicant', 'POST', 'activation', {}, 422],
+  ['something else than zip codes', 'pro', 'PUT', 'zip_codes', { zip_codes: ['0213'] }, 422],
+  ['more than ten', 'pro', 'PUT', 'zip_codes', { zip_codes: Array.from({ length: 11 }, (_, index) => String(10_000 + index)) }, 422],
+  ['others', 'landlord', 'PUT', 'zip_codes', { zip_codes: ['02134'] }, 403],
+])('refuses %s', async (_what, name, method, path, body, status) => {
+  expect((await (await client().signIn(name)).ask(method, `/professional/profile/${path}`, body)).status).toBe(status);
+});
+
+it('counts jobs where the service pro takes them', async () => {
+  const pro = await at('jobs').signIn('pro');
+  const jobs = async () => (await pro.get('/professional/statistics')).body.requests;
+  const before = await jobs();
+  await pro.put('/professional/profile/zip_codes', { zip_codes: ['02134'] });
+  expect([before > 0, await jobs()]).toEqual([true, 0]);
+});
+
+it('shows and counts the reviews that staff have published', async () => {
+  const pro = await at('reviews').signIn('pro');
+  const { body } = await at('reviews').get('/pages/sites/moreno');
+  expect([body.body.match(/of 5 stars/g).length, body.body.includes('Nobody came on Tuesday')]).toEqual([9, false]);
+  expect((await pro.get('/professional/statistics')).body.average_reviews_rate).toBeCloseTo(40 / 9);
+});
+
+it('asks a client to connect, by the address that the pro has entered, and not again within the hour', async () => {
+  const pro = await at('invite').signIn('pro');
+  const invite = (id: number) => pro.get(`/professional/invites/${id}`);
+  expect((await invite(603)).status).toBe(200);
+  expect((await pro.get('/dev/mail')).body).toMatchObject([{ to: 'adrian.cole@mail.test' }]);
+  expect([(await invite(603)).status, (await invite(600)).status, (await invite(101)).status]).toEqual([422, 422, 404]);
+});
