@@ -14,6 +14,7 @@ import { pluralForm } from '@app/ui/services/text/plural-form';
 import { ListingActionService } from '../shared/listing-action.service';
 import { ListingEditActionService } from '../actions/listing-edit-action.service';
 import type { Listing } from '../api/listing';
+import { ListingStatusHelper } from '../api/listing-terms';
 import { ListingFacts, hasField, inShort } from './listing-facts';
 import { ListingViewRibbonComponent } from './listing-view-ribbon.component';
 import { ListingViewSectionComponent } from './listing-view-section.component';
