@@ -1,6 +1,7 @@
 import { DomainRequestStatus } from '@app/features/website/api/domain-request';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { seeds } from '../../core/feature';
+import { users } from '../accounts/users';
 import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
@@ -8,6 +9,8 @@ import { domainRequests, emptySite, websiteContacts, websiteLocations, websites 
 
 const [OLIVIA, MARCUS, RAFAEL, HANNAH] = [1, 2, 12, 8];
 const [INES, HUGO, LEONA, OSKAR, PETRA] = [15, 16, 17, 18, 19];
+/** Landlords of the past year, for a second page. */
+const REGISTERED = [9001, 9007, 9013, 9019, 9025, 9031, 9037, 9043];
 
 export const websiteSeeds = seeds(websites, () => [
   {
@@ -59,7 +62,7 @@ export const websiteLocationSeeds = seeds(websiteLocations, () => [
 ]);
 
 /** What the staff have been asked for so far. */
-export const domainRequestSeeds = seeds(domainRequests, () => [
+export const domainRequestSeeds = seeds(domainRequests, (seeded) => [
   { id: 1, accountId: RAFAEL, domain: 'www.costa-rentals.example', status: DomainRequestStatus.Active },
   { id: 2, accountId: HANNAH, domain: 'www.lindqvist-living.example', status: DomainRequestStatus.Submitted },
   { id: 3, accountId: INES, domain: 'www.falk-rentals.example', status: DomainRequestStatus.New },
@@ -67,6 +70,12 @@ export const domainRequestSeeds = seeds(domainRequests, () => [
   { id: 5, accountId: LEONA, domain: 'www.marsh-rentals.example', status: DomainRequestStatus.NotConfigured },
   { id: 6, accountId: OSKAR, domain: 'www.lund-rentals.example', status: DomainRequestStatus.Rejected },
   { id: 7, accountId: PETRA, domain: 'www.nowak-rentals.example', status: DomainRequestStatus.Deleted },
+  ...REGISTERED.filter((id) => seeded.find(users, id)).map((accountId, index) => ({
+    id: 8 + index,
+    accountId,
+    domain: `www.homes-${index + 1}.example`,
+    status: index % 4 ? DomainRequestStatus.Active : DomainRequestStatus.Submitted,
+  })),
 ]);
 
 export const websitePictures = seeds(files, [97_000, 97_049], (seeded) =>

@@ -88,6 +88,7 @@ export const domainRequests = resource<DomainRequestRow, DomainRequestRecord>({
     isOwn(request, call) || (DomainPermission.view(call.me.role) && looksAfter(call, ownerOf(request, call.store))),
   relations: { favicon: { ...domainFiles.one('favicon'), of: 'file' }, user: { of: 'user', one: 'accountId' } },
   filters: { status: oneOf(({ status }) => status) },
+  sorts: { id: ({ id }) => id },
 });
 
 /** Once the staff have connected it. */

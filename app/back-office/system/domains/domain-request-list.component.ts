@@ -6,6 +6,7 @@ import type { DomainRequest, DomainRequestRecord } from '@app/features/website/a
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
+import { Company } from '@frontend/global/company/company';
 import { DomainRequestApi, domainEStatus } from '../api/domain-request.api';
 import { DomainActionsService } from './domain-actions.service';
 import { domainRequestFilter } from './domain-request.filter';
@@ -39,8 +40,9 @@ export class DomainRequestListComponent {
     load: (query) =>
       this.domainRequestApi.getList({
         ...query,
+        sort: ['-id'],
         include: ['user', 'user.avatar'],
-        fields: { user: ['role', 'email', 'name', 'subdomain'] },
+        fields: { user: ['role', 'email', 'name', 'organization', 'subdomain'] },
       }),
     table: {
       columns: [
@@ -48,7 +50,10 @@ export class DomainRequestListComponent {
         {
           title: $localize`Subdomain`,
           cell: drawnBy(SiteLinkComponent, ({ user }: DomainRequest) => ({
-            url: this.siteUrlService.getPublicUrl(undefined, user.subdomain),
+            url: this.siteUrlService.getPublicUrl(
+              window.company.config.hosts[Company.getIdFromUserOrDefault(user)],
+              user.subdomain || `listings${user.id}`,
+            ),
           })),
           width: '3fr',
         },

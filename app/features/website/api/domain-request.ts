@@ -19,6 +19,7 @@ export interface DomainRequestRecord {
   attributes: { status: DomainRequestStatus; domain: string };
   relations: { favicon: StoredFileRecord | null; user: UserRecord };
   filters: { status: DomainRequestStatus };
+  sorts: 'id';
 }
 
 export type DomainRequest = Model<DomainRequestRecord>;
