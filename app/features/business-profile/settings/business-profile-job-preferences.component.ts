@@ -20,7 +20,8 @@ import { BusinessProfileZipCodesComponent } from './business-profile-zip-codes.c
           <settings-fieldset-header>
             <settings-fieldset-title i18n>Public page</settings-fieldset-title>
             <settings-fieldset-description i18n
-              >Customers find your services and reviews there, and landlords can hire you.</settings-fieldset-description
+              >Customers find your services, reviews and contact information there, and landlords can hire
+              you.</settings-fieldset-description
             >
           </settings-fieldset-header>
           <settings-fieldset-body>
