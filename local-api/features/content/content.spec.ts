@@ -54,3 +54,19 @@ it('shows the legal text of each organization, and lets nobody but marketing cha
   expect((await marketing.put('/admin/legal/terms?organization=dormly', change)).status).toBe(200);
   expect((await marketing.get('/admin/legal/terms')).body.item.text1).not.toContain('New');
 });
+
+it('keeps the staff of another organization to their own texts, posts and people', async () => {
+  const dormly = await client('api.t3.dormly.localhost').signIn('dormly-support');
+  await dormly.patch('/dev/accounts', { email: 'dormly-support@demo.test', role: 'marketing' });
+  const statuses = [];
+  for (const path of [
+    '/admin/legal/terms',
+    '/admin/legal/terms?organization=keystead',
+    '/admin/feeds?organization=keystead',
+    '/admin/subscribers?type=blog',
+  ]) {
+    statuses.push((await dormly.get(path)).status);
+  }
+  expect(statuses).toEqual([200, 403, 403, 403]);
+  expect((await dormly.post('/admin/feeds?organization=keystead', post)).status).toBe(403);
+});

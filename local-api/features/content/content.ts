@@ -8,7 +8,6 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { resource, routes, table } from '../../core/feature';
 import { type Fields, type Kind, choice, date, dateTime, nullable, optional, richText, text } from '../../core/fields';
-import { readHost } from '../../core/host';
 import { containing } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type FeedRow, feedTable } from '../../core/tables';
@@ -16,6 +15,7 @@ import { users } from '../accounts/users';
 import { isSeen } from '../feed/feed';
 import { refuseOlder } from '../documents/template-fields';
 import { fileSent, rowFiles } from '../files/row-files';
+import { chosenOrganization } from '../staff-users/access';
 
 export interface ContentRow extends Row {
   readonly accountId: number;
@@ -82,13 +82,11 @@ function demandWhole(type: ContentType, status: ContentStatus, values: Readonly<
   if (asked.length) throw invalid(Object.fromEntries(asked.map(([key]) => [key, 'Required field'])));
 }
 
-const organizationOf = ({ asked, query }: Call): string => String(query['organization'] ?? readHost(asked.host).organization);
-
 /** Newest first. Common ones are those of every organization. */
 const rowsOf = (call: Call, { isCommon, key }: ContentType): ContentRow[] =>
   call.store
     .by(content, 'type', key)
-    .filter(({ organization }) => isCommon || organization === organizationOf(call))
+    .filter(({ organization }) => isCommon || organization === chosenOrganization(call))
     .reverse();
 
 function rowIn(call: Call, type: ContentType): ContentRow {
@@ -141,7 +139,7 @@ function save(call: Call, type: ContentType, row?: ContentRow): ContentRecord {
         ...changes,
         accountId: call.me.accountId,
         type: type.key,
-        organization: organizationOf(call),
+        organization: chosenOrganization(call),
         created_at: call.now,
         sent_at: null,
       });

@@ -9,6 +9,7 @@ import type { Row } from '../../core/store';
 import { instantOf } from '../../core/time';
 import { refuseOlder } from '../documents/template-fields';
 import { wwwPage } from '../public-pages/www';
+import { chosenOrganization } from '../staff-users/access';
 
 /** By their addresses, for staff and for everybody else. */
 const PAGES = {
@@ -54,13 +55,12 @@ export const legalSeeds = seeds(legalTexts, (seeded) =>
 export const legalRoutes = routes((api) => {
   const access = { staff: PromoPermission };
   for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
-    const chosen = (call: Call) => String(call.query['organization'] ?? readHost(call.asked.host).organization);
-    api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosen(call)) }));
+    api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosenOrganization(call)) }));
     api.put(`/admin/legal/${page}`, access, (call) => {
       const { text1, updated_at } = call.body({ text1: richText(500_000), updated_at: text(40) });
-      const row = textOf(call, page, chosen(call));
+      const row = textOf(call, page, chosenOrganization(call));
       refuseOlder(row, updated_at);
-      const organization = chosen(call);
+      const organization = chosenOrganization(call);
       const item =
         row.organization === organization
           ? call.store.change(legalTexts, row.id, { text1, updated_at: call.stamp(row.updated_at) })

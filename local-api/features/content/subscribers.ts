@@ -1,11 +1,14 @@
 import { SubscriberPermission } from '@app/back-office/content/api/subscriber-permission';
 import { SubscriberType, subscriberTypes } from '@app/back-office/content/api/subscriber';
+import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
+import { forbidden } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import { choice, receive } from '../../core/fields';
 import { writeSheet } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
 import { addFile, tellFile } from '../files/stored-files';
+import { chosenOrganization } from '../staff-users/access';
 
 interface SubscriberRow extends Row {
   readonly type: SubscriberType;
@@ -39,7 +42,13 @@ export const subscriberSeeds = seeds(subscribers, (seeded) =>
     ),
 );
 
+/** They have given their addresses to the main organization. */
+function demandMain(call: Call): void {
+  if (chosenOrganization(call) !== CompanyId.Keystead) throw forbidden();
+}
+
 function listed(call: Call): readonly SubscriberRow[] {
+  demandMain(call);
   const { type } = receive(call, { type: choice(subscriberTypes) }, { type: call.query['type'] });
   return [...call.store.by(subscribers, 'type', type)].sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
@@ -47,9 +56,10 @@ function listed(call: Call): readonly SubscriberRow[] {
 export const subscriberRoutes = routes((api) => {
   const access = { staff: SubscriberPermission };
   api.get('/admin/subscribers', access, (call) => call.page(listed(call)));
-  api.get('/admin/subscribers/stats', access, ({ store }) =>
-    Object.fromEntries(subscriberTypes.map((type) => [type, { total: store.by(subscribers, 'type', type).length }])),
-  );
+  api.get('/admin/subscribers/stats', access, (call) => {
+    demandMain(call);
+    return Object.fromEntries(subscriberTypes.map((type) => [type, { total: call.store.by(subscribers, 'type', type).length }]));
+  });
   api.get('/admin/subscribers/export', access, (call) => {
     const rows = listed(call).map(({ company, created_at, email, job_title, name }) => [
       ...[name, email, company, job_title],

@@ -3,6 +3,7 @@ import type { UserRole } from '@app/core/user/user-role';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
+import { readHost } from '../../core/host';
 import { type User, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 
@@ -16,6 +17,13 @@ export const mayEndSessions = right(UserAccountPermission.hasSessionsPermission)
 /** Staff of the product's own organization look after everybody, others after their own. */
 export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
   isStaff(me) && [CompanyId.Keystead as string, organization].includes(me.organization);
+
+/** The one that staff have chosen, or whose page they use. Nobody chooses beyond those that they look after. */
+export function chosenOrganization(call: Call): string {
+  const organization = String(call.query['organization'] ?? readHost(call.asked.host).organization);
+  if (![CompanyId.Keystead as string, organization].includes(call.me.organization)) throw forbidden();
+  return organization;
+}
 
 /** Whose page it is. */
 export function userIn(call: Call, id?: number): Account {
