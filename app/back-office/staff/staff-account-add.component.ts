@@ -18,11 +18,16 @@ import { AdminManagementApi } from './api/staff-account.api';
   template: `
     <form formPage [formGroup]="form" [page]="page" [send]="save">
       <form-section heading="Account" i18n-heading>
-        <upload-avatar formControlName="avatar" name="avatar" validationField />
+        <upload-avatar class="photo" formControlName="avatar" name="avatar" validationField />
         <pickline-input data-test="first-name" formControlName="firstName" i18n-label label="First name" name="firstName" validationField />
         <pickline-input data-test="email" formControlName="email" i18n-label label="Email" name="email" type="email" validationField />
       </form-section>
     </form>
+  `,
+  styles: `
+    .photo {
+      margin-bottom: var(--space-4);
+    }
   `,
 })
 export class AdminManagementAddComponent {

@@ -22,16 +22,26 @@ import { AdminManagementActionService } from './staff-account-action.service';
           <header>
             <avatar size="xl" [item]="account" />
             <h1>{{ account.name }}</h1>
-            <a href="mailto:{{ account.email }}">{{ account.email }}</a>
           </header>
+          <a class="email" href="mailto:{{ account.email }}">{{ account.email }}</a>
         </div>
       </ng-template>
       <ng-template i18n-tab tab="Profile information" tabKey="profile">
         @if (!page.record()!.deleted_at) {
-          <user-sessions [userId]="page.record()!.id" />
+          <user-sessions class="sessions" [userId]="page.record()!.id" />
         }
       </ng-template>
     </view-page>
+  `,
+  styles: `
+    .email {
+      overflow-wrap: anywhere;
+    }
+
+    .sessions {
+      display: block;
+      padding: var(--space-4);
+    }
   `,
 })
 export class AdminManagementViewComponent {
