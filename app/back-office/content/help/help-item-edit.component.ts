@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { OutsideRefusal } from '@app/core/http/error-body';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
@@ -8,6 +9,7 @@ import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { map } from 'rxjs';
+import { OrganizationMentionService } from '../../shell/api/organization-mention.service';
 import { FaqAdminApi } from '../api/faq-admin.api';
 import { HelpCenterRoute, type HelpItem } from '../api/help-admin';
 
@@ -41,6 +43,7 @@ const { maxLength, required } = Validators;
 })
 export class HelpItemEditComponent {
   private readonly faqAdminApi = inject(FaqAdminApi);
+  private readonly organizationMention = inject(OrganizationMentionService);
   private readonly params = inject(HybridActivatedRoute).snapshot.params;
   private readonly items = HelpCenterRoute.Items(this.params['section'], Number(this.params['category']));
 
@@ -61,7 +64,9 @@ export class HelpItemEditComponent {
     edit: { heading: $localize`Edit item` },
   });
 
-  protected readonly save = (entered: Entered<typeof this.form>) => {
+  protected readonly save = async (entered: Entered<typeof this.form>) => {
+    const isOfOne = this.organizationMention.hasFormCompanyName(this.form);
+    if (isOfOne && !(await this.organizationMention.openWarningModal())) throw new OutsideRefusal($localize`Nothing has been saved.`);
     const id = this.page.id();
     const category_id = this.page.record()?.category_id ?? Number(this.params['category']);
     return id ? this.faqAdminApi.updateItem(id, { ...entered, category_id }) : this.faqAdminApi.addItem({ ...entered, category_id });

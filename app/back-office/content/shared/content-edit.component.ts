@@ -12,6 +12,8 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
+import { tap } from 'rxjs';
+import { OrganizationMentionService } from '../../shell/api/organization-mention.service';
 import { type ContentField, type ContentRecord, ContentStatus, type ContentType } from '../api/content-type';
 import { ContentApi } from '../api/content.api';
 
@@ -25,6 +27,7 @@ import { ContentApi } from '../api/content.api';
 export class ContentEditComponent {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
+  private readonly organizationMention = inject(OrganizationMentionService);
   private readonly wayBack = inject(WayBack);
   private readonly type = inject(HybridActivatedRoute).snapshot.data['content'] as ContentType;
   private readonly contentApi = new ContentApi(this.type);
@@ -35,7 +38,7 @@ export class ContentEditComponent {
     Object.fromEntries(this.fields.map((field) => [field.key, new FormControl<unknown>(null, validatorsOf(field))])),
   );
   protected readonly page = new FormPage<ContentRecord>({
-    load: (id) => this.contentApi.getItem(id),
+    load: (id) => this.contentApi.getItem(id).pipe(tap(({ sent_at }) => sent_at && this.wayBack.goOn(this.type.url))),
     list: { name: this.type.texts.list, link: this.type.url },
     link: () => this.type.url,
     name: (record) => String(record[this.type.nameKey] ?? ''),
@@ -50,7 +53,7 @@ export class ContentEditComponent {
   }
 
   protected readonly save = async (entered: object): Promise<ContentRecord> => {
-    if (!(await this.agreesToLinks())) throw new OutsideRefusal($localize`Nothing has been saved.`);
+    if (!(await this.agreesToLinks()) || !(await this.agreesToNames())) throw new OutsideRefusal($localize`Nothing has been saved.`);
     return this.keep({ ...entered, status: ContentStatus.Published });
   };
 
@@ -75,6 +78,11 @@ export class ContentEditComponent {
   private keep(body: object): Promise<ContentRecord> {
     const { id, updated_at } = this.page.record() ?? {};
     return id ? this.contentApi.update(id, { ...body, updated_at }) : this.contentApi.create(body);
+  }
+
+  private async agreesToNames(): Promise<boolean> {
+    if (!this.type.isCommon || !this.organizationMention.hasFormCompanyName(this.form)) return true;
+    return this.organizationMention.openWarningModal();
   }
 
   private async agreesToLinks(): Promise<boolean> {
