@@ -14,8 +14,12 @@ import { type Account, tellTeam, users } from '../accounts/users';
 import { judged } from '../contacts/contact-fields';
 import { fileSent, rowFiles } from '../files/row-files';
 
+/** The account has some of them, and rows hold the others in their own way. */
+type Elsewhere = 'avatar' | 'firstName' | 'lastName' | 'subcategories' | 'subdomain' | 'zip_codes';
+
 /** What a service pro offers, and tells customers. Each holds the fields that were saved so far. */
-export interface ProfessionalProfile extends Row, Omit<SavedProfile, 'avatar' | 'firstName' | 'lastName' | 'subdomain' | 'zip_codes'> {
+export interface ProfessionalProfile extends Row, Omit<SavedProfile, Elsewhere> {
+  subcategories?: readonly number[] | null;
   userId: number;
   /** Since when everybody sees it. */
   activated_at?: string;

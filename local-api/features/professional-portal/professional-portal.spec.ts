@@ -58,6 +58,18 @@ it('shows and counts the reviews that staff have published', async () => {
   expect((await pro.get('/professional/statistics')).body.average_reviews_rate).toBeCloseTo(40 / 9);
 });
 
+it('sums up what landlords and own clients owe', async () => {
+  const pro = await at('owed').signIn('pro');
+  const requests = (await pro.get('/maintenance_requests?take=50')).body.data as { id: string; attributes: { title: string } }[];
+  const bill = (title: string, account_id: number) => {
+    const item_id = Number(requests.find(({ attributes }) => attributes.title === title)!.id);
+    const transactions = [{ account_id, amount: 80, date: '12/24/2026' }];
+    return pro.post('/professional/transactions', { item_id, item_category: 'Workorder', transactions });
+  };
+  expect([(await bill('Kitchen tap drips', 93)).status, (await bill('Pool pump is noisy', 3663)).status]).toEqual([200, 200]);
+  expect((await pro.get('/professional/statistics')).body).toMatchObject({ outstanding: 160, currency: 'USD' });
+});
+
 it('asks a client to connect, by the address that the pro has entered, and not again within the hour', async () => {
   const pro = await at('invite').signIn('pro');
   const invite = (id: number) => pro.get(`/professional/invites/${id}`);

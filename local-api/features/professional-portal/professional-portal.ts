@@ -1,6 +1,6 @@
 import { sum } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
-import type { ProfessionalDashboardStats } from '@app/features/professional-home/api/professional-home.api';
+import type { ProfessionalDashboardStats } from '@app/features/professional-home/api/professional-dashboard-stats';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { figuresOf } from '../accounting/figures';
