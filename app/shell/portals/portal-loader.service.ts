@@ -49,10 +49,7 @@ export class PortalLoaderService {
       this.features.push(...(await this.findFeatures()));
       this.areFeaturesFound = true;
     }
-    for (const { states } of this.features) {
-      this.register(states?.open);
-      if (role) this.register(itemsFor(portal, states));
-    }
+    this.register(this.features.flatMap(({ states }) => [...(states?.open ?? []), ...(role ? itemsFor(portal, states) : [])]));
 
     if (portal && !this.started.has(portal)) {
       await this.start(portal);
@@ -80,7 +77,7 @@ export class PortalLoaderService {
   }
 
   /** One faulty state takes no other with it. "/notes_archive" comes before "/notes", whose stand-in would answer to it as well. */
-  private register(states: NgHybridStateDeclaration[] = []): void {
+  private register(states: NgHybridStateDeclaration[]): void {
     const added = states.filter((each) => !this.registered.has(each));
     for (const state of added.sort((one, other) => (other.url?.length ?? 0) - (one.url?.length ?? 0))) {
       this.registered.add(state);

@@ -15,20 +15,19 @@ const feature: Feature = {
     open: [{ name: 'login', url: '/login' }],
     everyone: [{ name: 'help', url: '/help' }],
     tenant: [{ name: 'rentals', url: '/rentals' }],
-    owner: [
-      lazyStates('notes', '/notes', () => Promise.reject(new Error())),
-      lazyStates('archive', '/notes_archive', () => Promise.reject(new Error())),
-    ],
+    owner: [lazyStates('notes', '/notes', () => Promise.reject(new Error()))],
     landlord: [{ name: 'books', url: '/books' }],
   },
 };
+
+const archive: Feature = { states: { owner: [lazyStates('archive', '/notes_archive', () => Promise.reject(new Error()))] } };
 
 function setUp() {
   window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
   TestBed.configureTestingModule({
     providers: [
       provideMemoryRouter([]),
-      { provide: FEATURES, useValue: [feature] },
+      { provide: FEATURES, useValue: [feature, archive] },
       { provide: PortalStartService, useValue: { start } },
       { provide: UpgradeModule, useValue: { $injector: { get: () => ({ load: async () => undefined }) } } },
     ],
