@@ -65,6 +65,11 @@ const icons: Record<string, string> = { valid: 'ri-checkbox-circle-fill is-good'
       list-style: none;
     }
 
+    p + ul {
+      margin-top: var(--space-4);
+      padding: 0;
+    }
+
     i {
       color: var(--muted);
       font-size: 20px;
