@@ -45,6 +45,7 @@ export class ContactActionService {
       subject: name,
       description: $localize`They get an email. Once you are connected, you share requests and messages.`,
       btnConfirmTitle: $localize`Invite`,
+      btnConfirmColor: 'primary',
       success: $localize`Invitation has been sent`,
       send: () => this.professionalContactApi.invite(id),
     });
