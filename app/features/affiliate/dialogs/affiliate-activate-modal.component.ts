@@ -15,7 +15,7 @@ import { AffiliateTermsComponent } from './affiliate-terms.component';
       <modal-title i18n>Terms & Conditions</modal-title>
       <modal-body>
         <affiliate-terms-condition-text />
-        <control-checkbox data-test="agree-terms" formControlName="agree_with_terms" i18n validationField>
+        <control-checkbox data-test="agree-terms" formControlName="agree_with_terms" i18n isBoolean validationField>
           I read and agree to the Affiliate Program Terms & Conditions of {{ title }}.
         </control-checkbox>
       </modal-body>
