@@ -41,7 +41,8 @@ export class SystemCategoryActionService {
     const { allowed_associate_button, allowed_mapping, associate_category, subcategories_count } = category;
     const isSub = level > 1;
     const isMovable = isSub && (params.tab !== SystemCategoryTab.Maintenance || level === SYSTEM_CATEGORIES_MAX_LEVEL[params.tab]);
-    const refusal = allowed_mapping || allowed_associate_button ? null : $localize`The service itself works with this category`;
+    const fixed = allowed_mapping ? null : $localize`The service itself works with this category`;
+    const refusal = allowed_associate_button ? null : fixed;
     const actions: Action[] = [
       {
         label: $localize`Rename`,
@@ -55,6 +56,7 @@ export class SystemCategoryActionService {
         icon: 'ri-folder-transfer-line',
         type: 'move',
         isShown: isMovable,
+        refusal: fixed,
         run: () => this.map(Move, category, params),
       },
       {
@@ -77,10 +79,11 @@ export class SystemCategoryActionService {
         type: 'remove',
         isDanger: true,
         isShown: isSub ? isMovable : !subcategories_count,
+        refusal: fixed,
         run: () => this.map(Remove, category, params),
       },
     ];
-    return actions.map((action) => ({ ...action, refusal }));
+    return actions.map((action) => ({ refusal, ...action }));
   }
 
   create(params: SystemCategoryParams, parent?: SystemCategory): Promise<boolean> {
