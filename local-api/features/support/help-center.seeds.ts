@@ -72,6 +72,27 @@ const articles: readonly (readonly [id: number, title: string, answer: string, .
     'Repairs',
   ],
   [
+    318,
+    'How do I connect the listings of a partner?',
+    'Enter the name of your account there in your profile. Your ratings show on your listings.',
+    'Listings',
+  ],
+  [
+    401,
+    'Which account mode is mine?',
+    'Landlords manage their own homes, property managers those of others. You can switch in your profile.',
+    'My account',
+  ],
+  [405, 'How do I get all my data?', 'Ask for it in your profile. We send an e-mail once the file is ready.', 'My account'],
+  [470, 'Why should I verify my account?', 'Others see that you are who you say, and online payments need it.', 'My account'],
+  [
+    471,
+    'How does verification work?',
+    'Have your identity document at hand and follow the steps. Most people are done in five minutes.',
+    'My account',
+  ],
+  [474, 'What is two-step sign-in?', 'Besides your password, you enter a code from your phone. Turn it on in your profile.', 'My account'],
+  [
     475,
     'What are backup codes?',
     'Each of them signs you in once if your phone isn’t at hand. Keep them where only you find them.',
