@@ -16,7 +16,7 @@ it('joins what the features tell of themselves, for the address that was asked',
       harborlet: expect.objectContaining({ is_enabled: 0 }),
       dormly: expect.objectContaining({
         is_enabled: 1,
-        promo: { home_url: 'http://app.t1.dormly.localhost:4200' },
+        promo: { home_url: 'http://www.t1.dormly.localhost:4200' },
         services: expect.objectContaining({ 'apple-id': expect.any(Object) }),
       }),
     },

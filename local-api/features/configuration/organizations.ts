@@ -104,8 +104,8 @@ export const organizationConfiguration = configuration(({ origin, store }) => {
     const told = Object.entries(companyFields)
       .filter(([path, { isPublic }]) => isPublic && valueAt(config, path) !== undefined)
       .reduce<object>((all, [path]) => withValue(all, path, valueAt(config, path)), {}) as Partial<OrganizationConfig>;
-    // Without a promotional site, its links lead to the application.
-    const home_url = told.promo?.home_url ?? origin.replace(/\/\/api\.(.*?)[\w-]+\.localhost/, `//app.$1${config.host}`);
+    // Without a promotional site, its links lead to the plain pages here.
+    const home_url = told.promo?.home_url ?? origin.replace(/\/\/api\.(.*?)[\w-]+\.localhost/, `//www.$1${config.host}`);
     const media = Object.entries(MEDIA).map(([name, file]) => {
       const chosen = config.media?.[name]?.file_id;
       return [name, { file_url: chosen ? mediaAddress(origin, chosen) : `${origin}/brand/${key}/${file}` }];

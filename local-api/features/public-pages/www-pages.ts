@@ -191,6 +191,16 @@ export const wwwPages = routes((api) => {
   api.get('/pages/www/rentals', open, searchPage);
   api.get('/pages/www/rentals/:id', open, rentalPage);
   api.get('/pages/www/renters/:id', open, renterPage);
+  for (const [path, title] of [
+    ['/webinars', 'Webinars & Training'],
+    ['/blog/*', 'Case Studies'],
+  ] as const) {
+    const content = html`
+      <h1>${title}</h1>
+      <p>These pages belong to the public site, which is a system of its own.</p>
+    `;
+    api.get(`/pages/www${path}`, open, (call) => wwwPage(call, { title, content }));
+  }
   api.get('/pages/www/*', open, (call) => {
     throw missingPage(call, 'There is no such page', 'It may have moved.');
   });

@@ -73,8 +73,8 @@ const articles: readonly (readonly [id: number, title: string, answer: string, .
   ],
   [
     318,
-    'How do I connect the listings of a partner?',
-    'Enter the name of your account there in your profile. Your ratings show on your listings.',
+    'How do my listings reach other rental sites?',
+    'Turn the site on in your profile. Your active listings are posted there, for the price that stands beside it.',
     'Listings',
   ],
   [
