@@ -39,6 +39,14 @@ it('takes whoever signs up by a link for a referral of its owner', async () => {
   expect((await pro.get('/affiliates/referrals/statistic')).body.signed).toBe(signed + 1);
 });
 
+it('invites an address once', async () => {
+  const pro = await client('api.a3.keystead.localhost').signIn('pro');
+  const statuses = [];
+  for (const each of ['new@mail.example', 'NEW@mail.example'])
+    statuses.push((await pro.post('/affiliates/referrals', { emails: [each] })).status);
+  expect(statuses).toEqual([200, 422]);
+});
+
 it('is closed to those who may not take part, or no longer', async () => {
   expect((await (await client().signIn('tenant')).post('/affiliates/activate', { agree_with_terms: true })).status).toBe(403);
   const pm = await client().signIn('pm');
