@@ -41,6 +41,12 @@ import { SystemCategoryActionService } from './system-category-action.service';
     }
   `,
   styles: `
+    :host {
+      display: block;
+      flex: 1;
+      min-width: 0;
+    }
+
     column-table {
       display: block;
       margin: var(--space-2) 0 var(--space-2) var(--space-4);
