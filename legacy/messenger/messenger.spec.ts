@@ -174,9 +174,9 @@ it('has read what came to the open conversation while the connection was lost', 
 
 it('opens the menu of a message at its first entry, and closes it by Escape', async () => {
   const screen = await open();
-  const button = screen.find('[data-menu]');
+  const button = screen.find('[data-menu]')!;
   button.click();
-  const entry = screen.find('[role=menuitem]');
+  const entry = screen.find('[role=menuitem]')!;
   expect(document.activeElement).toBe(entry);
   entry.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
   expect([screen.element.querySelector('[role=menu]'), document.activeElement]).toEqual([null, button]);

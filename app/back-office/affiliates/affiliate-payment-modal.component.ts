@@ -33,7 +33,9 @@ interface RecordedPayment {
             />
           }
           <pickline-input data-test="details" formControlName="details" i18n-label label="Payment ID" name="details" validationField />
-          <control-checkbox data-test="confirm-check" formControlName="confirm" i18n isBoolean validationField>The money has been sent</control-checkbox>
+          <control-checkbox data-test="confirm-check" formControlName="confirm" i18n isBoolean validationField
+            >The money has been sent</control-checkbox
+          >
         </div>
       </modal-body>
       <modal-footer>

@@ -6,9 +6,10 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { UIRouter } from '@uirouter/core';
-import { type StaffAccount, addStaffTitle, staffTitle } from './api/staff-account';
+import type { StaffAccount } from './api/staff-account';
 import { AdminManagementRoute } from './api/staff-account-route';
 import { AdminManagementApi } from './api/staff-account.api';
+import { addStaffTitle, staffTitle } from './staff-titles';
 
 /** A new colleague sets the password by an e-mail. */
 @Component({

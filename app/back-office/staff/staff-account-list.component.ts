@@ -6,12 +6,13 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { UIRouter } from '@uirouter/core';
-import { type StaffAccount, addStaffTitle, staffRoles, staffTitle } from './api/staff-account';
+import { type StaffAccount, staffRoles } from './api/staff-account';
 import { AdminManagementRoute } from './api/staff-account-route';
 import { AdminManagementApi } from './api/staff-account.api';
 import { AdminManagementActionService } from './staff-account-action.service';
 import { staffAccountFilter } from './staff-account.filter';
 import { AdminManagementGuard } from './staff-account.guard';
+import { addStaffTitle, staffTitle } from './staff-titles';
 
 /** The service's own people, role by role. */
 @Component({

@@ -5,10 +5,11 @@ import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { UIRouter } from '@uirouter/core';
-import { type StaffAccount, staffTitle } from './api/staff-account';
+import type { StaffAccount } from './api/staff-account';
 import { AdminManagementRoute } from './api/staff-account-route';
 import { AdminManagementApi } from './api/staff-account.api';
 import { AdminManagementActionService } from './staff-account-action.service';
+import { staffTitle } from './staff-titles';
 
 /** A colleague, and where they are signed in. */
 @Component({

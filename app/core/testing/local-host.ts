@@ -1,6 +1,5 @@
 import type { HttpRequest } from '@angular/common/http';
 import type { AuthData, User } from '@app/core/user/user';
-import type { Part } from '../../../local-api/core/feature';
 import { testApi } from '../../../local-api/testing/test-api';
 import { refusal } from './played-host';
 
@@ -17,7 +16,12 @@ export interface LocalHost {
  * The local API with the named features and their seeds, asked by the account `<name>@demo.test`, of which `changes` may
  * change any field first, and with `parts` of the test's own. Unlike played answers, it tells whether a screen asks for all that it shows, and what this user may see.
  */
-export async function localHost(features: string[], name: string, changes: Partial<User> = {}, parts: Part[] = []): Promise<LocalHost> {
+export async function localHost(
+  features: string[],
+  name: string,
+  changes: Partial<User> = {},
+  parts: Parameters<typeof testApi>[1] = [],
+): Promise<LocalHost> {
   const browser = (await testApi(features, parts))();
   await browser.patch('/dev/accounts', { email: `${name}@demo.test`, ...changes });
   await browser.signIn(name);

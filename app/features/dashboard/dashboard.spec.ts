@@ -3,7 +3,18 @@ import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-c
 import { openScreen } from '@app/ui/testing/open-screen';
 import { HomeComponent } from './home.component';
 
-const features = ['accounting', 'agreements', 'applications', 'contacts', 'counters', 'dashboard', 'files', 'leases', 'maintenance', 'tasks'];
+const features = [
+  'accounting',
+  'agreements',
+  'applications',
+  'contacts',
+  'counters',
+  'dashboard',
+  'files',
+  'leases',
+  'maintenance',
+  'tasks',
+];
 
 beforeEach(() => vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(null));
 

@@ -27,7 +27,10 @@ export const sharedReportSeeds = seeds(permissions, () => [
     owner_id: 201,
     allowed: {
       ...forAll(false),
-      ...{ [Maintenance]: true, [PropertyExpense]: true, [PropertyOwnerStatement]: true, [RentRoll]: true },
+      [Maintenance]: true,
+      [PropertyExpense]: true,
+      [PropertyOwnerStatement]: true,
+      [RentRoll]: true,
     },
   },
 ]);

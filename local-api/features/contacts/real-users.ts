@@ -22,17 +22,18 @@ export const realUsers = resource<RealUserRow, RealUserRecord>({
   },
 });
 
-interface ProvettaRow extends Row, Partial<Frozen<ProvettaOwnRecord['attributes']>> {
+interface ProvettaRow extends Row, Frozen<ProvettaOwnRecord['attributes']> {
   /** Whoever asks has handed it in, or is to judge it. */
   is_open: boolean;
 }
 
 const paperOf =
-  (name: 'applicant' | 'license' | 'insurance') =>
+  <Name extends 'applicant' | 'license' | 'insurance'>(name: Name) =>
   ({ id, is_open }: ProvettaRow, { store }: Call) => {
     const paper = store.by(provettaPapers, 'user_id', id)[0]?.[name];
-    // That there is a license is no secret.
-    return paper ? (is_open ? paper : name === 'license' ? {} : null) : null;
+    if (is_open) return paper;
+    // That there is a license is no secret, unlike what it says.
+    return paper && name === 'license' ? ({} as typeof paper) : null;
   };
 
 export const provettas = resource<ProvettaRow, ProvettaOwnRecord>({

@@ -99,7 +99,11 @@ function tell(call: Call, row: ContentRow): ContentRecord {
   const { id, created_at, sent_at, status, updated_at, values } = row;
   const sent = call.store.by(deliveries, 'content_id', id);
   return {
-    ...{ id, created_at, sent_at, status, updated_at },
+    id,
+    created_at,
+    sent_at,
+    status,
+    updated_at,
     ...values,
     avatar: contentFiles.one('avatar').made(row, call),
     ...(sent_at && { users_count: sent.length, views_count: sent.filter(({ feed_id }) => isSeen(call, feed_id)).length }),

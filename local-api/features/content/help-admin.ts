@@ -17,14 +17,19 @@ const itemsIn = (call: Call, id: number): readonly ArticleRow[] => call.store.by
 const below = (call: Call, id: number): readonly CategoryRow[] => call.store.by(helpCategories, 'parent_category_id', id);
 
 const tellCategory = (call: Call, { id, name, parent_category_id, portal }: CategoryRow): HelpItemCategory => ({
-  ...{ id, name, parent_category_id },
+  id,
+  name,
+  parent_category_id,
   parent_id: portals.indexOf(portal) + 1,
   items_count: itemsIn(call, id).length,
   subcategories_count: below(call, id).length,
 });
 
 const tellItem = ({ body, category_ids, id, related_ids = [], title }: ArticleRow): HelpItem => ({
-  ...{ id, title, text: body, articles: [...related_ids] },
+  id,
+  title,
+  text: body,
+  articles: [...related_ids],
   // The narrowest comes first.
   category_id: category_ids[0] ?? null,
 });

@@ -32,7 +32,9 @@ export const subscriberSeeds = seeds(subscribers, (seeded) =>
       Array.from({ length: 26 + place * 3 }, (_, index) => {
         const name = `${first[(index + place) % first.length]} ${last[index % last.length]}`;
         return {
-          ...{ id: place * 1000 + index + 1, type, name },
+          id: place * 1000 + index + 1,
+          type,
+          name,
           email: `${name.toLowerCase().replace(' ', '.')}.${index}@mail.example`,
           company: index % 3 ? null : `${last[index % last.length]} Homes`,
           job_title: index % 4 ? null : 'Property manager',

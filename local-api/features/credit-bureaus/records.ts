@@ -1,4 +1,4 @@
-import { type RentReportingRecord, RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
+import { type RentReportingRecord, type RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { type BackRentPeriod, CreditBureauConfig } from '@app/features/credit-bureaus/api/credit-bureau';
 import { addDays, inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';

@@ -43,7 +43,12 @@ function homeOf(call: Call, type: string, id: number): Home {
   return {};
 }
 
-type Named = Row & { readonly name?: string | null; readonly title?: string | null; readonly number?: string; readonly category_id?: number };
+type Named = Row & {
+  readonly name?: string | null;
+  readonly title?: string | null;
+  readonly number?: string;
+  readonly category_id?: number;
+};
 
 /** By table. Those of a home need no more than its name. */
 const names: Readonly<Partial<Record<string, (row: Named) => string>>> = {

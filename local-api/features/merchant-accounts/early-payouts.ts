@@ -17,7 +17,7 @@ import { accountBanks } from './bank-rows';
 import { type PayoutRow, payoutOf, payouts } from './payout-rows';
 import { REFUSING, arrivalJob, begin } from './payouts';
 
-const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
+const { Canceled, Failed, InTransit, Paid } = PaymentPayoutStatus;
 
 /** Whoever has faster payments gets bank payments before they have arrived, and gives back what bounces. */
 export const earlyPayouts = beforeLanding((work) => {

@@ -12,7 +12,7 @@ import { isOfTenant, sharedLeases } from '../leases/shared-with';
 import { properties } from '../properties/properties';
 
 /** What has become of the offer for one tenant and lease. */
-interface MovingRow extends Row {
+export interface MovingRow extends Row {
   userId: number;
   lease_id: number;
   shown_at: string;

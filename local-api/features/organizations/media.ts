@@ -32,7 +32,9 @@ export const brandMediaSeeds = seeds(brandMedia, () =>
 const tell =
   ({ origin, store }: Call) =>
   ({ file_id, id, name }: MediaRow): CompanyMediaFile => ({
-    ...{ id, name, file_id: id },
+    id,
+    name,
+    file_id: id,
     file_url: mediaAddress(origin, id),
     size: store.find(files, file_id)?.size ?? 2048,
   });

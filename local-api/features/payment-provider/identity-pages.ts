@@ -19,13 +19,17 @@ export const identityPages = routes((api) => {
 
   api.post(`${path}/:secret`, { open: true }, (call) => {
     const session = openedIdentity(call, call.asked.params['secret']!);
-    const { answer, given } = call.body({ answer: choice(Object.keys(IDENTITY_ANSWERS) as IdentityAnswer[]), given: recordOf(text(400_000, 0)) });
+    const { answer, given } = call.body({
+      answer: choice(Object.keys(IDENTITY_ANSWERS) as IdentityAnswer[]),
+      given: recordOf(text(400_000, 0)),
+    });
     answerIdentity(call, session, answer, given);
   });
 });
 
 const FIELDS: Record<SessionStep, string> = {
-  [VerificationStep.Document]: '<label>Photo of the document<input type="file" name="photo" accept="image/*" capture="environment"></label>',
+  [VerificationStep.Document]:
+    '<label>Photo of the document<input type="file" name="photo" accept="image/*" capture="environment"></label>',
   [VerificationStep.Address]: `<label>Full name<input name="name" autocomplete="name"></label>
     <label>Date of birth<input type="date" name="birthday"></label><label>Address<input name="address" autocomplete="street-address"></label>`,
   [VerificationStep.IdNumber]: `<label>Full name<input name="name" autocomplete="name"></label>

@@ -28,7 +28,6 @@ import { millisecondsOf, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
-import { clients } from '../contacts/clients';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 import { providersOf } from './utility-providers';

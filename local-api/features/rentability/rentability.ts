@@ -23,7 +23,7 @@ import { drawReport } from '../reports/report-pdf';
 import { headOf } from '../reports/report-text';
 import { rentsOf } from './rents';
 
-interface ReportRow extends Row {
+export interface ReportRow extends Row {
   readonly accountId: number;
   readonly property_id: number;
   readonly unit_id: number;

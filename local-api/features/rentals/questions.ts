@@ -19,7 +19,8 @@ import { listingReports } from '../moderation/reports';
 /** Whatever isn't on the market isn't there for visitors. */
 function listingIn({ asked, store }: Call): ListingRow {
   const found = store.all(listings).find((listing) => uuidOf(listing) === asked.params['uuid']);
-  if (found?.status !== ListingStatus.Listed || isWithdrawn(found.accountId, store)) throw notFound('This home isn’t on the market any more.');
+  if (found?.status !== ListingStatus.Listed || isWithdrawn(found.accountId, store))
+    throw notFound('This home isn’t on the market any more.');
   return found;
 }
 

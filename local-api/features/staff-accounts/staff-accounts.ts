@@ -53,8 +53,15 @@ function create(call: Call): StaffAccount {
   if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
   const { organization } = call.me;
   const added = call.store.add(users, {
-    ...{ ...newAccount, organization, role, firstName: sent.firstName, lastName: '', email: address },
-    ...{ accountId: 0, is_unconfirmed: true, created_at: call.now },
+    ...newAccount,
+    organization,
+    role,
+    firstName: sent.firstName,
+    lastName: '',
+    email: address,
+    accountId: 0,
+    is_unconfirmed: true,
+    created_at: call.now,
   });
   const account = call.store.change(users, added.id, { accountId: added.id });
   userFiles.keep(call, account.id, { avatar });
@@ -108,7 +115,11 @@ export const supportStaff = seeds(users, [9940, 9959], (seeded) =>
     const id = 9940 + index;
     return {
       ...newAccount,
-      ...{ id, accountId: id, role: UserRole.Support, firstName, lastName },
+      id,
+      accountId: id,
+      role: UserRole.Support,
+      firstName,
+      lastName,
       email: `${firstName}.${lastName}@keystead.example`.toLowerCase(),
       created_at: seeded.time(-200 + index),
     };

@@ -10,6 +10,11 @@ import { looksAfter } from './access';
 /** What staff have done with an account. Its user never reads it. */
 export const userTimeline = timeline(EntityKind.User, users, { staff: (user, call) => looksAfter(call, user) });
 
-export function trace(call: Call, { id }: User, action: TimelineAction, about: Pick<HistoryRow, 'isReasonForSuper' | 'reason' | 'text'> = {}): void {
+export function trace(
+  call: Call,
+  { id }: User,
+  action: TimelineAction,
+  about: Pick<HistoryRow, 'isReasonForSuper' | 'reason' | 'text'> = {},
+): void {
   remember(call, EntityKind.User, id, action, about);
 }

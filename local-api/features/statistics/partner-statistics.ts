@@ -5,10 +5,10 @@ import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { fullName, userTable } from '../../core/user';
 import { files } from '../files/stored-files';
-import { movingOffers } from '../moving/moving';
+import { type MovingRow, movingOffers } from '../moving/moving';
 import { fullAddress, placeName, properties } from '../properties/properties';
 import { leases } from '../leases/leases';
-import { rentabilityReports } from '../rentability/rentability';
+import { type ReportRow, rentabilityReports } from '../rentability/rentability';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
 import { type Countable, findCounted } from './counting';
 
@@ -72,23 +72,21 @@ const ordersOf = (call: Call) => ({
     })),
 });
 
-const offers: Countable<ReturnType<typeof offersIn>[number]> = {
+const offers: Countable<MovingRow> = {
   table: movingOffers,
   when: ({ shown_at }) => shown_at,
   accountId: ({ userId }) => userId,
 };
-const offersIn = ({ store }: Call) => store.all(movingOffers);
 
 const newestFirst = <R>(found: readonly { row: R; when: string }[]): R[] =>
   [...found].sort((one, other) => other.when.localeCompare(one.when)).map(({ row }) => row);
 
-const reports: Countable<ReturnType<typeof reportsIn>[number]> = {
+const reports: Countable<ReportRow> = {
   table: rentabilityReports,
   when: ({ file_id }, { store }) => store.find(files, file_id)?.created_at,
   accountId: ({ accountId }) => accountId,
   where: ({ is_paid }) => is_paid,
 };
-const reportsIn = ({ store }: Call) => store.all(rentabilityReports);
 
 export const partnerStatisticRoutes = routes((api) => {
   api.get('/admin/stats/screenings/chart', access, sales);

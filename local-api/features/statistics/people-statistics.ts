@@ -88,9 +88,10 @@ function activeUsers(call: Call, spans: readonly Span[]): ChartAnswer {
   const counts = roles.map(() => spans.map(() => 0));
   for (const [id, present] of days) {
     const user = call.store.find(userTable, id);
+    if (user?.organization !== organization) continue;
     // Members of a team are there for the landlord.
-    const role = roles.indexOf(user?.role === UserRole.LandlordAdmin ? UserRole.Landlord : user?.role!);
-    if (role < 0 || user!.organization !== organization) continue;
+    const role = roles.indexOf(user.role === UserRole.LandlordAdmin ? UserRole.Landlord : user.role);
+    if (role < 0) continue;
     spans.forEach(({ from, to }, index) => {
       if (present.some((day) => from <= day && day <= to)) counts[role]![index]!++;
     });

@@ -79,7 +79,14 @@ function tellComment(work: Work, comment: CommentRow): ToldComment {
   const { files = [], video = null } = reader.record(comments, comment, ['files', 'video']) as Partial<ToldComment>;
   const { id, created_at, message, parent_id, sender_id, updated_at } = comment;
   return {
-    ...{ id, created_at, message, parent_id, sender_id, updated_at, files, video },
+    id,
+    created_at,
+    message,
+    parent_id,
+    sender_id,
+    updated_at,
+    files,
+    video,
     sender: sender ? { id: sender.id, name: fullName(sender) } : null,
   };
 }

@@ -154,8 +154,13 @@ export const ticketRoutes = routes((api) => {
         ...(isOfStaff
           ? { type: TicketType.System, status: TicketStatus.InReview, support_id: call.me.id, send_at: send_at ?? null }
           : {
-              ...{ type: type ?? TicketType.Problem, support_id: null, category_id: category_id ?? null },
-              ...{ device_type, browser, device_model, device_system },
+              type: type ?? TicketType.Problem,
+              support_id: null,
+              category_id: category_id ?? null,
+              device_type,
+              browser,
+              device_model,
+              device_system,
             }),
       });
       ticketFiles.keep(call, ticket.id, { files, video });

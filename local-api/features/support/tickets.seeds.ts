@@ -133,8 +133,15 @@ export const commentSeeds = seeds(comments, (seeded) => {
   const write = (ticket: TicketRow, sender_id: number, text: string, hours: number, more: Partial<CommentRow> = {}): void => {
     const created_at = new Date(Date.parse(`${ticket.created_at}Z`) + hours * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
     rows.push({
-      ...{ id: ++id, parent_id: ticket.id, sender_id, message: `<p>${text}</p>` },
-      ...{ created_at, updated_at: created_at, send_at: null, is_draft: false, ...more },
+      id: ++id,
+      parent_id: ticket.id,
+      sender_id,
+      message: `<p>${text}</p>`,
+      created_at,
+      updated_at: created_at,
+      send_at: null,
+      is_draft: false,
+      ...more,
     });
   };
   for (const ticket of seeded.all(tickets)) {

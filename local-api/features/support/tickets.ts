@@ -1,7 +1,7 @@
 import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
-import { FeedbackRating, TicketJiraLinkType, TicketStatus, TicketWithMeta } from '@app/features/support/api/ticket-terms';
+import { type FeedbackRating, TicketJiraLinkType, TicketStatus, TicketWithMeta } from '@app/features/support/api/ticket-terms';
 import type { TicketCommentRecord, TicketRecord, TicketTagRecord } from '@app/features/support/api/ticket';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, staysWithout } from '../../core/feature';

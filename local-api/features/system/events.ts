@@ -32,7 +32,11 @@ const off = [SystemEventType.ListingReported, SystemEventType.AccountDeleted];
 
 export const eventSeeds = seeds(events, (seeded) =>
   Object.values(SystemEventType).map((type, index) => ({
-    ...{ id: index + 1, type, is_enabled: !off.includes(type), user_id: null, text: texts[type] },
+    id: index + 1,
+    type,
+    is_enabled: !off.includes(type),
+    user_id: null,
+    text: texts[type],
     emails: ['support@keystead.localhost', ...(index % 3 ? [] : ['desk@keystead.localhost'])],
     created_at: seeded.time(-300 + index),
   })),

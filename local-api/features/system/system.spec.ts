@@ -42,7 +42,11 @@ it('proposes the accounts that are associated with a category, or with the one a
 
 it('switches a feature for those whom staff name, and for nobody else', async () => {
   const host = 'api.s3.keystead.localhost';
-  const [staff, landlord, pm] = [await client(host).signIn('devops'), await client(host).signIn('landlord'), await client(host).signIn('pm')];
+  const [staff, landlord, pm] = [
+    await client(host).signIn('devops'),
+    await client(host).signIn('landlord'),
+    await client(host).signIn('pm'),
+  ];
   const flags = (await staff.get('/admin/feature_flags')).body.list as { id: number; type: string }[];
   const { id } = flags.find(({ type }) => type === 'inspections')!;
   const custom = { group_type: 'custom', for_linked_users: true };
@@ -68,7 +72,8 @@ it('decides on a domain step by step, once, and tells the landlord', async () =>
   const { data } = (await staff.get('/domain_requests?filter[status]=submitted&include=user')).body;
   const [{ id }] = data;
   const statuses = [];
-  for (const step of ['activate', 'verify', 'verify', 'activate']) statuses.push((await staff.put(`/domain_requests/${id}/${step}`)).status);
+  for (const step of ['activate', 'verify', 'verify', 'activate'])
+    statuses.push((await staff.put(`/domain_requests/${id}/${step}`)).status);
   expect(statuses).toEqual([422, 200, 422, 200]);
   expect((await (await client(host).signIn('support')).put(`/domain_requests/${id}/reject`)).status).toBe(403);
 });

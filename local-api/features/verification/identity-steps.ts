@@ -1,13 +1,13 @@
 import { CountryHelper } from '@app/core/model/country.helper';
 import {
+  VerificationConfig,
   type VerificationSessionError,
-  VerificationStep,
+  type VerificationStep,
   type VerificationStepData,
   VerificationStripeStatus,
   type VerificationSteps,
 } from '@app/features/verification/api/verification-step';
 import { VerificationEvent } from '@app/features/verification/api/verification-event';
-import { VerificationHelper } from '@app/features/verification/api/verification.helper';
 import { table } from '../../core/feature';
 import { userChannel } from '../../core/realtime';
 import type { Row, Rows } from '../../core/store';
@@ -33,7 +33,7 @@ export const identitySteps = table<StepRow>('identity_step');
 const untouched = { session: null, status: null, error_code: null, attempts: 0 };
 
 export const stepsFor = ({ country }: Pick<User, 'country'>): readonly VerificationStep[] =>
-  VerificationHelper.getAvailableSteps(CountryHelper.isUSA(country));
+  CountryHelper.isUSA(country) ? VerificationConfig.VERIFICATION_USA_STEPS : VerificationConfig.VERIFICATION_DEFAULT_STEPS;
 
 export const stepOf = ({ store }: { store: Rows }, userId: number, step: VerificationStep): Omit<StepRow, 'id'> =>
   store.by(identitySteps, 'user_id', userId).find((row) => row.step === step) ?? { ...untouched, user_id: userId, step };

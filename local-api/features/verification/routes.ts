@@ -4,7 +4,7 @@ import {
   type SessionStep,
   VerificationSessionError,
   VerificationStep,
-  VerificationStripeStatus,
+  type VerificationStripeStatus,
 } from '@app/features/verification/api/verification-step';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { job, routes, seeds } from '../../core/feature';

@@ -2,7 +2,7 @@ import { CountryOptions } from '@app/ui/forms/address/country.options';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { usLawStateOptions } from '@app/ui/forms/options/us-state.options';
 import { ImageType } from '@app/ui/services/media/image-type';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { ContentField, ContentType } from './content-type';
 
 const text = (label: string, more: Partial<ContentField> = {}): ContentField => ({ label, kind: 'text', ...more });

@@ -4,7 +4,7 @@ import { ListingSyndicationSite } from '@app/features/listings/api/listing-terms
 import { ListingReportReasonLabels } from '@app/features/listings/search/api/listing-report-labels';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { FlaggedListingStatus, flaggedListingEStatus } from '../api/flagged-listing';
 import { FlaggedProfileStatus, flaggedProfileEStatus, profileReportReasonI18n } from '../api/flagged-profile';
 

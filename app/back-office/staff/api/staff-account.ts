@@ -1,6 +1,5 @@
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
-import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
 
 /** Somebody who works for the service. */
 export interface StaffAccount {
@@ -20,6 +19,3 @@ export const staffRoles = Object.values(UserRole).filter(UserRoleHelper.isAdminR
 /** Who sees, adds and removes the accounts of a role. Client and host ask the same. */
 export const mayKeepStaff = (role: UserRole | undefined, kept: UserRole | undefined): boolean =>
   UserRoleHelper.isAdminRole(kept) && (role === UserRole.Super || (role === UserRole.Devops && kept === UserRole.Marketing));
-
-export const staffTitle = (role: UserRole): string => $localize`${adminUserRoleI18n[role]}:role: accounts`;
-export const addStaffTitle = (role: UserRole): string => $localize`Add ${adminUserRoleI18n[role]}:role: account`;

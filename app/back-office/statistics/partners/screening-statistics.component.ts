@@ -9,7 +9,7 @@ import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { choice } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';

@@ -10,7 +10,7 @@ import { transitionalStatuses } from '@app/features/support/api/ticket-transitio
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { TicketDeskApi } from '../api/ticket-desk.api';
 import type { TicketChange } from './ticket-change-modal.component';
 

@@ -5,7 +5,7 @@ import type { TicketRecord } from '@app/features/support/api/ticket';
 import { feedbackRatingLabels, ticketDeskStatusLabels, ticketTypeI18n } from '@app/features/support/api/ticket-labels';
 import { TicketJiraLinkType, TicketStatus } from '@app/features/support/api/ticket-terms';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 
 const customers = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Tenant, UserRole.Owner, UserRole.Professional];
 const linked = { [TicketJiraLinkType.Linked]: $localize`Linked`, [TicketJiraLinkType.NotLinked]: $localize`Not linked` };

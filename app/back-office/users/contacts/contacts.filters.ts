@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 
 const connectionOptions = { all: $localize`All`, connected: $localize`Connected`, not_connected: $localize`Not connected` };
 

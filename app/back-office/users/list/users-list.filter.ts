@@ -5,7 +5,7 @@ import { SortDirection } from '@app/core/model/sort-direction';
 import { UserRole } from '@app/core/user/user-role';
 import { SocialProvider } from '@app/features/auth/api/social-provider';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { UserListParams } from '../api/admin-user.api';
 import { OnBoardingFilter } from '../api/on-boarding-filter';
 import { UserType } from '../api/staff-user';

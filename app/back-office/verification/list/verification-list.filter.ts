@@ -6,7 +6,7 @@ import { userRoleLabelsI18n } from '@app/core/user/user-role-i18n';
 import { UserType } from '@app/back-office/users/api/staff-user';
 import { VerificationType } from '@app/features/verification/api/verification-type';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { verificationDisplayI18n } from '../api/verification-display';
 
 const all = { all: $localize`All` };

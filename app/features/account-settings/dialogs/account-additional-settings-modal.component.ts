@@ -6,7 +6,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
 import { CurrencyOptions } from '@app/ui/services/currency/currency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { AccountForm } from '../profile/account-form';
 import { dateFormatI18n, measurementI18n, timeFormatI18n } from '../profile/additional-labels';
 import { profileSectionsOf } from '../profile/profile-sections';

@@ -5,7 +5,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { type NotificationPreference, notificationActions } from '../api/notification-preferences';
 import { notificationActionTypeI18n } from './notification-labels';
 import type { NotificationGroup, NotificationStore } from './notification-store';

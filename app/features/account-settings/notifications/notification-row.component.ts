@@ -5,7 +5,7 @@ import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { SaveAtOnceDirective } from '@app/ui/forms/controls/save-at-once.directive';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { type NotificationAction, notificationActions } from '../api/notification-preferences';
 import { notificationActionTypeI18n } from './notification-labels';
 import { type NotificationGroup, NotificationStore } from './notification-store';

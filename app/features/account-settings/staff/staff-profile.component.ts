@@ -7,7 +7,7 @@ import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.compon
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ImageType } from '@app/ui/services/media/image-type';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { AccountSettingsEmailComponent } from '../profile/account-settings-email.component';
 import { AccountSettingsPasswordComponent } from '../profile/account-settings-password.component';
 import { dateFormatI18n, timeFormatI18n } from '../profile/additional-labels';

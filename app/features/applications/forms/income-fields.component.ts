@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { RequireFieldsDirective } from '@app/ui/forms/guard/require-fields.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { incomeTypeI18n } from '../api/income-labels';
 import { IncomeTypeHelper } from '../api/renter-profile';
 import type { IncomeFormModel } from './income.form';

@@ -2,7 +2,7 @@ import type { FiltersOf } from '@app/core/http/api-record';
 import { type FilteredScreeningStatus, ScreeningStatusClientConverter } from '@app/features/screening/api/screening-status-client';
 import { screeningStatusClientOptions } from '@app/features/screening/api/screening-status-labels';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { ApplicationRecord } from '../api/application';
 import { applicationStatusClientI18n, applicationTypeI18n } from '../api/application-labels';
 import { type ApplicationStatusClient, ApplicationStatusClientConverter } from '../api/application-status-client';

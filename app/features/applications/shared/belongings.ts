@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { Pet, Vehicle } from '@app/features/contacts/contact/api/contact-fields';
 import { petTypeI18n, vehicleTypeI18n } from '../api/belongings-labels';
 import type { RenterPet, RenterVehicle } from '../api/renter-profile';

@@ -1,6 +1,6 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { CalendarEventFilterType, type CalendarEventRecord } from '../events/api/calendar-event';
 
 const types: Record<CalendarEventFilterType, string> = {

@@ -1,7 +1,7 @@
 import type { FiltersOf } from '@app/core/http/api-record';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { FileKind } from '@app/ui/services/media/file-kind';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { FileContentType, ListedFileRecord } from '../api/listed-file';
 
 export enum FileManagerFileType {

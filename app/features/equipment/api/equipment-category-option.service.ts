@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { SelectOptionsHelper } from '@app/ui/forms/options/select-options.helper';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import {
   EquipmentApplianceCategory,
   EquipmentExteriorCategory,

@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { EquipmentRecord } from '../api/equipment';
 import { equipmentMainCategoryI18n } from '../api/equipment-category-labels';
 import { EquipmentAssignmentStatusLabels, EquipmentCheckUpStatusLabels, EquipmentWarrantyStatusLabels } from '../api/equipment-labels';

@@ -23,7 +23,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { InspectionItem, InspectionRequest } from '../api/inspection';
 import type { RequestStart } from '../api/inspection-action.service';
 import { inspectionTypeI18n } from '../api/inspection-labels';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { UsState } from '@app/ui/forms/options/us-state.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { dwellingTypeI18n } from '../api/insurance-labels';
 import { InsuranceNyExplanationMessageComponent } from './insurance-ny-explanation-message.component';
 import type { InsurancePurchaseForm } from './insurance-purchase.form';

@@ -9,7 +9,7 @@ import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { lossesNumberI18n } from '../api/insurance-labels';
 import type { InsuranceQuote } from '../api/insurance-quote';

@@ -5,7 +5,7 @@ import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-ta
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { LeadCall } from '../api/lead';
 import { leadCallResultI18n } from '../api/lead-labels';
 import type { LeadCallResult } from '../api/lead-terms';

@@ -7,7 +7,7 @@ import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { Lead } from '../api/lead';
 import { LeadItemApi } from '../api/lead-item.api';
 import { leadCategoryI18n, leadName, leadTypeI18n } from '../api/lead-labels';

@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { LeadRecord } from '../api/lead';
 import { leadCategoryI18n, leadSourceI18n, leadStatusI18n, leadTypeI18n } from '../api/lead-labels';
 

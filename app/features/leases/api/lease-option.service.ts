@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { LAST_DAY } from '@app/features/accounting/recurring/api/recurrence-dates';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { leaseStatusI18n } from './lease-labels';
 
 @Injectable({ providedIn: 'root' })

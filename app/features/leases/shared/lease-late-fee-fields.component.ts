@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, input 
 import type { FormControl } from '@angular/forms';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { FeeOnetimeType } from '../api/late-fee';
 import { feeDailyTypeI18n, feeOnetimeTypeI18n } from '../api/late-fee-labels';
 import type { LeaseWizardLateFeeForm } from './late-fee.form';

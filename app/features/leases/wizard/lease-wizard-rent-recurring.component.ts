@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { LeaseRentRecurringExplanationComponent } from '../shared/lease-rent-recurring-explanation.component';
 import { LeaseWizardDurationComponent } from './lease-wizard-duration.component';
 import type { LeaseWizardForm } from './lease-wizard.form';

@@ -3,7 +3,7 @@ import { UnitFieldRules } from '@app/features/properties/api/unit-field-rules';
 import { CoolingTypeLabels, LaundryTypeLabels, ParkingTypeLabels } from '@app/features/properties/api/unit-labels';
 import { toggleRequired } from '@app/ui/forms/model/toggle-required';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { ListingForm } from './listing-form';
 
 const fields = [

@@ -1,6 +1,6 @@
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { ListingFilters } from '../api/listing';
 import { listingDaysListedI18n, listingMarketingStatusI18n } from '../api/listing-labels';
 import { ListingSyndicationOption } from '../api/listing-syndication';

@@ -4,7 +4,7 @@ import { ControlCheckboxItemComponent } from '@app/ui/forms/choices/control-chec
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import type { DateInput } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenanceAvailableOnI18n } from '../api/maintenance-labels';
 import { MaintenanceConfig } from '../api/maintenance-terms';
 import type { availabilityRows } from './availability-rows';

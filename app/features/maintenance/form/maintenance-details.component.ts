@@ -6,7 +6,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenancePriorityI18n } from '../api/maintenance-labels';
 import { MaintenanceConfig } from '../api/maintenance-terms';
 import { MaintenanceMaterialRowsComponent } from '../materials/maintenance-material-rows.component';

@@ -7,7 +7,7 @@ import { getBoundControl, injectBoundControl } from '@app/ui/forms/controls/boun
 import { PassThroughControlDirective } from '@app/ui/forms/controls/pass-through-control.directive';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenanceAssigneeTypeI18n } from '../api/maintenance-labels';
 import { MaintenanceAssigneeType } from '../api/maintenance-terms';
 

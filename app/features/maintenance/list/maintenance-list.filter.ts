@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { MaintenanceRecord } from '../api/maintenance';
 import {
   maintenanceApprovalStatusI18n,

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ControlRadioBoxComponent } from '@app/ui/forms/choices/control-radio-box.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenancePriorityI18n } from '../api/maintenance-labels';
 import type { Priority } from '../api/maintenance-terms';
 

@@ -4,7 +4,7 @@ import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenanceResidencePetsI18n } from '../api/maintenance-labels';
 import type { MaintenanceResidencePet } from '../api/maintenance-terms';
 import type { Rental } from '@app/features/leases/api/rental';

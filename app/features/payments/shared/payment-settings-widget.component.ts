@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
 import { UserService } from '@app/core/user/user.service';
-import type { UserClient } from '@app/features/contacts/contact/api/user-client';
+import type { ContactMeta, UserClient } from '@app/features/contacts/contact/api/user-client';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -17,7 +17,7 @@ import { PaymentSourceType } from '../api/payment-source-type';
 import { UserPaymentsService } from '../api/user-payments.service';
 import { PaymentSettingsActionService } from './payment-settings-action.service';
 
-type Payer = Pick<UserClient, 'id' | 'relation_id' | 'blocked_payments' | 'meta'> & { role: string };
+type Payer = Pick<UserClient, 'id' | 'relation_id' | 'blocked_payments'> & { role: string; meta: Pick<ContactMeta, 'has_active_bank'> };
 
 /** With what a connected tenant or owner can pay online. */
 @Component({

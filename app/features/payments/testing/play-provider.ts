@@ -15,6 +15,7 @@ export function playProvider(host: LocalHost, last4: () => string): void {
     confirmUsBankAccountSetup = this.confirmCardSetup;
     collectBankAccountForSetup = this.confirmCardSetup;
     verifyMicrodepositsForSetup = this.confirmCardSetup;
+    verifyIdentity = this.confirmCardSetup;
   }
   vi.stubGlobal('Stripe', Stripe);
   vi.stubGlobal('__stripe_instances__', undefined);

@@ -15,7 +15,7 @@ import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PropertyApi, type SavedProperty } from '../api/property.api';

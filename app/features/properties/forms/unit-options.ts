@@ -1,4 +1,4 @@
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { BathroomLabels, BedroomLabels, CoolingTypeLabels, LaundryTypeLabels, ParkingTypeLabels, UnitTypeLabels } from '../api/unit-labels';
 
 export const unitOptions = {

@@ -1,7 +1,7 @@
 import { listingMarketingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { ListingMarketingStatus } from '@app/features/listings/api/listing-terms';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { PropertyRecord } from '../api/property';
 import { OccupancyStatusLabels, PropertyBalanceLabels, PropertyManagementStatusLabels, PropertyTypeLabels } from '../api/property-labels';
 

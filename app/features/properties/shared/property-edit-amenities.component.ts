@@ -3,7 +3,7 @@ import type { FormGroup } from '@angular/forms';
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { TagControlGroupComponent } from '@app/ui/forms/tags/tag-control-group.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { PropertyFormLimits } from '../api/property-form-limits';
 import { CommunityAmenityLabels } from '../api/property-labels';
 

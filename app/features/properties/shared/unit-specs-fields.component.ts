@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { BathroomLabels, BedroomLabels } from '../api/unit-labels';
 
 /** How large a home is, as far as its form asks. The fields are columns of the grid around them. */

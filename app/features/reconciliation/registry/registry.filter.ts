@@ -1,6 +1,6 @@
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { reconciliationStatusI18n } from '../api/reconciliation-labels';
 import { sizes } from '../review/statement.filter';
 

@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { TicketRecord } from '../api/ticket';
 import { ticketStatusLabels, ticketTypeI18n } from '../api/ticket-labels';
 import { userStatuses } from '../api/ticket-list-query';

@@ -15,7 +15,7 @@ import { TICKET_STATUS_I18N } from '../api/ticket-status-i18n';
   template: `
     @let item = ticket();
     <e-status isIcon data-test="ticket-status" [options]="statuses" [status]="item.status" />
-    <badge color="inactive" data-test="ticket-type">{{ types[item.type] }}</badge>
+    <badge data-test="ticket-type">{{ types[item.type] }}</badge>
     <span class="person">
       @if (item.support; as support) {
         <avatar size="xs" [item]="support" /> <span data-test="assignee">{{ support.name }}</span>

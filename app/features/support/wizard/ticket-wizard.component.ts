@@ -12,7 +12,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { map } from 'rxjs';
 import type { HelpCategory } from '../api/help-center';

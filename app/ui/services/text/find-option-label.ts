@@ -1,4 +1,4 @@
-import type { LabelOption } from './trans-mapper.pipe';
+import type { LabelOption } from './trans-mapper';
 
 export const findOptionLabel = <Key extends PropertyKey>(
   options: readonly LabelOption<Key>[],

@@ -16,7 +16,7 @@ import { pluralForm } from './plural-form';
 import { RemoveHtmlTagsPipe } from './remove-html-tags.pipe';
 import { SlugifyPipe } from './slugify.pipe';
 import { StripTagsPipe } from './strip-tags.pipe';
-import { transMapper } from './trans-mapper.pipe';
+import { transMapper } from './trans-mapper';
 import { TruncatePipe } from './truncate.pipe';
 import { ViewholderPipe } from './viewholder.pipe';
 import { WordsCharactersPipe } from './words-characters.pipe';

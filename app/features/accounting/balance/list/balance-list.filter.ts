@@ -2,7 +2,7 @@ import { connectionStatusI18n } from '@app/core/model/connection-status-i18n';
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { leaseStatusI18n } from '@app/features/leases/api/lease-labels';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { BalancePeriodHelper } from '../api/balance-period';
 import type { OutstandingBalanceRecord } from '../api/outstanding-balance';
 

@@ -2,7 +2,7 @@ import { paymentPayoutStatusI18n } from '@app/features/payments/api/payment-payo
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { reconciliationStatusI18n } from '@app/features/reconciliation/api/reconciliation-labels';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { PaymentRecord } from '../../transaction/api/payment';
 import type { TransactionCategory } from '../../transaction/api/transaction-terms';
 import { PaymentTabHelper } from './payment-tab';

@@ -1,4 +1,4 @@
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { TabbedListFilter } from '../../transaction/list/transaction-list.filter';
 import type { RecurringRecord } from '../api/recurring';
 import { recurringStatusLabels } from '../api/recurring-labels';

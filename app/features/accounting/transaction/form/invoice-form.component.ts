@@ -37,7 +37,7 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { RecurringExplanationComponent } from '../../recurring/form/recurring-explanation.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionRoute } from '../api/transaction-route';

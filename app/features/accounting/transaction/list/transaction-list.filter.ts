@@ -1,6 +1,6 @@
 import type { ApiRecord } from '@app/core/http/api-record';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { TransactionRecord } from '../api/transaction';
 import { transactionFilterStatusI18n, transactionScheduleI18n } from '../api/transaction-labels';
 import { TransactionTabHelper } from '../api/transaction-tab';

@@ -4,7 +4,7 @@ import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { TaskDateHelper } from '../api/task-date.helper';
 import { TASK_FORM_DATA } from './task-form-data';
 

@@ -7,7 +7,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { PermissionIfDirective } from '@app/ui/permissions/permission-if.directive';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { type TimelineBtnOptions, TimelineTab } from '../api/timeline';
 import { TimelineApiConfig } from '../api/timeline-api-config';

@@ -1,7 +1,7 @@
 import { ConnectionStatus } from '@app/core/model/connection-status';
 import { connectionStatusI18n } from '@app/core/model/connection-status-i18n';
 import type { FilterField } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { contactTypeI18n } from '../api/contact-labels';
 import { ContactStatus } from '../api/contact-status';
 import { ContactType } from '../api/contact-type';

@@ -1,9 +1,9 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { OwnerFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta, ContactRulesRecord, OwnerStatistics } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord, OwnerStatistics, UserClient } from '../../contact/api/user-client';
 
-export interface Owner extends OwnerFields {
+export interface Owner extends OwnerFields, Pick<UserClient, 'blocked_payments' | 'relation_id' | 'role'> {
   id: number;
   name: string;
   status: ContactStatus;

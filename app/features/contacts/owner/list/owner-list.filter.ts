@@ -2,7 +2,7 @@ import type { ConnectionStatus } from '@app/core/model/connection-status';
 import { UserClientRole } from '@app/core/user/user-role';
 import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { UserClientRecord } from '../../contact/api/user-client';
 import { connectionFilterElement, contactTypeFilterElement } from '../../contact/shared/contact-filter-elements';
 import { OwnerType } from '../api/owner-agreement';

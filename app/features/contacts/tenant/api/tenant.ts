@@ -13,7 +13,7 @@ export interface TenantRecord extends TenantFields {
 }
 
 /** As its page shows it. */
-export interface Tenant extends TenantRecord {
+export interface Tenant extends TenantRecord, Pick<UserClient, 'blocked_payments' | 'relation_id' | 'role'> {
   created_at: string;
   archived_at: string | null;
   has_active_lease: boolean;

@@ -4,7 +4,7 @@ import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
 import { LeaseExpiresIn, type LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import { leaseExpiresInI18n, leaseStatusI18n, leaseTypeI18n } from '@app/features/leases/api/lease-labels';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { ContactType } from '../../contact/api/contact-type';
 import type { UserClientRecord } from '../../contact/api/user-client';
 import { connectionFilterElement, contactTypeFilterElement } from '../../contact/shared/contact-filter-elements';

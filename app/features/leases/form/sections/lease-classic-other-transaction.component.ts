@@ -8,7 +8,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { LeaseConfig } from '../../api/lease-config';
 import { LeaseOptionService } from '../../api/lease-option.service';
 import type { LandlordLease, LeaseTenant } from '../../api/lease-write';

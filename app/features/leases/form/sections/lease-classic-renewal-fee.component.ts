@@ -3,7 +3,7 @@ import { FeeType } from '@app/features/properties/api/ownership';
 import { feeTypeI18n } from '@app/features/properties/api/ownership-labels';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { LeaseClassicRenewalFeeForm } from '../models/lease-classic-renewal-fee.form';
 
 /** What the owner pays once for the renewal. */

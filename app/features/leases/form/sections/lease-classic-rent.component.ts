@@ -8,7 +8,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { LeaseOptionService } from '../../api/lease-option.service';
 import type { LandlordLease, LeaseTenant } from '../../api/lease-write';
 import { LeaseRentRecurringExplanationComponent } from '../../shared/lease-rent-recurring-explanation.component';

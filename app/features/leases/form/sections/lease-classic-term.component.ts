@@ -3,7 +3,7 @@ import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-inpu
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { LeaseType } from '../../api/lease';
 import { leaseTypeI18n } from '../../api/lease-labels';
 import type { LeaseClassicPropertyForm } from '../models/lease-classic-property.form';

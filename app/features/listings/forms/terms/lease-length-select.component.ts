@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { LeaseLengthHelper, type LeaseTerm, leaseTermI18n } from '../../api/lease-length.helper';
 import { type LeaseLength, LeaseLengthType } from '../../api/listing-terms';
 

@@ -3,7 +3,7 @@ import { UnitType } from '@app/features/properties/api/unit-terms';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { rentStyleI18n } from '../../api/listing-labels';
 import { ListingRentTooltipComponent } from '../../pickers/listing-rent-tooltip.component';
 import { ListingForm } from '../listing-form';

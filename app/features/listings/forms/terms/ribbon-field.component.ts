@@ -7,7 +7,7 @@ import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { ListingRibbon } from '../../api/listing-terms';
 import { RibbonColor, RibbonType, ribbonColorI18n, ribbonTypeI18n, standardRibbons } from './ribbon-options';
 

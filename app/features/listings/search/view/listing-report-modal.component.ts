@@ -7,7 +7,7 @@ import { CaptchaTermsComponent } from '@app/features/auth/captcha/shared/captcha
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { PublicListingApi } from '../api/public-listing.api';
 import { ListingReportReasonLabels } from '../api/listing-report-labels';
 import { ListingReportReason } from '../api/rental';

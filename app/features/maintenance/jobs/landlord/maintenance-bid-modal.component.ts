@@ -6,7 +6,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { maintenanceJobSizeI18n } from '../../api/maintenance-labels';
 import { MaintenanceJobSize } from '../../api/maintenance-terms';

@@ -9,7 +9,7 @@ import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-se
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
 import { MaintenanceRecurringStatusI18n } from '../../api/maintenance-recurring-labels';

@@ -1,5 +1,5 @@
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { maintenanceAssignmentStateI18n } from '../../api/maintenance-labels';
 import { type MaintenanceRecurringRecord, RecurringRequestFrequency } from '../../api/maintenance-recurring';
 import { recurringRequestFrequencyOptions } from '../../api/maintenance-recurring-labels';

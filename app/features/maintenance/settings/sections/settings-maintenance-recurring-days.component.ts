@@ -3,7 +3,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { ReminderDayOffset } from '../../api/maintenance-recurring';
 import { reminderDayOffsetI18n } from '../../api/maintenance-recurring-labels';
 import { MaintenanceSettingsSection } from './maintenance-settings-section';

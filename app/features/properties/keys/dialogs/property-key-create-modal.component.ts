@@ -3,7 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { PropertyKey, PropertyKeyType } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';

@@ -6,7 +6,7 @@ import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { PropertyKeyRoute, keyList } from '../../api/property-route';

@@ -2,7 +2,7 @@ import type { ListingFilters } from '@app/features/listings/api/listing';
 import { listingMarketingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { ListingMarketingStatus } from '@app/features/listings/api/listing-terms';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { OccupancyStatusLabels } from '../../api/property-labels';
 import type { UnitRecord } from '../../api/unit';
 import { UnitTypeLabels } from '../../api/unit-labels';

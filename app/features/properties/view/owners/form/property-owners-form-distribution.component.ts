@@ -4,7 +4,7 @@ import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { getDayOfMonthI18n } from '@app/ui/forms/options/day-of-month.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { PropertyDistributionForm } from './property-distribution.form';
 
 /** The switch of a distribution, which is its content, and what is paid on which day once it is on. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { FeeType } from '../../../api/ownership';
 import { feeTypeI18n } from '../../../api/ownership-labels';
 import { PropertyFeeForm, type PropertyManagementFeeForm } from './property-fee.form';

@@ -3,7 +3,7 @@ import { reminderOffsetI18n } from '@app/core/model/reminder-offset-i18n';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { Insurance } from '../../../api/home-records';
 import { PropertyFormLimits } from '../../../api/property-form-limits';
 import { RecordFormComponent, recordFormGroup } from '../record-form.component';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 import type { Loan } from '../../../api/home-records';
 import { propertyLoanPaymentsDueI18n, propertyLoanTypeI18n } from '../../../api/loan-labels';
 import { PropertyFormLimits } from '../../../api/property-form-limits';
