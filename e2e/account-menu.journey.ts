@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 journey('the account menu lets go of a linked account, and of a user whose organization is closed', async ({ page, signInAs, api }) => {
   await signInAs('landlord');
@@ -18,7 +18,7 @@ journey('the account menu lets go of a linked account, and of a user whose organ
   await page.getByRole('heading', { name: 'This account is closed' }).waitFor();
   await api('DELETE', '/dev/faults');
   await page.reload();
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
@@ -32,7 +32,7 @@ journey('another account is added in a dialog, and from then on it is one click 
   await signInAs('pm');
   const other = await newTab();
   await other.goto('/');
-  for (const tab of [page, other]) await tab.getByText('Welcome, Marcus').waitFor();
+  for (const tab of [page, other]) await homeOf(tab, 'Marcus').waitFor();
 
   await openMenu();
   await menu.getByRole('button', { name: 'Add account' }).click();
@@ -41,9 +41,9 @@ journey('another account is added in a dialog, and from then on it is one click 
   await field('password').fill('Demo-1234');
   expect(new URL(page.url()).pathname).toBe('/');
   await page.keyboard.press('Enter');
-  for (const tab of [page, other]) await tab.getByText('Welcome, Ethan').waitFor();
+  for (const tab of [page, other]) await homeOf(tab, 'Ethan').waitFor();
 
   await openMenu();
   await menu.getByRole('button', { name: 'Marcus Reed' }).click();
-  for (const tab of [page, other]) await tab.getByText('Welcome, Marcus').waitFor();
+  for (const tab of [page, other]) await homeOf(tab, 'Marcus').waitFor();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { barriers } from './barriers';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 /** The pages on which most of a working day is spent, with what opens on them. */
 const PAGES: [path: string, ...buttons: string[]][] = [
@@ -74,7 +74,7 @@ for (const [device, width] of Object.entries({ 'a desk': 1280, 'a phone': 375 })
   journey(`nothing shuts anybody out at ${device}`, async ({ page, signInAs }) => {
     await page.setViewportSize({ width, height: 800 });
     await signInAs('landlord');
-    await page.getByText('Welcome, Olivia').waitFor();
+    await homeOf(page, 'Olivia').waitFor();
     const found: Record<string, string[]> = {};
     const look = async (place: string) => {
       const faults = await barriers(page);

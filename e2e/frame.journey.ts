@@ -2,7 +2,7 @@ import type { IAngularStatic, IRootScopeService } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { barriers } from './barriers';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 declare const angular: IAngularStatic;
 
@@ -17,7 +17,7 @@ const icons = (page: Page): Promise<string> =>
 journey('the sidebar opens at the pointer without a jump, and stays when it is pinned', async ({ page, signInAs }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   expect(await isOpen(page)).toBe(false);
   const places = await icons(page);
   await page.mouse.move(35, 300);
@@ -29,14 +29,14 @@ journey('the sidebar opens at the pointer without a jump, and stays when it is p
 
   await page.getByRole('button', { name: 'Open sidebar' }).click();
   await page.reload();
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   expect(await isOpen(page)).toBe(true);
   expect((await page.getByRole('main').boundingBox())?.x).toBe(255);
 });
 
 journey('pages change within the frame, which names the way to them', async ({ page, signInAs, api, asked }) => {
   await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   const frame = await page.locator('.m-sidebar').elementHandle();
   await api('DELETE', '/dev/log');
 
@@ -60,7 +60,7 @@ journey('pages change within the frame, which names the way to them', async ({ p
 
 journey('the pointer over a page costs the legacy views no pass', async ({ page, signInAs }) => {
   await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   await page.evaluate(() => {
     const scope = angular.element(document.body).injector().get<IRootScopeService>('$rootScope');
     scope.$watch(() => void (document.body.dataset['passes'] = `${Number(document.body.dataset['passes'] ?? 0) + 1}`));

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { request } from 'node:http';
 import { join } from 'node:path';
-import { type Browser, type Page, chromium } from 'playwright-core';
+import { type Browser, type Locator, type Page, chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, it } from 'vitest';
 import type { LogEntry } from '../local-api/core/data';
 import type { Mail } from '../local-api/core/tables';
@@ -82,6 +82,14 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     }
   });
 }
+
+/** The first page of somebody who is signed in, told by the start of their name. */
+export const homeOf = (page: Page, name: string): Locator =>
+  page
+    .locator('body', { has: page.getByRole('heading', { name: 'Dashboard', level: 1 }) })
+    .locator(`[data-test=avatar-block] [data-test^="avatar-${name}"]`)
+    .filter({ visible: true })
+    .first();
 
 /** Outside a browser the names under "localhost" are unknown, so the host is told apart from the address. */
 const ask = <Answer>(host: string, method: string, path: string, body?: unknown): Promise<Answer> =>

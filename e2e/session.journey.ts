@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in', level: 1 });
 
@@ -35,7 +35,7 @@ journey('whoever signs out offline is signed out in all tabs, and stays so', asy
   const other = await newTab();
   for (const tab of [page, other]) {
     await tab.goto('/');
-    await tab.getByText('Welcome, Olivia').waitFor();
+    await homeOf(tab, 'Olivia').waitFor();
   }
 
   expectRefusals(0);
@@ -56,16 +56,18 @@ journey(
     await signInAs('landlord');
     const other = await newTab();
     await other.goto('/');
-    for (const tab of [page, other]) await tab.getByText('Welcome, Olivia').waitFor();
+    for (const tab of [page, other]) await homeOf(tab, 'Olivia').waitFor();
 
     expectRefusals(404);
     expectFaults('Failed to fetch dynamically imported module', 'Unable to preload CSS');
     await page.context().route('**/assets/**', (route) => route.fulfill({ status: 404 }));
+    await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name: 'Accounting' }).focus();
+    await page.keyboard.press('Enter');
     await page.getByRole('link', { name: 'Transactions' }).click();
     await page.getByText("This page can't be opened right now.").waitFor();
     await other.getByTitle('Account', { exact: true }).click();
     await other.getByRole('link', { name: 'Log out' }).click();
-    await page.getByText('Welcome, Olivia').waitFor({ state: 'detached' });
+    await homeOf(page, 'Olivia').waitFor({ state: 'detached' });
     await page.context().unroute('**/assets/**');
     for (const tab of [page, other]) {
       await tab.goto('/');
@@ -95,7 +97,7 @@ journey(
   'a host that takes requests but answers none keeps nobody signed in, and nobody waiting for ever',
   async ({ page, signInAs, api, expectFaults }) => {
     await signInAs('landlord');
-    await page.getByText('Welcome, Olivia').waitFor();
+    await homeOf(page, 'Olivia').waitFor();
     expectFaults('Error bootstrapping');
     await api('POST', '/dev/faults', { path: '/auth', delay: 60_000 });
     await page.reload();

@@ -2,13 +2,13 @@ import type { IAngularStatic } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { HttpService } from '../legacy/core/http/http.service';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 declare const angular: IAngularStatic;
 
-const applyForHome = (page: Page): Promise<unknown> =>
+const readNews = (page: Page): Promise<unknown> =>
   page.evaluate(async () => {
-    await angular.element(document.body).injector().get<HttpService>('HttpService').post('/applications/apply', { listing_id: 1 });
+    await angular.element(document.body).injector().get<HttpService>('HttpService').put('/feeds/viewed');
   });
 
 /** Asks for a file, as a legacy screen does. */
@@ -31,16 +31,15 @@ for (const { workers, requests } of [
     await signInAs('tenant');
     const other = await newTab();
     await other.goto('/');
-    const figures = [page, other].map((tab) => tab.locator('[data-test=module_application] dd'));
+    const figures = [page, other].map((tab) => tab.locator('[data-test=feed-bell]'));
     const shown = () => Promise.all(figures.map((figure) => figure.innerText()));
     await expect.poll(shown).toEqual([expect.stringMatching(/^\d+$/), expect.stringMatching(/^\d+$/)]);
-    const before = Number(await figures[0]!.innerText());
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
-    await applyForHome(page);
-    await expect.poll(shown).toEqual([String(before + 1), String(before + 1)]);
+    await readNews(page);
+    await expect.poll(shown).toEqual(['', '']);
     expect(await sent('/counters')).toBe(requests);
 
     // One renewal is enough for everybody.
@@ -52,6 +51,6 @@ for (const { workers, requests } of [
 
     // Whoever goes on as somebody else takes the other tab along.
     await signInAs('landlord');
-    await other.getByText('landlord@demo.test').waitFor();
+    await homeOf(other, 'Olivia').waitFor();
   });
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 const field = (page: Page, name: string) => page.locator(`[data-test=${name}] input`);
 
@@ -36,7 +36,7 @@ journey('people sign in by keyboard, and mistakes show at their field', async ({
 
   await field(page, 'password').fill('Demo-1234');
   await page.keyboard.press('Enter');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   await page.goto('/login');
   await page.waitForURL('/');
 });
@@ -83,7 +83,7 @@ journey('whoever follows a link signs in first, and then sees what it leads to',
   await page.goto('/logout');
   await page.waitForURL('/login');
   await signIn(page, 'landlord@demo.test');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
 });
 
 journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab, expectRefusals }) => {
@@ -122,7 +122,7 @@ journey('an e-mailed code completes the sign-in, typed or by its link', async ({
 
   const [newest] = await mail();
   await page.goto(newest!.link!);
-  await page.getByText('Welcome, Marcus').waitFor();
+  await homeOf(page, 'Marcus').waitFor();
   await page.goBack();
   expect(page.url()).not.toContain('confirmation_code');
 });

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 journey('a new landlord corrects the e-mail address, confirms it and is welcomed', async ({ page, mail, expectRefusals }) => {
   expectRefusals(422);
@@ -42,7 +42,6 @@ journey('a new landlord corrects the e-mail address, confirms it and is welcomed
   await page.getByLabel('Digit 1').click();
   await page.keyboard.type(/\d{6}/.exec(newest!.subject)![0]);
   await page.waitForURL('/');
-  await page.getByText('Welcome, Ada').waitFor();
   await page.getByRole('dialog', { name: 'Welcome to Keystead!' }).waitFor();
 });
 
@@ -60,7 +59,7 @@ journey('an invitation fills the form and decides about the role, whatever the a
   await page.goto(newest!.link!);
   await page.getByText('Olivia Bennett').waitFor();
   await page.getByRole('button', { name: 'Get started' }).click();
-  await page.getByText('Tenant · lucy@new.test').waitFor();
+  await homeOf(page, 'Lucy').waitFor();
 });
 
 journey('nobody becomes staff by asking for it', async ({ api }) => {

@@ -1,7 +1,7 @@
 import type { IAngularStatic } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 declare const angular: IAngularStatic;
 
@@ -21,7 +21,7 @@ const askFor = (page: Page, path: string): Promise<unknown> =>
 
 journey('screens of both generations open by address, each within the other', async ({ page, signInAs, api, asked }) => {
   await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
 
   await api('DELETE', '/dev/log');
   await page.goto('/legacy');
@@ -33,7 +33,7 @@ journey('screens of both generations open by address, each within the other', as
   await page.getByRole('heading', { name: 'Welcome', level: 1 }).waitFor();
 
   await page.goto('/no/such/page');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   expect(pathOf(page)).toBe('/');
 });
 
@@ -48,7 +48,7 @@ journey("a landlord's deep link leads a tenant home, and brings nothing of the l
     return scripts.filter((path) => /landlord/i.test(path));
   };
 
-  expect(await openAs('tenant', 'Welcome')).toEqual([]);
+  expect(await openAs('tenant', 'Dashboard')).toEqual([]);
   expect(pathOf(page)).toBe('/');
   // The same names do show up where they belong.
   expect(await openAs('landlord', 'Balances')).not.toEqual([]);
@@ -56,18 +56,21 @@ journey("a landlord's deep link leads a tenant home, and brings nothing of the l
 
 journey('each brand has its own title and icons', async ({ page, signInAs }) => {
   await signInAs('landlord');
+  const icons = new Set<string | null>();
   for (const brand of ['Keystead', 'Dormly']) {
     await page.goto(page.url().replace('keystead', brand.toLowerCase()).replace(/\/$/, '/guideline/welcome'));
-    await expect.poll(() => page.getAttribute('#favicon', 'href')).toContain(`/brand/${brand.toLowerCase()}/`);
+    await expect.poll(() => page.getAttribute('#favicon', 'href')).toContain('/brand/media/');
+    icons.add(await page.getAttribute('#favicon', 'href'));
     expect(await page.title()).toContain(brand);
   }
+  expect(icons.size).toBe(2);
 });
 
 journey(
   'requests of both generations that are refused together renew the access token once',
   async ({ page, signInAs, api, asked, expectRefusals }) => {
     await signInAs('landlord');
-    await page.getByText('Welcome, Olivia').waitFor();
+    await homeOf(page, 'Olivia').waitFor();
     await api('POST', '/dev/clock', { minutes: 60 });
     await api('DELETE', '/dev/log');
 
@@ -102,7 +105,7 @@ journey('a page that cannot start says so, and leaves no form to fill in', async
 journey('a failure is told once, and maintenance has a page of its own', async ({ page, signInAs, api, expectRefusals }) => {
   expectRefusals(500, 503);
   await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await homeOf(page, 'Olivia').waitFor();
   await api('POST', '/dev/faults', { path: '/auth/user', status: 500, body: { message: 'Boom' }, times: 1 });
   await askFor(page, '/auth/user');
   await page.getByText('Boom').waitFor();

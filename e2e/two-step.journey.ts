@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { journey } from './harness';
+import { homeOf, journey } from './harness';
 
 const field = (page: Page, name: string) => page.locator(`[data-test=${name}] input`);
 
@@ -22,16 +22,16 @@ journey('a code of the phone completes the sign-in, and a recovery code does so 
   await accounts.reload();
   await field(page, 'confirmation-code').first().focus();
   await page.keyboard.type(await accounts.locator('[data-test=two-step-code]').innerText());
-  await page.getByText('Welcome, Amara').waitFor();
+  await homeOf(page, 'Amara').waitFor();
 
-  for (const answer of ['Welcome, Amara', 'has been used already']) {
+  for (const answer of [homeOf(page, 'Amara'), page.getByText('has been used already').first()]) {
     await page.goto('/logout');
     await page.waitForURL('/login');
     await enterPassword(page, 'totp@demo.test');
     await page.getByText('Unable to check code?').click();
     await field(page, 'recovery-code').fill(recoveryCode!);
     await page.keyboard.press('Enter');
-    await page.getByText(answer).waitFor();
+    await answer.waitFor();
   }
 });
 
@@ -57,5 +57,5 @@ journey('a forgotten password is replaced with the link of an e-mail', async ({ 
   await page.getByText('Your password has been changed').waitFor();
   await page.waitForURL('/login?email=pm@demo.test');
   await enterPassword(page, 'pm@demo.test', 'Other-1234');
-  await page.getByText('Welcome, Marcus').waitFor();
+  await homeOf(page, 'Marcus').waitFor();
 });

@@ -29,9 +29,10 @@ await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
   await page.locator('h1').waitFor();
 });
 await page.goto('/dev/accounts');
-await weigh("The landlord's home, after that", { requests: 12, script: 125_000 }, async () => {
+// With the cards of the dashboard, whose charts come after the frame.
+await weigh("The landlord's home, after that", { requests: 33, script: 432_000 }, async () => {
   await page.click('button[value="landlord@demo.test"]');
-  await page.getByText('Welcome, Olivia').waitFor();
+  await page.getByRole('heading', { name: 'Dashboard', level: 1 }).waitFor();
 });
 await visitor.close();
 await server.stop();

@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import type { Data } from './data';
 import { job } from './feature';
 import { keepChanges } from './journal';
@@ -29,6 +30,8 @@ async function pass(registry: Registry, data: Data, milliseconds: number): Promi
     taken.store.remove(jobTable, next.id);
     taken.land();
     await run(registry, data, next).catch((error) => console.error(`[local API] The job "${next?.name}" has failed:`, error));
+    // Months may pass at once. Other stores don't wait for them.
+    await setImmediate();
   }
   if (!milliseconds) return;
   data.clock = clock;

@@ -115,10 +115,13 @@ export function planFiles(modules: Modules): Plan {
 
   const portals = findPortals(modules);
   for (const file of EVERY_PORTAL) portals.set(`${root}/${file}`, 'portal');
+  /** Landlords, who open the application most, don't wait for what only the homes of others need. */
+  const isCommon = (id: string): boolean =>
+    [...portals].some(([entry, portal]) => (portal === 'portal' || portal === 'landlord') && needs.get(entry)!.has(id));
   for (const [entry, portal] of portals) {
     wayTo(entry);
     const isAlone = (id: string): boolean => [...needs].every(([other, needed]) => portals.get(other) === portal || !needed.has(id));
-    give(entry, (id) => (isAlone(id) ? portal : 'portal'));
+    give(entry, (id) => (isAlone(id) ? portal : isCommon(id) ? 'portal' : 'homes'));
   }
 
   // Whatever those pages open later must not bring the application along.

@@ -7,7 +7,7 @@ import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.compon
   selector: 'owner-header',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [RoleHeaderComponent],
-  template: `<role-header role="owner" />`,
+  template: `<role-header [role]="'owner'" />`,
 })
 export class OwnerHeaderComponent {}
 

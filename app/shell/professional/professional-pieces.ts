@@ -7,7 +7,7 @@ import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.compon
   selector: 'professional-header',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [RoleHeaderComponent],
-  template: `<role-header role="professional" />`,
+  template: `<role-header [role]="'professional'" />`,
 })
 export class ProfessionalHeaderComponent {}
 

@@ -18,16 +18,20 @@ export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_pay
   // First of all, so that a failure today doesn't end it for good.
   work.later(dailyNewsJob, 60, null);
   work.land();
+  const hours = new Map<string, number>();
+  const hourIn = (zone: string): number => {
+    if (!hours.has(zone)) hours.set(zone, DateTime.fromMillis(work.time, { zone }).hour);
+    return hours.get(zone)!;
+  };
   for (const { id, accountId, is_deleted } of work.store.all(userTable)) {
     if (id !== accountId || is_deleted) continue;
     const call = callAs(work, { userId: id, host: '' });
     const [last] = call.store.by(mornings, 'user_id', id);
-    const { hour } = DateTime.fromMillis(call.time, { zone: call.zone });
-    if (!last) call.store.add(mornings, { user_id: id, day: call.today });
-    else if (last.day !== call.today && hour >= MORNING) {
+    if (last && (last.day === call.today || hourIn(call.zone) < MORNING)) continue;
+    if (last) {
       call.store.change(mornings, last.id, { day: call.today });
       for (const { tell } of call.registry.of(dailyNews)) tell(call);
-    }
+    } else call.store.add(mornings, { user_id: id, day: call.today });
     call.land();
   }
 });
