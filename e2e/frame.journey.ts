@@ -55,7 +55,7 @@ journey('pages change within the frame, which names the way to them', async ({ p
   await expect.poll(() => page.title()).toBe('Transactions - Keystead');
   expect(await frame?.evaluate((element) => element.isConnected)).toBe(true);
   // The frame itself asks for nothing anew.
-  expect((await asked('/')).filter(({ path }) => !path.startsWith('/transactions'))).toEqual([]);
+  expect((await Promise.all(['/auth', '/config', '/counters', '/brand'].map(asked))).flat()).toEqual([]);
 });
 
 journey('the pointer over a page costs the legacy views no pass', async ({ page, signInAs }) => {

@@ -12,6 +12,8 @@ async function typeSignature(page: Page, initials: string, name: string): Promis
 journey('a landlord writes a notice, which the tenant signs on a phone', async ({ page, signInAs }) => {
   await signInAs('landlord');
   await page.goto('/notice?tenant_id=101');
+  await page.getByRole('combobox', { name: 'Lease' }).click();
+  await page.getByRole('option').first().click();
   await page.getByText('Create new template', { exact: true }).click();
   await page.getByLabel('Document title').fill('New locks');
   await page.locator('[contenteditable=true]').fill('The locks are changed on Monday.');

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { homeOf, journey } from './harness';
+import { journey } from './harness';
 
 journey('a new landlord corrects the e-mail address, confirms it and is welcomed', async ({ page, mail, expectRefusals }) => {
   expectRefusals(422);
@@ -59,7 +59,7 @@ journey('an invitation fills the form and decides about the role, whatever the a
   await page.goto(newest!.link!);
   await page.getByText('Olivia Bennett').waitFor();
   await page.getByRole('button', { name: 'Get started' }).click();
-  await homeOf(page, 'Lucy').waitFor();
+  await page.getByText('You have successfully set up your Tenant account').waitFor();
 });
 
 journey('nobody becomes staff by asking for it', async ({ api }) => {
