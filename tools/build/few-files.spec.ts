@@ -76,7 +76,7 @@ it.each([
   ['the frame of a role for itself', 'app/owned.ts', 'owner'],
   ['what a feature puts into that frame with it', 'app/news.ts', 'owner'],
   ['whatever that needs besides with it', 'app/headline.ts', 'owner'],
-  ['what it shares with screens where every role has it', 'app/chart.ts', 'portal'],
+  ['what it shares with screens where landlords need not wait for it', 'app/chart.ts', 'homes'],
   ['what a single screen needs with that screen', 'app/key.ts', undefined],
   ['what the phone apps need away from the web', 'app/camera.ts', undefined],
 ])('keeps %s', (_what, file, expected) => {
