@@ -88,7 +88,7 @@ function activeUsers(call: Call, spans: readonly Span[]): ChartAnswer {
   const counts = roles.map(() => spans.map(() => 0));
   for (const [id, present] of days) {
     const user = call.store.find(userTable, id);
-    if (!user || user.organization !== organization) continue;
+    if (!user?.role || user.organization !== organization) continue;
     // Members of a team are there for the landlord.
     const role = roles.indexOf(user.role === UserRole.LandlordAdmin ? UserRole.Landlord : user.role);
     if (role < 0) continue;
