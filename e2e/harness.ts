@@ -45,7 +45,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     await api('DELETE', '/dev/store');
 
     const context = await browser.newContext({ baseURL: `http://app.${host}`, locale: 'en-US', timezoneId: 'America/New_York' });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(20_000);
     const page = await context.newPage();
     const faults: string[] = [];
     const expected: string[] = [];

@@ -6,7 +6,7 @@ const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in', 
 
 journey(
   'all tabs of a session that has run out reach the sign-in page, and lead back from there',
-  async ({ page, newTab, signInAs, api, expectRefusals }) => {
+  async ({ page, newTab, signInAs, api, expectRefusals, expectFaults }) => {
     await signInAs('landlord');
     const others = [await newTab(), await newTab()];
     for (const tab of others) {
@@ -15,6 +15,8 @@ journey(
     }
 
     expectRefusals(401);
+    // Whatever the weeks bring, the open tabs ask for with a session that has run out.
+    expectFaults('fetchCounters: failed');
     await api('POST', '/dev/clock', { minutes: 60 * 24 * 40 });
     // All are on their way before the first one learns that it is over.
     await api('POST', '/dev/faults', { path: '/auth/user', delay: 1000 });

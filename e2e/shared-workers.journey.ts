@@ -36,6 +36,8 @@ for (const { workers, requests } of [
     await expect.poll(shown).toEqual([expect.stringMatching(/^\d+$/), expect.stringMatching(/^\d+$/)]);
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
+    // Allowed to listen, a tab still has to join.
+    await page.waitForTimeout(1000);
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
     await readNews(page);
