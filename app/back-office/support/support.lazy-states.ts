@@ -4,6 +4,7 @@ import { StaffGroup } from '@app/core/portals/navigation';
 import { CounterType } from '@app/core/counters/counter-type';
 import { TicketContributorPermission, TicketTagPermission } from '../shell/api/staff-permissions';
 import { TicketPermission } from '../shell/api/ticket-permission';
+import { TicketContributorRoute, TicketDeskRoute, TicketDetailsViewRoute, TicketTagRoute } from './api/ticket-desk-route';
 
 const group = StaffGroup.Support;
 const states = () => import('./support.states');
@@ -11,13 +12,13 @@ const states = () => import('./support.states');
 export const feature: Feature = {
   states: {
     staff: [
-      lazyStates('tickets', '/ticket', () => states().then((file) => file.boardStates)),
-      lazyStates('ticket_details', '/ticket_details', () => states().then((file) => file.detailsStates)),
-      lazyStates('ticket_tags', '/tags', () => states().then((file) => file.tagStates)),
+      lazyStates('tickets', TicketDeskRoute.Main, () => states().then((file) => file.boardStates)),
+      lazyStates('ticket_details', TicketDetailsViewRoute.Main, () => states().then((file) => file.detailsStates)),
+      lazyStates('ticket_tags', TicketTagRoute.Main, () => states().then((file) => file.tagStates)),
       {
         name: 'ticket_contributors',
         parent: 'app.root',
-        url: '/contributors',
+        url: TicketContributorRoute.Main,
         loadComponent: () => import('./tags/ticket-contributor.component').then((file) => file.TicketContributorComponent),
       },
     ],
@@ -28,7 +29,7 @@ export const feature: Feature = {
         group,
         place: 1,
         label: $localize`Tickets board`,
-        route: '/ticket',
+        route: TicketDeskRoute.Main,
         access: TicketPermission,
         counter: CounterType.Feedback,
       },
@@ -36,12 +37,12 @@ export const feature: Feature = {
         group,
         place: 2,
         label: $localize`Tickets`,
-        route: '/ticket_details/view',
+        route: TicketDetailsViewRoute.Item,
         queryParams: { statuses: 5 },
         access: TicketPermission,
       },
-      { group, place: 3, label: $localize`Tags`, route: '/tags', access: TicketTagPermission },
-      { group, place: 4, label: $localize`Contributors`, route: '/contributors', access: TicketContributorPermission },
+      { group, place: 3, label: $localize`Tags`, route: TicketTagRoute.Main, access: TicketTagPermission },
+      { group, place: 4, label: $localize`Contributors`, route: TicketContributorRoute.Main, access: TicketContributorPermission },
     ],
   },
 };

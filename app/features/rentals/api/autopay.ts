@@ -30,9 +30,6 @@ export interface Autopay extends AutopayTerms {
   is_enabled: boolean;
 }
 
-/** A new one names its recurring invoice. An existing one says whether it was on when the page was read. */
-export type AutopayBody = AutopayTerms & ({ recurring_id: number } | Pick<Autopay, 'id' | 'is_enabled'>);
-
 /** The rent as the tenant may have it paid. */
 export interface TenantRecurring {
   id: number;

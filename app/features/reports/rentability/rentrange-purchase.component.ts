@@ -25,7 +25,7 @@ import { RentrangeApi } from './rentrange.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, CurrencyFormatPipe, ImageUrlPipe, PicklineFormsModule, RecordShareComponent],
   templateUrl: './rentrange-purchase.component.html',
-  styleUrl: './rentrange-purchase.component.css',
+  styleUrls: ['../shared/report-intro.css', './rentrange-purchase.component.css'],
 })
 export class RentrangePurchaseComponent {
   private readonly checkoutService = inject(CheckoutService);

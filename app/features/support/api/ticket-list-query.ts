@@ -13,9 +13,6 @@ const groups: readonly (readonly TicketStatus[])[] = [
 
 export const userStatuses = groups.map(([first]) => first!);
 
-/** By which users would look for a ticket. */
-export const userStatusOf = (status: TicketStatus): TicketStatus => groups.find((group) => group.includes(status))?.[0] ?? status;
-
 export class TicketListPayloadHelper {
   static convertClientStatusToPayload(status: TicketStatus): readonly TicketStatus[] {
     return groups.find(([first]) => first === Number(status)) ?? [status];

@@ -106,4 +106,3 @@ export interface TicketRecord {
 
 export type Ticket = Model<TicketRecord>;
 export type TicketComment = Model<TicketCommentRecord>;
-export type TicketTag = Model<TicketTagRecord>;

@@ -34,7 +34,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
       <p data-test="no-right" i18n>Forms are prepared by whoever may edit the accounting.</p>
     }
   `,
-  styleUrl: './tax-form-intro.component.css',
+  styleUrl: '../../reports/shared/report-intro.css',
 })
 export class TaxFormIntroComponent {
   private readonly navigationService = inject(NavigationService);

@@ -7,8 +7,6 @@ export enum VerificationStep {
   Phone = 'phone',
 }
 
-export const VerificationCategory = VerificationStep;
-
 /** Done in the window of the payment provider, which sees the papers. */
 export type SessionStep = VerificationStep.Address | VerificationStep.Document | VerificationStep.IdNumber;
 
