@@ -11,6 +11,7 @@ export class RenewedTokenService {
   private readonly channels = inject(BroadcastChannelService);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly tokens = inject(AuthenticationTokenService);
+  private isLeaving = false;
 
   /**
    * Whether the page can go on with it. Whoever signed in as somebody else, and never got the answer, has their cookie by now: all tabs then
@@ -18,8 +19,13 @@ export class RenewedTokenService {
    */
   take(old: string | null, answer: TokenAnswer): boolean {
     this.tokens.renew(old, answer);
-    if (!old || bearerOf(old) === bearerOf(answer.access_token)) return true;
-    this.channels.postMessage(AppChannel.Action, {});
+    const bearer = bearerOf(answer.access_token);
+    if (!old || bearerOf(old) === bearer) return true;
+    // Every request that is still under way comes here. Once is enough: each call would begin the next page anew, in all tabs.
+    if (this.isLeaving) return false;
+    this.isLeaving = true;
+    // Tabs that show this user already stay as they are.
+    this.channels.postMessage(AppChannel.Action, { entryUser: { id: Number(bearer) } });
     this.pageLocationService.assign(HomeRoute.Main);
     return false;
   }
