@@ -14,7 +14,7 @@ import { hasEnded, statusOf, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { charge } from './charge';
+import { charge } from '../payment-provider/charge';
 import { type ReportRow, paidOn, rentOf, rentReports } from './records';
 import { type SubscriptionRow, creditBureaus } from './subscriptions';
 

@@ -15,7 +15,7 @@ import { todayOf } from '../leases/lease-status';
 import { methodOf } from '../payment-provider/provider';
 import { type CustomerSourceRow, accountOf, customerSources, isCard, keepCard, sourcesOf } from '../payments/customer-sources';
 import { couponOf } from '../payments/product-routes';
-import { charge } from './charge';
+import { charge } from '../payment-provider/charge';
 import { rentReports } from './records';
 import { backRentOf, homeOf } from './rents';
 import { type SubscriptionRow, canBeReported, creditBureaus, runningFor, subscriptionsFor } from './subscriptions';

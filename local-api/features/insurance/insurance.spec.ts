@@ -1,9 +1,21 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { AssurantPaymentType, RentalInsuranceLossesNumber as Losses } from '@app/features/insurance/api/insurance-quote';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
+import { routes } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { providerMethods } from '../payment-provider/provider';
 import { type Risk, packageFor } from './insurer';
 
-const client = await testApi(['insurance', 'leases', 'contacts', 'properties', 'agreements', 'payments', 'payment-provider']);
+const decliningBank = routes((api) =>
+  api.post('/test/decline', ({ store }) => {
+    for (const { id } of store.all(providerMethods)) store.change(providerMethods, id, { last4: '0341' });
+    return {};
+  }),
+);
+const client = await testApi(
+  ['insurance', 'leases', 'contacts', 'properties', 'agreements', 'payments', 'payment-provider'],
+  [decliningBank],
+);
 /** Station Loft, from next month on, and Linden House. */
 const [LOFT, LINDEN] = [90_011, 101];
 
@@ -83,6 +95,25 @@ it('sells one policy for one payment, however often the button is pressed, and t
   expect(policy.attributes.policy_number).toBe(answer.body.policy_number);
   const { included } = (await manager.get(`/leases/${LOFT}?include=roommates,roommates.meta&with_meta[]=roommates_has_insurance`)).body;
   expect(included.find(({ type }: { type: string }) => type === 'lease_roommate_meta').attributes.has_insurance).toBe(true);
+});
+
+it('takes the other parts on their days, and ends the policy of whoever leaves one unpaid', async () => {
+  const { api, buy, quote, taken, tenant, path } = await open('parts');
+  const [, plan] = (await quote(LOFT)).body.quotedetails.packages[0].paymentSchedules.schedules;
+  const [first, later] = [Number(plan.downPaymentAmount), Number(plan.installmentAmount) + Number(plan.serviceFee)];
+  const { next_payment } = (await buy(LOFT, plan.downPaymentAmount, '4242')).answer.body;
+  expect(next_payment.amount).toBe(later);
+  const policyAfter = async (days: number) => {
+    await tenant.post('/dev/clock', { minutes: days * 24 * 60 });
+    return (await (await client(api).signIn('tenant')).get(path(LOFT))).body[0];
+  };
+  expect((await policyAfter(130)).next_payment.on).toBe(addDays(next_payment.on, 120));
+  expect(await taken()).toEqual([later, later, first]);
+  await (await client(api).signIn('tenant')).post('/test/decline');
+  expect((await policyAfter(51)).next_payment).toMatchObject({ amount: later });
+  const ended = await policyAfter(11);
+  expect([ended.next_payment, ended.expiration_date < addDays(next_payment.on, 135)]).toEqual([null, true]);
+  expect(await taken()).toEqual([later, later, first]);
 });
 
 it('keeps a policy of another company, and nothing that makes no sense', async () => {

@@ -8,7 +8,6 @@ import {
   RentalInsuranceLossesNumber,
 } from '@app/features/insurance/api/insurance-quote';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
-import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { UsState, usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { DateTime } from 'luxon';
@@ -21,10 +20,11 @@ import { phone } from '../contacts/contact-fields';
 import { insuranceOf } from '../leases/interested-party';
 import { insurances } from '../leases/insurances';
 import { type LeaseRow, leases } from '../leases/leases';
+import { charge } from '../payment-provider/charge';
 import { methodOf } from '../payment-provider/provider';
-import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
 import { accountOf } from '../payments/customer-sources';
 import { properties, units } from '../properties/properties';
+import { planInstallments } from './installments';
 import { packageFor } from './insurer';
 import { demandInsurable, homeOf, tell } from './rental-policies';
 
@@ -112,15 +112,10 @@ const bought = {
   credit_card: text(100),
 };
 
-/** The insurer takes the first payment itself. Its desk can't ask the payer to approve it. */
-function charge(call: Call, token: string, amount: string): void {
-  const key = accountOf(call);
-  if (methodOf(call, key, token).type !== PaymentSourceType.Card) throw invalid({}, 'Assurant takes cards alone.');
-  const payment = authorizePayment(call, { key, customer: call.me.id, method: token, amount: toCents(amount), currency: 'USD' });
-  if (payment.status === PaymentIntentStatus.RequiresAction) {
-    throw invalid({}, "This card's bank asks for an approval, which Assurant can't pass on. No money was taken: please use another card.");
-  }
-  capturePayment(call, payment.token);
+/** Its desk can't ask the payer to approve anything. */
+function takeFirst(call: Call, token: string, amount: string): void {
+  if (methodOf(call, accountOf(call), token).type !== PaymentSourceType.Card) throw invalid({}, 'Assurant takes cards alone.');
+  charge(call, call.me.id, token, toCents(amount));
 }
 
 function purchase(call: Call) {
@@ -141,7 +136,7 @@ function purchase(call: Call) {
   const isInRhodeIsland = store.find(properties, lease.property_id)!.state === (UsState.RhodeIsland as string);
   if (isInRhodeIsland && sent.rhodeIslandIndicator === undefined) throw invalid({ rhodeIslandIndicator: 'Required field' });
 
-  charge(call, sent.credit_card, schedule.downPaymentAmount);
+  takeFirst(call, sent.credit_card, schedule.downPaymentAmount);
   const { coveragePersonalProperty, coverageLiability, deductible } = told.offered;
   const policy = store.add(insurances, {
     accountId: lease.accountId,
@@ -160,6 +155,7 @@ function purchase(call: Call) {
     },
   });
   const numbered = store.change(insurances, policy.id, { policy_number: `RIN${String(policy.id).padStart(8, '0')}` });
+  planInstallments(call, numbered, schedule, sent.credit_card);
   store.remove(insuranceQuotes, told.id);
   if (sent.eFullfillmentIndicator) {
     const day = (date: string | null) => DateTime.fromISO(date!).toFormat('MMMM d, yyyy');

@@ -18,6 +18,7 @@ import { statusOf, todayOf } from '../leases/lease-status';
 import type { LeaseRow } from '../leases/leases';
 import { isOfTenant, sharedLeases } from '../leases/shared-with';
 import { properties, units } from '../properties/properties';
+import { nextInstallment } from './installments';
 
 interface Home {
   readonly lease: LeaseRow;
@@ -50,6 +51,7 @@ export function tell(call: Call, row: InsuranceRow): Frozen<RentalInsurance> {
       coverageLiability: assurant.coverage_liability,
       deductible: assurant.deductible,
     },
+    next_payment: nextInstallment(row, call),
   } as Frozen<RentalInsurance>;
 }
 

@@ -18,6 +18,8 @@ export interface RentalInsurance extends OwnInsurance {
   type: InsuranceProvider;
   /** What a policy that was bought here pays. */
   assurant: { coveragePersonalProperty: number; coverageLiability: number; deductible: number } | null;
+  /** Of one that is paid in parts. */
+  next_payment: { on: string; amount: number } | null;
 }
 
 /** The same for client and host, whether a policy is recorded or edited. */

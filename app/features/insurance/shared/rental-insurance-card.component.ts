@@ -59,7 +59,7 @@ export class RentalInsuranceCardComponent {
   protected readonly statuses = insuranceEStatus;
   protected readonly status = computed(() => InsuranceHelper.getStatus(this.policy().expiration_date));
   protected readonly facts = computed((): Fact[] => {
-    const { assurant, company_website, details, effective_date, expiration_date, policy_number } = this.policy();
+    const { assurant, company_website, details, effective_date, expiration_date, next_payment, policy_number } = this.policy();
     const day = (date: string) => this.dateFormatService.format(date, 'date');
     // The insurer works in the USA alone.
     const money = (amount?: number) => this.currencyService.getAmount(amount, Currency.USA);
@@ -72,6 +72,11 @@ export class RentalInsuranceCardComponent {
       { label: $localize`Personal property`, value: money(assurant?.coveragePersonalProperty), isShown: !!assurant, isStrong: true },
       { label: $localize`Liability`, value: money(assurant?.coverageLiability), isShown: !!assurant, isStrong: true },
       { label: $localize`Deductible`, value: money(assurant?.deductible), isShown: !!assurant, isStrong: true },
+      {
+        label: $localize`Next payment`,
+        value: next_payment && $localize`${money(next_payment.amount)} on ${day(next_payment.on)}`,
+        isShown: !!next_payment,
+      },
     ];
   });
 }

@@ -2,8 +2,8 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { invalid } from '../../core/errors';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { publishableKey } from '../payment-provider/provider';
-import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
+import { publishableKey } from './provider';
+import { authorizePayment, capturePayment } from './provider-payments';
 
 /** Takes cents from a card. Nobody is there to approve it at the bank each month. */
 export function charge(work: Work, userId: number, method: string, cents: number): void {
