@@ -3,8 +3,9 @@ import { register } from 'tsx/esm/api';
 
 // The other end of `beside.ts`.
 register();
-parentPort.on('message', async ({ file, name, given }) => {
+parentPort.on('message', async ({ file, name, given, isTelling }) => {
   const work = (await import(file))[name];
-  const result = await work(...given);
-  parentPort.postMessage(result);
+  const tell = (share) => parentPort.postMessage({ share });
+  const result = await (isTelling ? work(...given, tell) : work(...given));
+  parentPort.postMessage({ result });
 });

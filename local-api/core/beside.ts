@@ -11,7 +11,11 @@ interface Work {
   readonly file: string;
   readonly name: string;
   readonly given: readonly unknown[];
+  readonly isTelling?: boolean;
 }
+
+/** Hears how much of the work is done, up to 1. */
+export type Tell = (share: number) => void;
 
 /** A thread that does one piece of work after the other. */
 class Lane {
@@ -22,13 +26,13 @@ class Lane {
   /** `seconds` are for one piece. */
   constructor(private readonly seconds: number) {}
 
-  do(work: Work): Promise<unknown> {
-    const done = this.last.then(() => this.run(work));
+  do(work: Work, tell?: Tell): Promise<unknown> {
+    const done = this.last.then(() => this.run(work, tell));
     this.last = done.catch(() => undefined);
     return done;
   }
 
-  private async run(work: Work): Promise<unknown> {
+  private async run(work: Work, tell?: Tell): Promise<unknown> {
     const file = join(import.meta.dirname, 'beside-thread.mjs');
     this.thread ??= new Worker(file, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: MEGABYTES } });
     const worker = this.thread;
@@ -36,7 +40,7 @@ class Lane {
     this.endAfter(this.seconds);
     try {
       const result = await new Promise((resolve, reject) => {
-        worker.on('message', resolve).on('error', reject);
+        worker.on('message', ({ result, share }) => (share === undefined ? resolve(result) : tell?.(share))).on('error', reject);
         worker.on('exit', () => reject(new Error(`It took more than ${this.seconds} seconds.`)));
         worker.postMessage(work);
       });
@@ -71,12 +75,17 @@ const long = new Lane(300);
  *     export const readSheetBeside = beside(import.meta.filename, readSheet);
  *
  * For files and texts of clients, of which some would take for ever: everybody else is answered meanwhile, and what takes too long or
- * too much memory is refused. Buffers arrive there as plain arrays of bytes. What `isLong` is known to be much, and keeps nobody else
- * waiting.
+ * too much memory is refused. Buffers arrive there as plain arrays of bytes.
  */
 export const beside =
-  <Given extends unknown[], Result>(file: string, work: (...given: Given) => Result, isLong?: (...given: Given) => boolean) =>
-  (...given: Given): Promise<Awaited<Result>> => {
-    const lane = isLong?.(...given) ? long : usual;
-    return lane.do({ file: pathToFileURL(file).href, name: work.name, given }) as Promise<Awaited<Result>>;
+  <Given extends unknown[], Result>(file: string, work: (...given: Given) => Result) =>
+  (...given: Given): Promise<Awaited<Result>> =>
+    usual.do({ file: pathToFileURL(file).href, name: work.name, given }) as Promise<Awaited<Result>>;
+
+/** The same for work that says how far it is. What `isLong` is known to be much, and keeps nobody else waiting. */
+export const besideTelling =
+  <Given, Result>(file: string, work: (given: Given, tell: Tell) => Result, isLong: (given: Given) => boolean) =>
+  (given: Given, tell?: Tell): Promise<Awaited<Result>> => {
+    const lane = isLong(given) ? long : usual;
+    return lane.do({ file: pathToFileURL(file).href, name: work.name, given: [given], isTelling: true }, tell) as Promise<Awaited<Result>>;
   };

@@ -42,7 +42,7 @@ export const states: NgHybridStateDeclaration[] = [
   { name: 'reports_generate', parent: 'app.root', url: '/reports/generate', abstract: true, ...guarded },
   ...Object.keys(reportPages).map((type): NgHybridStateDeclaration => ({
     name: `reports_generate.${type}`,
-    url: `/${type}?{property_id:int}&{owner_id:int}&{provider_id:int}&{tenant_id:int}`,
+    url: `/${type}?{property_id:int}&{owner_id:int}&{provider_id:int}&{tenant_id:int}&{active_leases:bool}`,
     params: { reportType: type },
     loadComponent: () => import('./generate/report-generate.component').then((file) => file.ReportGenerateComponent),
   })),

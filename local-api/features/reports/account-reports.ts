@@ -66,9 +66,9 @@ export const operatingStatement = generatedReport<InvoiceLine>(ReportType.Operat
 
 /** Expenses by the lines of the form, and none twice: a sub-category stands on the line of its category. */
 export const taxPreparer = generatedReport<InvoiceLine>(ReportType.TaxPreparer, {
-  values: ['date', 'property_id', 'unit_id', 'owner_id', 'accounting_type', 'schedule_e'],
-  rows: ({ schedule_e, ...values }, call) => {
-    const lines = resultLines(values, call, true);
+  values: ['date', 'property_id', 'unit_id', 'owner_id', 'accounting_type', 'include_hidden_invoices', 'schedule_e'],
+  rows: ({ include_hidden_invoices = true, schedule_e, ...values }, call) => {
+    const lines = resultLines(values, call, true).filter(({ invoice }) => include_hidden_invoices || invoice.is_public);
     if (!schedule_e) return lines;
     return lines.map((line) => (isIncome(line, call) ? line : { ...line, tax_line: scheduleELineOf(line.account_id, call) }));
   },

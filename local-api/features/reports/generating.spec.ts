@@ -6,6 +6,7 @@ import { DataFolder } from '../../core/data';
 import { readSheet } from '../../core/spreadsheet';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { drawReport } from './report-pdf';
 
 const data = new DataFolder();
 const client = await testApi(
@@ -143,6 +144,9 @@ it('shows owners what their manager shares, of their own properties, and nothing
   expect(await sees()).toEqual([true, true]);
   await pm.put(`/landlord/transactions/${added.id}`, { is_public: false });
   expect(await sees()).toEqual([false, true]);
+  const taxes = async (include: number) =>
+    (await ask(pm, 'landlord', 'tax_preparer', `&date[gte]=2031-01-15&date[lte]=2031-01-15&include_hidden_invoices=${include}`)).body;
+  expect([(await taxes(1)).is_generate_enabled, (await taxes(0)).is_generate_enabled]).toEqual([true, false]);
 });
 
 it('gives each property a file of its own, all in one zip, or a part of one file', async () => {
@@ -165,4 +169,19 @@ it('offers only what fits, and refuses what belongs to others or is no report', 
   expect(statuses.map(({ status }) => status)).toEqual([404, 422, 200]);
   const nothing = await pm.post(`${path}/general_income`, { export_type: 'pdf', date: { gte: '1999-01-01', lte: '1999-01-02' } });
   expect(nothing.status).toBe(422);
+});
+
+it('says how far one long file is', async () => {
+  const shares: number[] = [];
+  const rows = Array.from({ length: 400 }, (_, line) => [`Line ${line}`]);
+  const report = {
+    title: 'Lines',
+    dayPattern: 'MMM dd, yyyy',
+    facts: [],
+    columns: [{ title: 'Line' }],
+    tables: [{ currency: 'USD', rows }],
+  };
+  await drawReport(report, (share) => shares.push(share));
+  expect(shares.length).toBeGreaterThan(5);
+  expect(shares).toEqual(shares.filter((share) => share < 1).sort((one, other) => one - other));
 });

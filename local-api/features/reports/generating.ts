@@ -62,6 +62,7 @@ export const valueFields = {
   professional_id: chosen,
   priority: chosen,
   status: chosen,
+  include_hidden_invoices: optional(yesNo),
   schedule_e: optional(yesNo),
   optional_columns: optional(recordOf(yesNo)),
   group_by: optional(yesNo),
@@ -189,6 +190,7 @@ function defaultsOf(type: ReportType, call: Call): ReportValues {
     // Money of a lease that has ended was money too.
     ...(has('active_leases') && { active_leases: !has('date') }),
     ...(has('accounting_type') && { accounting_type: OperationType.Accrual }),
+    ...(has('include_hidden_invoices') && { include_hidden_invoices: true }),
     ...(has('schedule_e') && { schedule_e: false }),
     optional_columns: Object.fromEntries(columns.map(([key]) => [key, !report.isCombined && USUAL.includes(key)])),
     group_by: false,

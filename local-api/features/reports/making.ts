@@ -23,6 +23,7 @@ function toldFilters({ choices = {}, values: known }: GeneratedReport, values: R
     active_leases,
     category_id,
     date: range,
+    include_hidden_invoices,
     lease_id,
     owner_id,
     property_id,
@@ -51,6 +52,7 @@ function toldFilters({ choices = {}, values: known }: GeneratedReport, values: R
     Lease: call.seen(leases, lease_id)?.name,
     Category: choices.category_id ? undefined : call.store.find(accounts, sub_category_id ?? category_id)?.name,
     'Accounting type': known.includes('accounting_type') ? (accounting_type === OperationType.Cash ? 'Cash' : 'Accrual') : undefined,
+    Invoices: include_hidden_invoices === false ? 'Those alone that owners see' : undefined,
     Expenses: schedule_e ? 'By the lines of Schedule E' : undefined,
     ...Object.fromEntries(chosen),
   };

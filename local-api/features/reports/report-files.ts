@@ -34,8 +34,7 @@ export const startReport = (
   export: startExport(call, { exportable_type, name: reportTypeI18n[wanted.type], ext: wanted.ext, is_preview }, making, wanted),
 });
 
-const write = (report: Report, ext: ExportFileType): Promise<Buffer> =>
-  ext === ExportFileType.Pdf ? drawReport(report) : reportSheet(report);
+const writers = { [ExportFileType.Pdf]: drawReport, [ExportFileType.Xlsx]: reportSheet };
 
 export const making = job<Wanted>('make a report', async (wanted, work) => {
   const { asked, ext: asFile, type } = wanted;
@@ -43,15 +42,20 @@ export const making = job<Wanted>('make a report', async (wanted, work) => {
   const name = reportTypeI18n[type];
   const own = work.registry.of(reportKind).find((kind) => kind.type === type);
   const reports = own ? [own.make(asked as never, call)] : makeReports(asked as GenerateAsked, call);
-  const contents: Buffer[] = [];
-  for (const report of reports) {
-    contents.push(await write(report, asFile));
-    if (contents.length < reports.length) {
-      tellExport(work, wanted, { percent: Math.floor((contents.length / reports.length) * 100), ext: 'zip' });
-    }
-  }
-  const isOne = contents.length === 1;
+  const isOne = reports.length === 1;
   const ext = isOne ? asFile : 'zip';
+  const contents: Buffer[] = [];
+  let told = 0;
+  const tell = (share: number): void => {
+    const percent = Math.floor(((contents.length + share) / reports.length) * 100);
+    // Each is an event, and a write.
+    if (percent < told + 5 || percent > 99) return;
+    tellExport(work, wanted, { percent: (told = percent), ext });
+  };
+  for (const report of reports) {
+    contents.push(await writers[asFile](report, tell));
+    tell(0);
+  }
   const content = isOne ? contents[0]! : Buffer.from(zipSync(nameFiles(reports, contents, asFile), { level: 0 }));
   const file = addFile(work, content, {
     accountId: call.me.accountId,

@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import PdfDocument from 'pdfkit';
-import { beside } from '../../core/beside';
+import { type Tell, besideTelling } from '../../core/beside';
 import { fontsFor, markFonts } from '../../core/pdf-fonts';
 import { isLong, totalsOf } from './report-sheet';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
@@ -75,7 +75,8 @@ class Paper {
     }
   }
 
-  tables({ columns, dayPattern, tables }: Report): void {
+  /** `tell` hears of each page. */
+  tables({ columns, dayPattern, tables }: Report, tell: Tell): void {
     const titles = columns.map(({ title }) => title);
     const written = tables.map((table) => ({ heading: table.heading, ...this.write(table, columns, dayPattern) }));
     const widths = this.widthsOf(columns, [titles, ...written.flatMap(({ lines, totals }) => [...lines, ...totals])]);
@@ -86,14 +87,20 @@ class Paper {
       row(titles);
       this.use('normal', SIZE);
     };
+    const count = written.reduce((all, { lines }) => all + lines.length, 0);
+    let done = 0;
     for (const { heading, lines, totals } of written) {
       // No heading stands alone at the end of a page.
       this.room((heading ? 40 : 0) + 6 * LINE);
       if (heading) this.heading(heading, 12);
       head();
       for (const texts of lines) {
-        if (this.room(this.heightOf(texts, widths))) head();
+        if (this.room(this.heightOf(texts, widths))) {
+          tell(done / count);
+          head();
+        }
         row(texts);
+        done++;
       }
       this.use('bold', SIZE);
       for (const texts of totals) {
@@ -217,16 +224,16 @@ class Paper {
   }
 }
 
-export async function draw(report: Report): Promise<Buffer> {
+export async function draw(report: Report, tell: Tell): Promise<Buffer> {
   const paper = new Paper(report.columns.length);
   paper.heading(report.title, 18);
   paper.facts(report.facts);
   paper.charts(report.charts ?? []);
-  paper.tables(report);
+  paper.tables(report, tell);
   return paper.end();
 }
 
 /** The report as a PDF file. */
-export const drawReport = beside(import.meta.filename, draw, isLong);
+export const drawReport = besideTelling(import.meta.filename, draw, isLong);
 
 const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };

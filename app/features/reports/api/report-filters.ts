@@ -113,6 +113,8 @@ export interface ReportValues {
   professional_id?: string | null;
   priority?: string | null;
   status?: string | null;
+  /** Those that owners don't see. */
+  include_hidden_invoices?: boolean;
   /** Expenses by the lines of the tax form. */
   schedule_e?: boolean;
   optional_columns?: Record<string, boolean>;

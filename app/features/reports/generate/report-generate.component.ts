@@ -79,8 +79,15 @@ export class ReportGenerateComponent {
   protected readonly first = new RecordPage<ReportFilters>({
     param: null,
     load: () => {
-      const { owner_id, property_id, provider_id, tenant_id } = this.params;
-      return this.reportGenerateApi.getFilters(this.type, { is_default: true, owner_id, property_id, provider_id, tenant_id });
+      const { active_leases, owner_id, property_id, provider_id, tenant_id } = this.params;
+      return this.reportGenerateApi.getFilters(this.type, {
+        is_default: true,
+        active_leases,
+        owner_id,
+        property_id,
+        provider_id,
+        tenant_id,
+      });
     },
   });
   protected readonly data = signal<ReportFilters | undefined>(undefined);
@@ -113,10 +120,11 @@ export class ReportGenerateComponent {
     return by && (this.main()[by] || (key === ReportGroupByType.Unit && this.isSingleUnit())) ? reason! : '';
   });
   protected readonly groupText = this.page.groupedBy?.text ?? $localize`Combine by`;
+  private readonly hasOwners = computed(() => this.userService.isPM(this.userService.master()));
   /** Of all contacts, tenants alone have leases. */
   protected readonly sections = computed(() => {
     const hasLeases = this.type !== ReportType.Contacts || this.main().role === UserClientRole.Tenant;
-    return this.page.sections.filter((section) => hasLeases || section !== 'lease');
+    return this.page.sections.filter((section) => (hasLeases || section !== 'lease') && (this.hasOwners() || section !== 'hidden'));
   });
   protected readonly settings = this.settingsOfSelects();
 
@@ -169,6 +177,6 @@ export class ReportGenerateComponent {
   }
 
   protected isShown({ isForPM, isFurther, options }: ReportSelect): boolean {
-    return (!isForPM || this.userService.isPM(this.userService.master())) && (!isFurther || !!this.data()?.options[options]?.length);
+    return (!isForPM || this.hasOwners()) && (!isFurther || !!this.data()?.options[options]?.length);
   }
 }

@@ -30,6 +30,7 @@ export class ReportGenerateForm extends FormModel {
     professional_id: choice(),
     priority: choice(),
     status: choice(),
+    include_hidden_invoices: new FormControl<boolean | null>(null),
     schedule_e: new FormControl<boolean | null>(null),
   });
   readonly optional = new FormGroup({

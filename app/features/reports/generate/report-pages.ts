@@ -22,7 +22,7 @@ export interface ReportSelects {
 
 /** A page from top to bottom: each section is a numbered line. */
 export interface ReportPage {
-  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping' | 'lease' | 'schedule')[];
+  sections: readonly (ReportSelects | 'accounting' | 'columns' | 'date' | 'grouping' | 'hidden' | 'lease' | 'schedule')[];
   groups?: readonly ReportGroupByType[];
   /** Where there is only one way. `key` says when there is nothing to group. */
   groupedBy?: { text: string; key?: ReportGroupByType };
@@ -124,7 +124,7 @@ export const reportPages: Partial<Record<ReportType, ReportPage>> = {
   },
   [ReportType.PropertyOwnerStatement]: { sections: ['date', 'lease', properties, 'columns'], ...ofProperty },
   [ReportType.OperatingStatement]: { sections: ['date', 'lease', properties, 'columns', 'accounting'], ...ofProperty },
-  [ReportType.TaxPreparer]: { sections: ['date', properties, 'accounting', 'schedule'], ...ofProperty },
+  [ReportType.TaxPreparer]: { sections: ['date', properties, 'hidden', 'accounting', 'schedule'], ...ofProperty },
   [ReportType.ProfitLossStatement]: {
     sections: ['date', categories($localize`Categories`), 'accounting', 'columns', 'grouping'],
     groups: [PayerPayee, Category],

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ReportRoute } from '@app/features/reports/api/report-route';
@@ -19,9 +19,7 @@ import type { Tenant } from '../api/tenant';
         <widget-stats-mini>
           <widget-stats-title i18n>Financial</widget-stats-title>
           <ng-container i18n>Tenant Statement</ng-container>
-          <a data-test="tenant-statement-report" i18n link widgetStatsAction [queryParams]="{ tenant_id: tenant().id }" [routerLink]="route"
-            >View</a
-          >
+          <a data-test="tenant-statement-report" i18n link widgetStatsAction [queryParams]="chosen()" [routerLink]="route">View</a>
         </widget-stats-mini>
       </view-section>
     }
@@ -37,6 +35,7 @@ export class TenantViewReportsComponent {
 
   private readonly navigationService = inject(NavigationService);
   protected readonly route = ReportRoute.Tenant;
+  protected readonly chosen = computed(() => ({ tenant_id: this.tenant().id, active_leases: Number(this.tenant().has_active_lease) }));
 
   protected isShown(): boolean {
     return this.navigationService.isOpen({ route: this.route, section: PermissionSection.Reports });
