@@ -11,6 +11,7 @@ import { containing, onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import type { ClientRow } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { keptPapers } from '../documents/kept-papers';
 import { systemTemplates } from '../documents/library';
 import { closedFiles } from '../files/file-owner.part';
 import { type FileRow, type Holder, holderOf, isNeeded, isSealed, recordOf } from '../files/stored-files';
@@ -89,8 +90,9 @@ function aboutOf({ owner }: FileRow, call: Call): string {
 const isAt =
   (key: keyof Home) =>
   ({ owner }: FileRow, asked: FilterValue, call: Call): boolean => {
-    const place = (owner && homeOf(call, owner.type, owner.id)[key]) ?? 0;
-    return splitList(asked).map(Number).includes(place);
+    const kept = key === 'property_id' && owner?.type === keptPapers.type ? call.store.find(keptPapers, owner.id)?.property : undefined;
+    const places = kept?.length ? kept : [(owner && homeOf(call, owner.type, owner.id)[key]) ?? 0];
+    return splitList(asked).some((id) => places.includes(Number(id)));
   };
 
 const KINDS: readonly (readonly [RegExp, FileKind])[] = [

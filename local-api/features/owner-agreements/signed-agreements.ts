@@ -16,7 +16,7 @@ export function conclude(call: Call, { id }: AgreementRow, paper: Buffer, isTold
   const papers = [store.find(files, signed_file.id)!, ...agreementFiles.find(call, id, 'files')];
   const manager = managerOf(agreement, call).name;
   for (const { email, relation_id } of ownersOf(agreement, store)) {
-    if (relation_id) for (const each of papers) keepPaper(call, relation_id, each);
+    if (relation_id) for (const each of papers) keepPaper(call, relation_id, each, agreement.property);
     if (!email || !isTold) continue;
     const mail = { to: email, subject: `Your property management agreement #${agreement.number} with ${manager}` };
     if (relation_id)

@@ -16,7 +16,8 @@ import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { isSharedWith } from '../contacts/owner-reports';
 import { belongsTo, ownerships } from '../properties/ownership';
-import { type PropertyRow, cityAddress, properties, propertyFiles, units } from '../properties/properties';
+import { type PropertyRow, cityAddress, fullAddress, properties, propertyFiles, units } from '../properties/properties';
+import { archivedLast, tellOptions } from '../properties/property-routes';
 
 function tell(call: Call, property: PropertyRow, contact: ClientRow): Frozen<OwnerProperty> {
   const { store } = call;
@@ -38,14 +39,28 @@ function tell(call: Call, property: PropertyRow, contact: ClientRow): Frozen<Own
 }
 
 /** Of all managers who are connected with the owner. */
-function ownProperties(call: Call): Frozen<OwnerProperty>[] {
+function ownProperties(call: Call): { contact: ClientRow; property: PropertyRow }[] {
   const contacts = call.store.by(clients, 'relation_id', call.me.id).filter(({ status }) => status === ContactStatus.Accepted);
-  const found = call.store.all(ownerships).flatMap((ownership) => {
+  return call.store.all(ownerships).flatMap((ownership) => {
     const contact = contacts.find(({ id }) => belongsTo(ownership, id));
     const property = call.store.find(properties, ownership.property_id);
-    return contact && property && !property.archived_at ? tell(call, property, contact) : [];
+    return contact && property ? { contact, property } : [];
   });
-  return found.sort((one, other) => one.name.localeCompare(other.name));
+}
+
+function list(call: Call) {
+  const found = ownProperties(call).flatMap(({ contact, property }) => (property.archived_at ? [] : tell(call, property, contact)));
+  return call.page(found.sort((one, other) => one.name.localeCompare(other.name)));
+}
+
+/** For filters. */
+function options(call: Call) {
+  const search = String(call.query['search'] ?? '').toLowerCase();
+  const found = ownProperties(call).map(({ property }) => property);
+  return tellOptions(
+    call,
+    archivedLast(found.filter((property) => `${property.name} ${fullAddress(property)}`.toLowerCase().includes(search))),
+  );
 }
 
 const { OwnerContributions, OwnerDistributions } = TransactionAccountSection;
@@ -62,6 +77,7 @@ function balances(call: Call): OwnerBalances {
 
 export const ownerPortal = routes((api) => {
   const access = { roles: [UserRole.Owner] };
-  api.get('/owner/property', access, (call) => call.page(ownProperties(call)));
+  api.get('/owner/property', access, list);
+  api.get('/owner/property/filter', access, options);
   api.get('/owner/balances', access, balances);
 });

@@ -211,14 +211,15 @@ const option = ({ id, name }: { id: number; name: string }) => ({ id, key: id, n
 
 /** For filters, which find what archived ones have had too. They come last. */
 function options(call: Call) {
-  const { query } = call;
-  const search = String(query['search'] ?? '');
-  const withUnits = query['with_units'] !== undefined;
-  const found = call.rows(
-    properties,
-    search ? { search } : {},
-    byName(call.store.all(properties)).sort((one, other) => Number(!!one.archived_at) - Number(!!other.archived_at)),
-  );
+  const search = String(call.query['search'] ?? '');
+  return tellOptions(call, call.rows(properties, search ? { search } : {}, archivedLast(call.store.all(properties))));
+}
+
+export const archivedLast = (rows: readonly PropertyRow[]): PropertyRow[] =>
+  byName(rows).sort((one, other) => Number(!!one.archived_at) - Number(!!other.archived_at));
+
+export function tellOptions(call: Call, found: readonly PropertyRow[]) {
+  const withUnits = call.query['with_units'] !== undefined;
   const list = call.page(found).list.map((property) => ({
     ...option(property),
     type: property.type,
@@ -270,6 +271,6 @@ export const propertyRoutes = routes((api) => {
   });
   api.put('/units/:id/specs', { section }, (call) => keepRecords(call, { unit_id: call.row(units).id }, specFields));
 
-  for (const side of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${side}/property/filter`, { section }, options);
+  for (const side of ['landlord', 'tenant', 'professional']) api.get(`/${side}/property/filter`, { section }, options);
   api.get('/landlord/property/units/filter', { section }, unitOptions);
 });

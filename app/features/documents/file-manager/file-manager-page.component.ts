@@ -3,7 +3,6 @@ import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { propertiesWith } from '@app/features/properties/shared/properties-with';
@@ -20,7 +19,7 @@ import { FileManagerBulkActionComponent } from './file-manager-bulk-action.compo
 import { FileManagerActionService } from './file-manager-action.service';
 import { FileManagerNameComponent } from './file-manager-name.component';
 import { FileManagerStatisticComponent } from './file-manager-statistic.component';
-import { type FileManagerRecord, fileManagerFilter, landlordFileManagerFilter, transformFilter } from './file-manager.filter';
+import { type FileManagerRecord, fileManagerFilter, propertyFileManagerFilter, transformFilter } from './file-manager.filter';
 
 const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
   fields: {
@@ -57,7 +56,8 @@ export class FileManagerPageComponent {
   private readonly actionService = inject(FileManagerActionService);
   private readonly fileApi = inject(FileApi);
   private readonly isMobile = inject(MediaService).isMobile;
-  private readonly isLandlord = UserRoleHelper.isLandlordStackRole(inject(UserService).user().role);
+  private readonly userService = inject(UserService);
+  private readonly isLandlord = this.userService.isLandlordStack();
 
   protected readonly heading = $localize`File manager`;
   protected readonly texts = {
@@ -68,7 +68,7 @@ export class FileManagerPageComponent {
     failed: $localize`The files could not be loaded`,
   };
   protected readonly list = new ListPage<ListedFile, FileManagerRecord>({
-    filter: this.isLandlord ? landlordFileManagerFilter : fileManagerFilter,
+    filter: this.isLandlord || this.userService.isOwner() ? propertyFileManagerFilter : fileManagerFilter,
     take: 20,
     right: { section: PermissionSection.FileManager, action: PermissionAction.View },
     load: ({ filter, sort = '-created_at', custom }) => this.fileApi.getList({ ...shown, filter: transformFilter(filter), sort, custom }),

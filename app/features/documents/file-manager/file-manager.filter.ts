@@ -51,10 +51,10 @@ export function transformFileTypeToContentType(types?: readonly FileManagerFileT
 
 const file_type = { label: $localize`File type`, options: transMapper(labels), isMultiple: true, errorPath: 'content_type' } as const;
 
-/** Nobody but landlords has properties to filter by. */
+/** Of those who have no properties to filter by. */
 export const fileManagerFilter = new ListFilter<FileManagerRecord>({ file_type });
 
-export const landlordFileManagerFilter = new ListFilter<FileManagerRecord>({
+export const propertyFileManagerFilter = new ListFilter<FileManagerRecord>({
   property_id: { label: $localize`Property & Units`, isMultiple: true, dependentKeys: ['unit_id'] },
   unit_id: { isMultiple: true },
   file_type,
