@@ -82,6 +82,8 @@ it('becomes a paper of both sides with the last signature, and nobody changes th
     expect(data).toHaveLength(1);
     expect((await user.delete(`/files/${data[0].id}`)).status).toBeGreaterThan(400);
   }
+  const ofHome = async (id: number) => (await grace.get(`/files?filter[search]=PM-7&filter[property_id][]=${id}`)).body.data.length;
+  expect([await ofHome(FAIRVIEW_HOUSE), await ofHome(OAK_HOUSE)]).toEqual([1, 0]);
   const filesOfHouse = async () => {
     const { included = [] } = (await pm.get(`/property/${FAIRVIEW_HOUSE}?include=files`)).body;
     return included as { id: string; attributes: { name: string } }[];
@@ -92,6 +94,16 @@ it('becomes a paper of both sides with the last signature, and nobody changes th
   await pm.put(`/property/${FAIRVIEW_HOUSE}`, { files: [{ id: Number(paper!.id) }] });
   expect(await filesOfHouse()).toHaveLength(1);
 }, 30_000);
+
+it('holds between the others when whoever has not signed yet is deleted', async () => {
+  const { pm, as, statusOf } = await open('deleted');
+  const FAIRVIEW = 4;
+  expect((await (await as('owner')).post(`/owner/agreements/${FAIRVIEW}/sign`, { signature: drawing })).status).toBe(200);
+  expect(await statusOf(FAIRVIEW)).toBe(3);
+  expect((await pm.delete(`/landlord/owners/${JULIAN}`)).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 1 });
+  expect(await statusOf(FAIRVIEW)).toBe(2);
+});
 
 it('is nothing to strangers, and a draft nothing to its owners', async () => {
   const { as, draft } = await open('strangers');
