@@ -160,6 +160,9 @@ export const tenantBalance = routes((api) =>
   }),
 );
 
+const hasOpen = (client: ClientRow, category: TransactionCategory, call: Call): boolean =>
+  rowsOfClient(client, call).some((row) => row.category === category && figuresOf(row, call.store).balance > 0);
+
 /** Whoever has no right to the books learns nothing of them here either. */
 export const contactMoney = extend(clients, {
   attributes: {
@@ -191,8 +194,9 @@ export const contactMoney = extend(clients, {
         /** Owners and service pros are paid, all others pay: the page to which it leads lists nothing else. */
         has_transactions_with_balance: (client: ClientRow, call: Call) => {
           const category = [UserClientRole.Owner, UserClientRole.Professional].includes(client.role) ? Expense : Income;
-          return rowsOfClient(client, call).some((row) => row.category === category && figuresOf(row, call.store).balance > 0);
+          return hasOpen(client, category, call);
         },
+        has_income_with_balance: (client: ClientRow, call: Call) => hasOpen(client, Income, call),
       },
     },
   },

@@ -39,6 +39,8 @@ export interface ContactMeta {
   has_not_draft_lease: boolean;
   has_insurances: boolean;
   has_transactions_with_balance?: boolean;
+  /** Owners are paid, and now and then they pay in. */
+  has_income_with_balance?: boolean;
   /** They could pay online by bank account. */
   has_active_bank?: boolean;
 }

@@ -22,7 +22,7 @@ type NamedContact = Pick<ActedContact, 'id' | 'name'>;
 export interface ActedContact extends Addressee, Pick<UserClient, 'name' | 'email'> {
   rules: ContactRulesRecord['attributes'];
   /** On its own page, and of those who rent. */
-  meta?: Partial<Pick<ContactMeta, 'can_edit' | 'has_active_lease' | 'has_not_draft_lease' | 'has_transactions_with_balance'>>;
+  meta?: Partial<ContactMeta>;
 }
 
 /** Those with an address book of their own. */
@@ -190,15 +190,15 @@ export abstract class AddressBookActionService {
   }
 
   /** Where they are paid together, while something is open. */
-  protected openInvoicesAction(label: string, link: string, { id, meta }: ActedContact): Action {
+  protected openInvoicesAction(label: string, link: string, { id }: ActedContact, isShown?: boolean): Action {
     return {
       label,
       icon: 'ri-money-dollar-circle-line',
       link,
       queryParams: { client_id: id },
-      isShown: !!meta?.has_transactions_with_balance,
+      isShown: !!isShown,
       right: { section: PermissionSection.Accounting, action: PermissionAction.Edit },
-      type: 'open-invoices',
+      type: link,
     };
   }
 

@@ -25,9 +25,10 @@ export class OwnerActionService extends AddressBookActionService {
   }
 
   protected override furtherActions(owner: ActedContact): Action[] {
-    const { id, archived_at } = owner;
+    const { id, archived_at, meta } = owner;
     return [
-      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, owner),
+      this.openInvoicesAction($localize`Receive payment`, BulkPaymentRoute.Income, owner, meta?.has_income_with_balance),
+      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, owner, meta?.has_transactions_with_balance),
       {
         label: $localize`Report permissions`,
         icon: 'ri-file-chart-line',

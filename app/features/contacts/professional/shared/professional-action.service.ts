@@ -23,9 +23,9 @@ export class ProfessionalActionService extends AddressBookActionService {
   }
 
   protected override furtherActions(professional: ActedContact): Action[] {
-    const { id, archived_at } = professional;
+    const { id, archived_at, meta } = professional;
     return [
-      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, professional),
+      this.openInvoicesAction($localize`Record payment`, BulkPaymentRoute.Expense, professional, meta?.has_transactions_with_balance),
       { ...this.invoiceAction(InvoiceRoute.Expense, id), isShown: !archived_at },
     ];
   }

@@ -55,7 +55,7 @@ export class TenantActionService extends AddressBookActionService {
     const isShown = !archived_at && this.navigationService.isOpen({ route: link });
     const isTold = !archived_at && !!meta?.has_active_lease && this.navigationService.isOpen({ route: NoticeRoute.Send });
     return [
-      this.openInvoicesAction($localize`Receive payment`, BulkPaymentRoute.Income, tenant),
+      this.openInvoicesAction($localize`Receive payment`, BulkPaymentRoute.Income, tenant, meta?.has_transactions_with_balance),
       { ...this.invoiceAction(InvoiceRoute.Income, id), isShown: !!meta?.has_not_draft_lease },
       {
         label: $localize`Send notice`,
