@@ -10,6 +10,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { firstValueFrom } from 'rxjs';
 import { PaymentApi } from '../api/payment.api';
+import type { TransactionAccountOption } from '../api/transaction-account';
 import type { ProposedPayment } from '../shared/invoice-payment.service';
 import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
 import { InvoiceFormModel } from './invoice-form.model';
@@ -57,6 +58,8 @@ export class InvoicePaymentModalComponent extends ModalBase<ProposedPayment, str
   protected readonly section = controlValueSignal(() => this.form.controls.section);
   protected readonly isGeneral = computed(() => !!this.model.sectionOf(this.section()).isGeneral);
   protected readonly payer = signal<UserClientItem | undefined>(undefined);
+  /** Owners see the rest in any case. */
+  protected readonly account = signal<TransactionAccountOption | undefined>(undefined);
   protected readonly isPM = this.userService.isPM();
   protected readonly texts = { property: $localize`Property`, general: $localize`General` };
 
