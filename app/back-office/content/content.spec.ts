@@ -10,10 +10,9 @@ const hosts = () => localHost(['content', 'support', 'documents', 'feed', 'files
 it.each(Object.values(contentTypes))('lists and edits $key', async ({ addUrl, editUrl, texts, url }) => {
   const screen = await openScreen(url, { feature, host: await hosts() });
   expect(await screen.texts('h1')).toEqual([expect.stringContaining(texts.list)]);
-  const [link] = await screen.texts('column-table a');
-  expect(link).toBeTruthy();
+  expect((await screen.texts('column-table a, card a')).length).toBeGreaterThan(10);
   for (const path of [addUrl, editUrl]) {
-    await screen.goTo(url + path.replace(':id', String(100 * Object.values(contentTypes).findIndex((type) => type.url === url) + 14)));
+    await screen.goTo(url + path.replace(':id', String(100 * Object.values(contentTypes).findIndex((type) => type.url === url) + 17)));
     expect((await screen.texts('form')).length).toBe(1);
   }
 });

@@ -6,9 +6,10 @@ import { contentFilter } from './shared/content-filter';
 import { subscriberFilter } from './subscribers/subscriber.filter';
 
 const edit = () => import('./shared/content-edit.component').then((file) => file.ContentEditComponent);
+const view = () => import('./notifications/notification-view.component').then((file) => file.NotificationViewComponent);
 
 function statesOf(type: ContentType): { states: NgHybridStateDeclaration[] } {
-  const { addUrl, editUrl, key, url } = type;
+  const { addUrl, editUrl, isSent, key, url } = type;
   const { params, url: query } = contentFilter(type);
   const data = { content: type };
   const name = `content_${key}`;
@@ -24,6 +25,9 @@ function statesOf(type: ContentType): { states: NgHybridStateDeclaration[] } {
       },
       { name: `${name}.add`, url: addUrl, data, loadComponent: edit },
       { name: `${name}.edit`, url: editUrl.replace(':id', '{id:int}'), data, loadComponent: edit },
+      ...(isSent
+        ? [{ name: `${name}.view`, url: '/{id:int}/view?tab', params: { tab: { dynamic: true } }, data, loadComponent: view }]
+        : []),
     ],
   };
 }

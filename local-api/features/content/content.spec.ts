@@ -2,7 +2,8 @@ import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['content', 'contacts', 'documents', 'feed', 'files', 'staff-users']);
 
-const post = { name: 'A pause on Sunday', type: 'system', receiver_type: 3, text: '<p>From 2 to 3.</p>', url: 'https://www.keystead.test' };
+const details = { text: '<p>From 2 to 3.</p>', url: 'https://www.keystead.test' };
+const post = { name: 'A pause on Sunday', type: 'system', receiver_type: 3, details };
 
 it('sends a post once, to those for whom it is, and leaves it as it was sent', async () => {
   const host = 'api.t1.keystead.localhost';
@@ -18,21 +19,78 @@ it('sends a post once, to those for whom it is, and leaves it as it was sent', a
     (await who.get('/feeds')).body.list.filter(({ name }: { name: string }) => name === post.name).length;
   expect([await namesOf(tenant), await namesOf(landlord)]).toEqual([1, 0]);
 
-  const read = async () => (await staff.get(`/admin/feeds/${id}`)).body;
+  const read = async () => (await staff.get(`/admin/feeds/${id}`)).body.item;
   const { updated_at, users_count, views_count } = await read();
   expect([users_count > 1, views_count]).toEqual([true, 0]);
   await tenant.put('/feeds/viewed');
   expect((await read()).views_count).toBe(1);
   expect((await staff.put(`/admin/feeds/${id}`, { name: 'Another', updated_at })).status).toBe(422);
+  await staff.delete(`/admin/feeds/${id}`);
+  expect(await namesOf(tenant)).toBe(0);
 });
 
+const podcast = {
+  title: 'Keys',
+  description: 'Who has them',
+  added_at: '2026-05-02',
+  google_link: 'www.keystead.test/a',
+  spotify_link: 'https://www.keystead.test/b',
+  apple_link: 'https://www.keystead.test/c',
+};
+const webinar = { title: 'Deposits', start_date: '2027-05-02' };
+
 it.each([
-  ['a link that runs a script', { ...post, url: 'javascript:alert(1)' }, 'url'],
-  ['no audience', { ...post, receiver_type: null }, 'receiver_type'],
-  ['too long a text', { ...post, text: 'x'.repeat(2001) }, 'text'],
-])('refuses %s', async (_what, body, field) => {
+  ['a link that runs a script', 'feeds', { ...post, details: { ...details, url: 'javascript:alert(1)' } }, 'details.url'],
+  ['no audience', 'feeds', { ...post, receiver_type: null }, 'receiver_type'],
+  ['too long a text', 'feeds', { ...post, details: { ...details, text: 'x'.repeat(2001) } }, 'details.text'],
+  ['half a button', 'global_notifications', { name: 'A', receiver_type: 1, message: 'b', button_text: 'Read' }, 'button_link'],
+  ['a webinar that nobody can join', 'webinars', webinar, 'registration_link'],
+  ['a recorded webinar without its film', 'webinars', { ...webinar, status: 'recorded' }, 'resource_link'],
+  [
+    'a player that runs a script',
+    'podcasts',
+    { ...podcast, embed_code: '<iframe src="https://a.test" onload="x()"></iframe>' },
+    'embed_code',
+  ],
+  ['a player without encryption', 'podcasts', { ...podcast, embed_code: '<iframe src="http://a.test"></iframe>' }, 'embed_code'],
+  [
+    'a redirect to nowhere',
+    'blog',
+    { name: 'A', status: 'draft', redirect: { redirectable_type: 'law', redirectable_id: 999_999 } },
+    'redirect.redirectable_id',
+  ],
+])('refuses %s', async (_what, path, body, field) => {
   const staff = await client().signIn('staff');
-  expect((await staff.post('/admin/feeds', body)).body.errors).toHaveProperty(field);
+  expect((await staff.post(`/admin/${path}`, body)).body.errors).toHaveProperty([field]);
+});
+
+it('says which links of a blog post are not encrypted, and everything else that is wrong with it', async () => {
+  const staff = await client().signIn('marketing');
+  const check = async (body: object) => Object.keys((await staff.post('/admin/blog/validate', body)).body.errors ?? {});
+  const draft = { name: 'A lock', status: 'draft', alias: 'A Lock!' };
+  expect(await check(draft)).toEqual([]);
+  expect(await check({ ...draft, text2: '<a href="http://a.test">a</a>' })).toEqual(['links']);
+  expect(await check({ ...draft, name: '', text2: 'http://a.test' })).toEqual(['name']);
+  expect((await staff.post('/admin/blog', draft)).body.alias).toBe('a-lock');
+});
+
+it('publishes a webinar with its film', async () => {
+  const staff = await client('api.t4.keystead.localhost').signIn('marketing');
+  const { id, updated_at } = (await staff.post('/admin/webinars', { ...webinar, registration_link: 'www.keystead.test' })).body;
+  const film = 'https://www.youtube.com/watch?v=a1B2c3D4e5F';
+  await staff.patch(`/admin/webinars/${id}`, { resource_link: film, status: 'recorded', updated_at });
+  const { data } = (await staff.get(`/admin/webinars/${id}?include=avatar`)).body;
+  expect(data).toMatchObject({ type: 'webinar', attributes: { status: 'recorded', resource_link: film, title: webinar.title } });
+});
+
+it('shows a notice for as long as was chosen', async () => {
+  const signIn = () => client('api.t5.keystead.localhost').signIn('marketing');
+  const staff = await signIn();
+  const notice = { name: 'Snow', receiver_type: 1, message: 'Drive slowly', expires_on: 'day' };
+  const { id } = (await staff.post('/admin/global_notifications', notice)).body;
+  expect((await staff.put(`/admin/global_notifications/${id}/send`)).body).toMatchObject({ is_expired: false, references_count: 0 });
+  await staff.post('/dev/clock', { minutes: 24 * 60 + 1 });
+  expect((await (await signIn()).get(`/admin/global_notifications/${id}`)).body.is_expired).toBe(true);
 });
 
 it('takes what is missing of a draft later, an address only once, and no text over a newer one', async () => {

@@ -7,9 +7,9 @@ import { readHost } from '../../core/host';
 import { cleanMarkup, html } from '../../core/markup';
 import type { Row } from '../../core/store';
 import { instantOf } from '../../core/time';
-import { refuseOlder } from '../documents/template-fields';
 import { wwwPage } from '../public-pages/www';
 import { chosenOrganization } from '../staff-users/access';
+import { refuseOlder } from './content-fields';
 
 /** By their addresses, for staff and for everybody else. */
 const PAGES = {

@@ -1,19 +1,9 @@
-import { CountryOptions } from '@app/ui/forms/address/country.options';
-import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { usLawStateOptions } from '@app/ui/forms/options/us-state.options';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
-import type { ContentField, ContentType } from './content-type';
-
-const text = (label: string, more: Partial<ContentField> = {}): ContentField => ({ label, kind: 'text', ...more });
-const select = (label: string, options: readonly SelectOption[], more: Partial<ContentField> = {}): ContentField => ({
-  label,
-  kind: 'select',
-  options,
-  ...more,
-});
-
-const paths = (url: string): Pick<ContentType, 'addUrl' | 'editUrl' | 'url'> => ({ url, addUrl: '/add', editUrl: '/:id/edit' });
+import { type ContentType, WebinarStatus } from './content-type';
+import { paths, select, text } from './content-fields';
+import { dash, feeds } from './notification-types';
 
 export enum BlogCategory {
   Applications = 'applications',
@@ -60,6 +50,11 @@ export enum BlogRedirectType {
   Blog = 'blog',
 }
 
+const blogRedirectTypeOptions = transMapper({
+  [BlogRedirectType.Law]: $localize`A law post`,
+  [BlogRedirectType.Blog]: $localize`A blog post`,
+});
+
 const sure = $localize`Are you sure you want to delete it?`;
 const lost = $localize`Are you sure you want to delete it? This action cannot be undone.`;
 const noPosts = { empty: $localize`No posts`, description: $localize`There are no posts on this page.` };
@@ -70,25 +65,28 @@ const blog: ContentType = {
   endpoint: '/admin/blog',
   nameKey: 'name',
   uniqueKey: 'alias',
+  isAddress: true,
   hasDrafts: true,
   checksLinks: true,
   fields: {
     avatar: { label: $localize`Picture`, kind: 'image', imageType: ImageType.PresentationPostAva },
     name: text($localize`Name`, { max: 130, isListed: true }),
-    title: text($localize`Title`, { isOptional: true }),
+    title: text($localize`Title`, { isOptional: true, max: 10_000 }),
     alias: text($localize`Address`, { max: 100 }),
     category: select($localize`Category`, transMapper(blogCategories), { isListed: true, isFilter: true }),
     datetime: { label: $localize`Date`, kind: 'time', isListed: true },
-    note1: text($localize`First note`),
-    note2: text($localize`Second note`),
+    note1: { label: $localize`First note`, kind: 'long', max: 10_000 },
+    note2: { label: $localize`Second note`, kind: 'long', max: 10_000 },
     text1: { label: $localize`Summary`, kind: 'rich', max: 295 },
     text2: { label: $localize`Text`, kind: 'rich', max: 100_000 },
-    redirectable_type: select(
-      $localize`Redirects to`,
-      transMapper({ [BlogRedirectType.Law]: $localize`A law post`, [BlogRedirectType.Blog]: $localize`A blog post` }),
-      { isOptional: true },
-    ),
-    redirectable_id: text($localize`Number of that post`, { isOptional: true, max: 12 }),
+    'redirect.redirectable_type': select($localize`Redirects to`, blogRedirectTypeOptions),
+    'redirect.redirectable_id': { label: $localize`Post`, kind: 'post' },
+  },
+  block: {
+    heading: $localize`Redirect`,
+    add: $localize`Add redirect`,
+    remove: $localize`Remove redirect`,
+    keys: ['redirect.redirectable_type', 'redirect.redirectable_id'],
   },
   texts: {
     list: $localize`Blog`,
@@ -120,6 +118,7 @@ const laws: ContentType = {
   endpoint: '/admin/laws',
   nameKey: 'title',
   uniqueKey: 'alias',
+  isAddress: true,
   hasDrafts: true,
   fields: {
     avatar: { label: $localize`Picture`, kind: 'image', imageType: ImageType.LawAva },
@@ -154,7 +153,7 @@ const podcasts: ContentType = {
     title: text($localize`Title`, { isListed: true }),
     added_at: { label: $localize`Date`, kind: 'date', isListed: true },
     description: { label: $localize`Description`, kind: 'long', max: 459 },
-    embed_code: { label: $localize`Embed code`, kind: 'code', max: 2000 },
+    embed_code: { label: $localize`Embed code`, kind: 'embed', max: 2000 },
     google_link: { label: $localize`Google link`, kind: 'url' },
     spotify_link: { label: $localize`Spotify link`, kind: 'url' },
     apple_link: { label: $localize`Apple link`, kind: 'url' },
@@ -170,27 +169,30 @@ const podcasts: ContentType = {
   },
 };
 
-export enum WebinarStatus {
-  Upcoming = 'upcoming',
-  Recorded = 'recorded',
-}
-
 const webinars: ContentType = {
   ...paths('/webinars'),
   key: 'webinar',
   endpoint: '/admin/webinars',
   nameKey: 'title',
+  isRecorded: true,
   fields: {
     avatar: { label: $localize`Picture`, kind: 'image', imageType: ImageType.WebinarAva, isOptional: true },
     title: text($localize`Post Title`, { isListed: true, placeholder: $localize`Type title here` }),
-    start_date: { label: $localize`Date`, kind: 'date', isListed: true },
-    kind: select(
-      $localize`Status`,
-      transMapper({ [WebinarStatus.Upcoming]: $localize`Upcoming`, [WebinarStatus.Recorded]: $localize`Recorded` }),
-      { isListed: true, isFilter: true },
-    ),
-    registration_link: { label: $localize`Registration Link`, kind: 'url', isOptional: true },
-    resource_link: { label: $localize`YouTube Link`, kind: 'url', isOptional: true },
+    start_date: { label: $localize`Date`, kind: 'date', isListed: true, test: 'webinar-schedule' },
+    registration_link: {
+      label: $localize`Registration Link`,
+      kind: 'url',
+      status: WebinarStatus.Upcoming,
+      test: 'registration-link',
+      placeholder: 'https://www.example.com',
+    },
+    resource_link: {
+      label: $localize`YouTube Link`,
+      kind: 'url',
+      status: WebinarStatus.Recorded,
+      placeholder: 'https://www.youtube.com',
+      test: 'youtube-link',
+    },
     description: { label: $localize`Description`, kind: 'rich', max: 10_000, isOptional: true },
   },
   texts: {
@@ -251,94 +253,6 @@ const productUpdates: ContentType = {
       title: $localize`You're about to delete this product update`,
       description: sure,
       done: $localize`Product update has been deleted`,
-    },
-  },
-};
-
-export enum GlobalNotificationReceiver {
-  All = 1,
-  Landlord = 2,
-  Tenant = 3,
-  Pro = 4,
-  Owner = 5,
-}
-
-export const globalNotificationReceiverI18n: Record<GlobalNotificationReceiver, string> = {
-  [GlobalNotificationReceiver.All]: $localize`All`,
-  [GlobalNotificationReceiver.Landlord]: $localize`Landlords/Property Managers`,
-  [GlobalNotificationReceiver.Tenant]: $localize`Tenants`,
-  [GlobalNotificationReceiver.Pro]: $localize`Service Pros`,
-  [GlobalNotificationReceiver.Owner]: $localize`Owners`,
-};
-
-export enum FeedNotificationType {
-  SystemFeed = 'system',
-  SponsoredFeed = 'sponsored',
-}
-
-const audience = {
-  receiver_type: select($localize`For`, transMapper<GlobalNotificationReceiver>(globalNotificationReceiverI18n), { isListed: true }),
-  country: select($localize`Country`, CountryOptions, { isOptional: true, placeholder: $localize`All countries` }),
-};
-
-const feeds: ContentType = {
-  ...paths('/feed'),
-  key: 'admin_feed',
-  endpoint: '/admin/feeds',
-  nameKey: 'name',
-  isSent: true,
-  fields: {
-    name: text($localize`Feed title (visible to user)`, { max: 100, isListed: true }),
-    type: select(
-      $localize`Type`,
-      transMapper({
-        [FeedNotificationType.SystemFeed]: $localize`Of the organization`,
-        [FeedNotificationType.SponsoredFeed]: $localize`Sponsored`,
-      }),
-      { isListed: true },
-    ),
-    ...audience,
-    text: { label: $localize`Description`, kind: 'rich', max: 2000 },
-    url: { label: $localize`External url`, kind: 'url' },
-  },
-  texts: {
-    list: $localize`Feed notifications`,
-    add: $localize`New feed`,
-    edit: $localize`Edit feed`,
-    empty: $localize`No feeds`,
-    description: $localize`There are no feeds on this page.`,
-    saved: $localize`Changes have been saved`,
-    removal: { title: $localize`You're about to delete this feed`, description: sure, done: $localize`Feed has been deleted` },
-  },
-};
-
-export const expirations = { day: $localize`A day`, week: $localize`A week`, month: $localize`A month`, never: $localize`Never` };
-
-const dash: ContentType = {
-  ...paths('/dash'),
-  key: 'global_notification',
-  endpoint: '/admin/global_notifications',
-  nameKey: 'name',
-  isSent: true,
-  fields: {
-    name: text($localize`Internal name`, { max: 100, isListed: true }),
-    ...audience,
-    expires_on: select($localize`Expiration Time`, transMapper(expirations), { isOptional: true }),
-    message: { label: $localize`Description`, kind: 'rich', max: 2000 },
-    button_text: text($localize`Button text`, { max: 50, isOptional: true }),
-    button_link: { label: $localize`Button link`, kind: 'url', isOptional: true },
-  },
-  texts: {
-    list: $localize`Dash notifications`,
-    add: $localize`New notification`,
-    edit: $localize`Edit notification`,
-    empty: $localize`No notifications`,
-    description: $localize`There are no notifications on this page.`,
-    saved: $localize`Changes have been saved`,
-    removal: {
-      title: $localize`You're about to delete this notification`,
-      description: sure,
-      done: $localize`Notification has been deleted!`,
     },
   },
 };

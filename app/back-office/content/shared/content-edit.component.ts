@@ -1,83 +1,125 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { OutsideRefusal } from '@app/core/http/error-body';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { OutsideRefusal, closeNotice, errorBody } from '@app/core/http/error-body';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { WayBack } from '@app/core/router/way-back';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { InfoType } from '@app/ui/display/info-type.options';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
-import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
-import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
-import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
-import { tap } from 'rxjs';
+import { startWith, pairwise, tap } from 'rxjs';
 import { OrganizationMentionService } from '../../shell/api/organization-mention.service';
-import { type ContentField, type ContentRecord, ContentStatus, type ContentType } from '../api/content-type';
-import { ContentApi } from '../api/content.api';
+import { FeedCompanyOptionsService } from '../notifications/feed-company-options.service';
+import { contentTypes } from '../api/content-types';
+import { type ContentRecord, ContentStatus, type ContentType, addressOf } from '../api/content-type';
+import { BlogApi } from '../api/content.api';
+import { ContentActionService } from './content-action.service';
+import { ContentFieldComponent } from './content-field.component';
+import { ContentForm, type FormField } from './content-form';
+
+const GENERAL = $localize`General information`;
 
 /** Writes something of one kind, or changes what the address names. */
 @Component({
   selector: 'content-edit',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, FormPageModule, UploadImageComponent, VellumEditorComponent],
+  imports: [BtnDefaultDirective, ContentFieldComponent, FormPageModule, LinkDirective, UploadImageComponent],
   templateUrl: './content-edit.component.html',
 })
 export class ContentEditComponent {
-  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly blogApi = inject(BlogApi);
+  private readonly contentActionService = inject(ContentActionService);
   private readonly modalService = inject(ModalService);
   private readonly organizationMention = inject(OrganizationMentionService);
   private readonly wayBack = inject(WayBack);
-  private readonly type = inject(HybridActivatedRoute).snapshot.data['content'] as ContentType;
-  private readonly contentApi = new ContentApi(this.type);
+  protected readonly type = inject(HybridActivatedRoute).snapshot.data['content'] as ContentType;
+  private readonly contentApi = this.contentActionService.apiOf(this.type);
+  private readonly frame = viewChild.required(FormFrameDirective);
 
-  protected readonly fields = Object.entries(this.type.fields).map(([key, field]) => ({ key, ...field }));
-  protected readonly picture = this.fields.find(({ kind }) => kind === 'image');
-  protected readonly form = new FormGroup<Record<string, FormControl<unknown>>>(
-    Object.fromEntries(this.fields.map((field) => [field.key, new FormControl<unknown>(null, validatorsOf(field))])),
-  );
+  protected readonly contentForm = new ContentForm(this.type);
+  protected readonly form = this.contentForm.group;
+  protected readonly picture = this.contentForm.fields.find(({ kind }) => kind === 'image');
+  protected readonly blockFields = this.contentForm.fields.filter((field) => this.contentForm.isInBlock(field));
   protected readonly page = new FormPage<ContentRecord>({
     load: (id) => this.contentApi.getItem(id).pipe(tap(({ sent_at }) => sent_at && this.wayBack.goOn(this.type.url))),
     list: { name: this.type.texts.list, link: this.type.url },
-    link: () => this.type.url,
+    link: (record) => (this.type.isSent ? this.contentActionService.linkTo(this.type, record) : this.type.url),
+    next: () => this.type.url,
     name: (record) => String(record[this.type.nameKey] ?? ''),
-    add: { heading: this.type.texts.add, done: this.type.texts.saved },
-    edit: { heading: this.type.texts.edit, done: this.type.texts.saved },
-    read: (record) => Object.fromEntries(this.fields.map(({ key }) => [key, record[key] ?? null])),
+    add: this.textsOf(this.type.texts.add),
+    edit: this.textsOf(this.type.texts.edit),
+    read: (record) => this.contentForm.read(record),
+  });
+  /** Until it is published. */
+  protected readonly canBeDraft = computed(() => !!this.type.hasDrafts && this.page.record()?.status !== ContentStatus.Published);
+  protected readonly parts = computed(() => {
+    const parts: { heading: string; fields: FormField[] }[] = [{ heading: GENERAL, fields: [] }];
+    for (const field of this.contentForm.fields) {
+      if (field.kind === 'image' || this.contentForm.isInBlock(field) || !this.contentForm.isShown(field)) continue;
+      if (field.heading) parts.push({ heading: field.heading, fields: [] });
+      parts.at(-1)!.fields.push(field);
+    }
+    return parts;
   });
 
-  /** Until it is published. */
-  protected get canBeDraft(): boolean {
-    return !!this.type.hasDrafts && this.page.record()?.status !== ContentStatus.Published;
+  constructor() {
+    const sender = this.contentForm.fields.find(({ key }) => this.type === contentTypes.feeds && key === 'type');
+    if (sender) sender.options = inject(FeedCompanyOptionsService).getOptions();
+    if (this.type.isAddress) this.proposeAddress();
+  }
+
+  protected isNarrow({ kind }: FormField): boolean {
+    return !['embed', 'long', 'rich'].includes(kind);
   }
 
   protected readonly save = async (entered: object): Promise<ContentRecord> => {
-    if (!(await this.agreesToLinks()) || !(await this.agreesToNames())) throw new OutsideRefusal($localize`Nothing has been saved.`);
-    return this.keep({ ...entered, status: ContentStatus.Published });
+    const { isDraft } = this.contentForm;
+    const status = this.type.hasDrafts && { status: isDraft ? ContentStatus.Draft : ContentStatus.Published };
+    const { id, updated_at } = this.page.record() ?? {};
+    const isAgreed =
+      (await this.agreesToLinks({ ...this.form.getRawValue(), ...status, id })) &&
+      (await this.agreesToNames()) &&
+      (!isDraft || (await this.agreesToDraft()));
+    if (!isAgreed) throw new OutsideRefusal($localize`Nothing has been saved.`);
+    // Whoever saves what somebody else has changed since is told so.
+    return id ? this.contentApi.update(id, { ...entered, ...status, updated_at }) : this.contentApi.create({ ...entered, ...status });
   };
 
-  protected async saveAsDraft(): Promise<void> {
-    const name = this.form.controls[this.type.nameKey]!;
-    name.markAsTouched();
-    if (name.invalid) return;
-    const saved = await this.confirmAction.run({
-      title: $localize`Save as draft`,
-      description: $localize`Are you sure you want to save this post as a draft? You will be able to complete it later and post it to the website.`,
-      btnConfirmTitle: $localize`Save`,
-      btnConfirmColor: 'primary',
-      send: () => this.keep({ ...this.form.getRawValue(), status: ContentStatus.Draft }),
-      success: $localize`Post has been saved as draft`,
-    });
-    if (!saved) return;
-    this.form.markAsPristine();
-    this.wayBack.goOn(this.type.url);
+  protected saveAsDraft(): Promise<void> {
+    return this.contentForm.asDraft(() => this.frame().submit());
   }
 
-  /** Whoever saves what somebody else has changed since is told so. */
-  private keep(body: object): Promise<ContentRecord> {
-    const { id, updated_at } = this.page.record() ?? {};
-    return id ? this.contentApi.update(id, { ...body, updated_at }) : this.contentApi.create(body);
+  private textsOf(heading: string) {
+    const { contentForm, type } = this;
+    return {
+      heading,
+      save: type.hasDrafts && $localize`Publish`,
+      get done() {
+        return contentForm.isDraft ? $localize`Post has been saved as draft` : type.texts.saved;
+      },
+    };
+  }
+
+  /** The host says what is wrong with it. About links alone, staff decide. */
+  private async agreesToLinks(post: object): Promise<boolean> {
+    if (!this.type.checksLinks) return true;
+    try {
+      await this.blogApi.validate(post);
+      return true;
+    } catch (error) {
+      const faults = Object.keys(errorBody(error).errors ?? {});
+      if (faults.join() !== 'links') throw error;
+      closeNotice(error);
+    }
+    return !!(await this.modalService.confirm({
+      type: InfoType.Warning,
+      description: $localize`Your blog contain http links. Are you sure you want to proceed?`,
+      btnConfirmColor: 'danger',
+    }));
   }
 
   private async agreesToNames(): Promise<boolean> {
@@ -85,20 +127,19 @@ export class ContentEditComponent {
     return this.organizationMention.openWarningModal();
   }
 
-  private async agreesToLinks(): Promise<boolean> {
-    const texts = Object.values(this.form.getRawValue()).join(' ');
-    if (!this.type.checksLinks || !/\bhttp:/i.test(texts)) return true;
+  private async agreesToDraft(): Promise<boolean> {
     return !!(await this.modalService.confirm({
-      description: $localize`Your blog contain http links. Are you sure you want to proceed?`,
-      btnConfirmColor: 'danger',
+      title: $localize`Save as draft`,
+      description: $localize`Are you sure you want to save this post as a draft? You will be able to complete it later and post it to the website.`,
     }));
   }
-}
 
-function validatorsOf({ isOptional, kind, max }: ContentField): ValidatorFn[] {
-  return [
-    ...(isOptional ? [] : [Validators.required]),
-    ...(kind === 'url' ? [FormValidators.url] : []),
-    ...(max ? [kind === 'rich' ? RichTextValidators.maxCharacters(max) : Validators.maxLength(max)] : []),
-  ];
+  /** It follows the name, until somebody has entered another one, or people may know it. */
+  private proposeAddress(): void {
+    const [address, name] = [this.type.uniqueKey!, this.type.nameKey].map((key) => this.form.get(key)!);
+    name!.valueChanges.pipe(startWith(''), pairwise(), takeUntilDestroyed()).subscribe(([before, now]) => {
+      const isOwn = (address!.value ?? '') !== addressOf(String(before ?? ''));
+      if (name!.dirty && this.canBeDraft() && !isOwn) address!.setValue(addressOf(String(now ?? '')));
+    });
+  }
 }

@@ -1,113 +1,67 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
-import type { EStatusOption } from '@app/ui/display/status/e-status-options';
-import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import type { Column } from '@app/ui/patterns/table/column';
+import type { Column, RowTable } from '@app/ui/patterns/table/column';
 import { findOptionLabel } from '@app/ui/services/text/find-option-label';
-import { type ContentField, type ContentRecord, ContentStatus, type ContentType } from '../api/content-type';
-import { ContentApi } from '../api/content.api';
+import type { ContentField, ContentRecord, ContentType } from '../api/content-type';
+import { contentTypes } from '../api/content-types';
+import { NotificationCardComponent } from '../notifications/notification-card.component';
+import { PostCardComponent } from '../posts/post-card.component';
+import { ContentActionService } from './content-action.service';
 import { contentFilter } from './content-filter';
+import { contentEStatus, hasStatus } from './content-statuses';
 
-const draft: EStatusOption = { text: $localize`Draft`, color: 'inactive', icon: 'ri-draft-line' };
-const statuses = { [ContentStatus.Draft]: draft, [ContentStatus.Published]: { text: $localize`Published`, color: 'primary' as const } };
-const sentStatuses = { draft, sent: { text: $localize`Sent`, color: 'primary' as const } };
+const { blog, dash, feeds, laws, podcasts, productUpdates, shortcodes, webinars } = contentTypes;
+const tables: readonly ContentType[] = [blog, podcasts, shortcodes];
 
 /** What staff have written of one kind, the newest first. */
 @Component({
   selector: 'content-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, StaffPageNavComponent],
-  template: `
-    <list-page [heading]="texts.list" [list]="list" [texts]="{ empty: texts.empty, description: texts.description, failed }">
-      <staff-page-nav listHeading [title]="texts.list" />
-      <ng-template listActions>
-        <a btn data-test="add" icon="ri-add-line" [routerLink]="type.url + type.addUrl">{{ texts.add }}</a>
-      </ng-template>
-    </list-page>
+  imports: [ListPageModule, NotificationCardComponent, PostCardComponent, StaffPageNavComponent],
+  templateUrl: './content-list.component.html',
+  styles: `
+    .notices {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 420px), 1fr));
+      gap: var(--space-4);
+    }
   `,
 })
 export class ContentListComponent {
-  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly contentActionService = inject(ContentActionService);
   protected readonly type = inject(HybridActivatedRoute).snapshot.data['content'] as ContentType;
-  private readonly contentApi = new ContentApi(this.type);
 
+  protected readonly types = { dash, feeds, laws, productUpdates, webinars };
   protected readonly texts = this.type.texts;
   protected readonly failed = $localize`They could not be loaded`;
   protected readonly list = new ListPage<ContentRecord>({
     filter: contentFilter(this.type),
     take: 12,
-    load: ({ custom, filter }) => this.contentApi.getList({ ...filter, ...custom }),
-    table: {
-      columns: [...this.columns(), ...this.marks()],
-      link: ({ id, sent_at }) => (sent_at ? null : this.linkTo(id)),
-      actions: (record) => this.actionsFor(record),
-    },
+    load: ({ custom, filter }) => this.contentActionService.apiOf(this.type).getList({ ...filter, ...custom }),
+    table: tables.includes(this.type) ? this.table() : undefined,
+    namesFirstPage: this.type === shortcodes,
   });
 
-  private columns(): Column<ContentRecord>[] {
+  private table(): RowTable<ContentRecord> {
     const listed = Object.entries(this.type.fields).filter(([, { isListed }]) => isListed);
-    return listed.map(([key, field]): Column<ContentRecord> => {
-      const { kind, label: title } = field;
-      if (kind === 'date' || kind === 'time') return { title, key, day: (record) => record[key] as string };
-      return { title, key, text: (record) => told(field, record[key]) };
-    });
-  }
-
-  private marks(): Column<ContentRecord>[] {
-    const { hasDrafts, isSent } = this.type;
-    const title = $localize`Status`;
-    if (isSent) {
-      return [
-        { title, key: 'status', status: ({ sent_at }) => (sent_at ? 'sent' : 'draft'), options: sentStatuses },
-        {
-          title: $localize`Viewed by`,
-          key: 'views',
-          text: ({ sent_at, users_count = 0, views_count = 0 }) =>
-            sent_at ? $localize`${views_count}:views: of ${users_count}:users:` : null,
-        },
-      ];
-    }
-    return hasDrafts ? [{ title, key: 'status', status: ({ status }) => status, options: statuses }] : [];
-  }
-
-  private actionsFor({ id, sent_at }: ContentRecord): Action[] {
-    const { isSent } = this.type;
-    return [
-      { label: $localize`Edit`, icon: 'ri-pencil-line', link: this.linkTo(id), type: 'edit', isShown: !sent_at },
-      { label: $localize`Send`, icon: 'ri-send-plane-line', type: 'send', isShown: !!isSent && !sent_at, run: () => this.send(id) },
-      { label: $localize`Delete`, icon: 'ri-delete-bin-line', type: 'remove', isDanger: true, run: () => this.remove(id) },
-    ];
-  }
-
-  private linkTo(id: number): string {
-    return this.type.url + this.type.editUrl.replace(':id', String(id));
-  }
-
-  private async send(id: number): Promise<boolean> {
-    return !!(await this.confirmAction.run({
-      title: $localize`Attention!`,
-      description: $localize`Everybody for whom it is gets it now. It can’t be changed afterwards.`,
-      btnConfirmTitle: $localize`Send`,
-      btnConfirmColor: 'primary',
-      send: () => this.contentApi.send(id),
-      success: $localize`It has been sent`,
-    }));
-  }
-
-  private async remove(id: number): Promise<boolean> {
-    const { done, ...question } = this.texts.removal;
-    return !!(await this.confirmAction.run({
-      ...question,
-      btnConfirmTitle: $localize`Delete`,
-      send: () => this.contentApi.delete(id),
-      success: done,
-    }));
+    const status: Column<ContentRecord> = {
+      title: $localize`Status`,
+      key: 'status',
+      status: (record) => record.status,
+      options: contentEStatus,
+    };
+    return {
+      columns: [...listed.map(([key, field]) => columnOf(key, field)), ...(hasStatus(this.type) ? [status] : [])],
+      link: (record) => this.contentActionService.linkTo(this.type, record),
+      actions: (record) => this.contentActionService.actionsFor(this.type, record),
+    };
   }
 }
 
-const told = ({ options }: ContentField, value: unknown): string =>
-  options ? (findOptionLabel(options, value as string) ?? '') : String(value ?? '');
+function columnOf(key: string, { kind, label: title, options }: ContentField): Column<ContentRecord> {
+  if (kind === 'date' || kind === 'time') return { title, key, day: (record) => record[key] as string };
+  return { title, key, text: ({ [key]: value }) => (options ? findOptionLabel(options, value as string) : (value as string)) };
+}

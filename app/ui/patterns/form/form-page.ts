@@ -11,6 +11,8 @@ interface FormTexts<Item> {
   info?: string;
   /** What a notice says afterwards. */
   done?: string;
+  /** On the button, where it does more than save. */
+  save?: string;
 }
 
 export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {

@@ -1,0 +1,7 @@
+/** The address of the one frame that an embed code is made of. Nothing for any other markup, and for addresses that aren't safe. */
+export function embedAddress(code: string): string | null {
+  const [, attributes = ''] = /^\s*<iframe\b([^<>]*)>\s*<\/iframe>\s*$/i.exec(code) ?? [];
+  if (/(?:^|[\s"'/])(?:on\w+|srcdoc)\s*=/i.test(attributes)) return null;
+  const [, , address = ''] = /(?:^|\s)src\s*=\s*(["'])(https:\/\/[^\s"']+)\1/i.exec(attributes) ?? [];
+  return URL.canParse(address) ? address : null;
+}

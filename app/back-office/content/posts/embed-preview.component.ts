@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { embedAddress } from '../api/embed-code';
+
+/** The player of an embed code, in a sandbox. It is loaded once somebody wants to see it. */
+@Component({
+  selector: 'embed-preview',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (address(); as address) {
+      <details #preview (toggle)="(0)">
+        <summary data-test="preview" i18n>Preview</summary>
+        @if (preview.open) {
+          <iframe i18n-title loading="lazy" sandbox="allow-scripts" title="Player" [src]="address"></iframe>
+        }
+      </details>
+    }
+  `,
+  styles: `
+    summary {
+      width: fit-content;
+      color: var(--link);
+      cursor: pointer;
+    }
+
+    iframe {
+      width: 100%;
+      height: 180px;
+      margin-top: var(--space-2);
+      border: 1px solid var(--line);
+      border-radius: var(--radius);
+    }
+  `,
+})
+export class EmbedPreviewComponent {
+  readonly code = input.required<string>();
+
+  private readonly sanitizer = inject(DomSanitizer);
+
+  protected readonly address = computed(() => {
+    const address = embedAddress(this.code());
+    return address && this.sanitizer.bypassSecurityTrustResourceUrl(address);
+  });
+}
