@@ -36,6 +36,11 @@ export class StatisticsPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super, Support, Sale, Devops, Marketing, Developer, QA];
 }
 
+/** E-mails to people who don't use the service yet. */
+export class CampaignPermission extends StatisticsPermission {
+  protected static override readonly managers = [Super, Marketing];
+}
+
 /** Texts that lawyers answer for. */
 export class LegalPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super, UserRole.Legal];

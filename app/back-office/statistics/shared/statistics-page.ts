@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { inject } from '@angular/core';
-import type { ChartColors, ChartFormatter } from '@app/ui/display/chart/chart-data';
+import type { ChartColors, ChartData, ChartFormatter } from '@app/ui/display/chart/chart-data';
 import type { ChartLoader } from '@app/ui/display/chart/chart-loader';
 import { type DateRange, DateRangeHelper } from '@app/ui/forms/dates/date-range.helper';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
@@ -20,6 +20,10 @@ export interface Statistic {
   colors?: ChartColors;
   formatter?: ChartFormatter;
   hasTotal?: true;
+  /** Names of series that can be left out, one by one. */
+  series?: readonly string[];
+  /** Below the charts, such as a rate. */
+  footer?: (rows: ChartData['data']) => string;
   /** Its own filters, by the host's keys. One without options is a switch, sent as 0 or 1. */
   controls?: Readonly<Record<string, StatisticControl>>;
   /** As wide as the page. */
@@ -35,28 +39,33 @@ export interface StatisticControl {
   value?: unknown;
 }
 
-/** For the state of a page: its address holds the period. */
-export const statisticsState = (state: NgHybridStateDeclaration): NgHybridStateDeclaration => ({
+/** For the state of a page: its address holds the period, and other choices by these keys. */
+export const statisticsState = (state: NgHybridStateDeclaration, ...keys: string[]): NgHybridStateDeclaration => ({
   ...state,
-  url: `${String(state.url)}?{date:urlObject}`,
-  params: { ...state.params, date: { dynamic: true } },
+  url: [`${String(state.url)}?{date:urlObject}`, ...keys].join('&'),
+  params: { ...state.params, ...Object.fromEntries(['date', ...keys].map((key) => [key, { dynamic: true }])) },
 });
+
+/** In one percent of a percent nobody is interested. Of nobody there is no share. */
+export const rateOf = (count: number, base: number): string => `${(base ? (count / base) * 100 : 0).toFixed(1)}%`;
 
 /** Figures of a period, which the address keeps. Tables beside them take `filter` too. */
 export abstract class StatisticsPage {
   abstract readonly heading: string;
   abstract readonly statistics: readonly Statistic[];
+  /** Where it leads back to. */
+  readonly place?: { name: string; link: string };
 
-  private readonly router = inject(UIRouter);
+  protected readonly router = inject(UIRouter);
   readonly date = new FormControl<DateRange>(DateRangeHelper.getDate(this.router.globals.params as { date?: DateRange }), {
     nonNullable: true,
   });
-  readonly filter = signal({ date: this.date.value });
+  readonly filter = signal<{ date: DateRange; [key: string]: unknown }>({ date: this.date.value });
 
   constructor() {
     this.date.valueChanges.pipe(takeUntilDestroyed()).subscribe((chosen) => {
       const date = DateRangeHelper.getDate({ date: chosen });
-      this.filter.set({ date });
+      this.filter.update((filter) => ({ ...filter, date }));
       void this.router.stateService.go('.', { date }, { location: 'replace' });
     });
   }

@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ViewEncapsulation,
+  computed,
   contentChildren,
   effect,
   inject,
@@ -17,6 +18,7 @@ import { WITH_COMPANY_FILTER } from '@app/core/http/request-context';
 import { EMPTY, type Observable, Subject, catchError, map, switchMap, timer } from 'rxjs';
 import { LinkDirective } from '../../buttons/link.directive';
 import type { ChartColors, ChartData, ChartFormatter } from './chart-data';
+import { ChartDataHelper } from './chart-data.helper';
 import { ChartElement } from './chart-element';
 import type { ChartLoader } from './chart-loader';
 
@@ -41,6 +43,8 @@ export class ChartWidgetComponent {
   readonly filter = input<object | null>();
   readonly colors = input<ChartColors>();
   readonly formatter = input<ChartFormatter>();
+  /** Of the rows to be drawn. Without them, all are. */
+  readonly names = input<readonly string[]>();
 
   protected readonly hasFailed = signal(false);
   private readonly data = signal<ChartData | undefined>(undefined);
@@ -51,6 +55,13 @@ export class ChartWidgetComponent {
   private readonly loads = new Subject<void>();
   private readonly pageFilter = linkedSignal(() => this.filter());
   private headerFilter = {};
+
+  private readonly shownData = computed((): ChartData | undefined => {
+    const [all, names] = [this.data(), this.names()];
+    if (!all || !names) return all;
+    const data = all.data.filter(([name]) => names.includes(name));
+    return { ...all, data, total: ChartDataHelper.getTotal(data) };
+  });
 
   constructor() {
     this.loads
@@ -107,7 +118,8 @@ export class ChartWidgetComponent {
   }
 
   private feed(): void {
-    const [loader, colors, formatter, data, isLoading] = [this.loader(), this.colors(), this.formatter(), this.data(), this.isLoading()];
+    const [loader, colors, formatter, isLoading] = [this.loader(), this.colors(), this.formatter(), this.isLoading()];
+    const data = this.shownData();
     for (const element of this.elements()) {
       if (colors) element.setColors?.(colors);
       if (formatter) element.registerFormatter?.(formatter);

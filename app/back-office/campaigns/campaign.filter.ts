@@ -1,0 +1,3 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+
+export const campaignFilter = new ListFilter({}, { searchKey: '' });
