@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { BaseRoute } from '@app/core/links/base-route';
 import type { AffiliatePayout } from '@app/features/affiliate/api/affiliate';
 import type { ListAnswer } from '@app/ui/patterns/list/list-page';
 import { type Observable, firstValueFrom } from 'rxjs';
@@ -8,11 +7,7 @@ import type { AdminAffiliate } from './admin-affiliate';
 
 type Id = number | string;
 
-export class AffiliateStatsRoute extends BaseRoute {
-  static readonly Main = '/feature/affiliate';
-  static readonly Stats = AffiliateStatsRoute.Main;
-  static readonly View = (affiliate: Id, user: Id) => BaseRoute.buildURL(AffiliateStatsRoute.Main, 'profile_info', user, affiliate);
-}
+export { AffiliateStatsRoute } from './api/affiliate-stats-route';
 
 /** Each is named by the user who takes part. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { affiliateEStatus } from '@app/features/affiliate/api/affiliate';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
+import type { ChartData } from '@app/ui/display/chart/chart-data';
 import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { type Statistic, StatisticsPage } from '../statistics/shared/statistics-page';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { rowsLoader } from '../statistics/shared/controls';
+import { type Statistic, StatisticsPage, rateOf } from '../statistics/shared/statistics-page';
 import { StatisticsPageComponent } from '../statistics/shared/statistics-page.component';
 import { StatisticsTable } from '../statistics/shared/statistics-table';
 import type { AdminAffiliate } from './admin-affiliate';
@@ -19,6 +23,36 @@ const activity = (type: string, title: string): Statistic => ({
   colors: [ChartColor.Primary],
   hasTotal: true,
   test: `graph-widget-${type}`,
+});
+
+type Conversion = Record<'landlord' | 'professional', { signed: number; invited: number }>;
+
+/** Of the first row by the second. */
+const rate = ([[, count] = ['', 0], [, base] = ['', 0]]: ChartData['data']): string =>
+  $localize`Conversion rate: ${rateOf(Number(count), Number(base))}:rate:`;
+
+const signedUp = (kind: keyof Conversion, title: string): Statistic => ({
+  title,
+  info: $localize`Shows the ratio between invited referrals via email and referrals who signed-up to organization via email.`,
+  loader: rowsLoader<Conversion>(`${path}/conversion`, ({ [kind]: counts }) => [
+    [$localize`Signed`, counts.signed],
+    [$localize`Invited`, counts.invited],
+  ]),
+  charts: ['donut', 'legend'],
+  footer: rate,
+  test: `signed-referrals-${kind}`,
+});
+
+const accounts = { landlord: $localize`Landlord`, pm: $localize`Property manager`, professional: $localize`Service Pro` };
+
+const byAccount = (key: string, title: string, info: string, colors: ChartColor[]): Statistic => ({
+  title,
+  info,
+  loader: new ChartTranslateLoader(`${path}/${key}`, accounts),
+  charts: ['column', 'legend'],
+  colors,
+  hasTotal: true,
+  test: `affiliate-${key}-widget`,
 });
 
 const donut = (key: string, title: string, info: string, labels: Record<string, string>): Statistic => ({
@@ -38,6 +72,7 @@ const donut = (key: string, title: string, info: string, labels: Record<string, 
 })
 export class AffiliateStatisticsComponent extends StatisticsPage {
   private readonly affiliateAdminApi = inject(AffiliateAdminApi);
+  private readonly currencyService = inject(CurrencyService);
 
   readonly heading = $localize`Affiliate program`;
   readonly statistics: Statistic[] = [
@@ -49,27 +84,38 @@ export class AffiliateStatisticsComponent extends StatisticsPage {
       email: $localize`By email`,
       link: $localize`By link`,
     }),
-    donut(
-      'payouts',
-      $localize`Payouts`,
-      $localize`Unpaid payouts shows the total amount of affiliate user's balance. Pending payouts shows the total amount of payouts that were registered by user. Paid payouts shows the total amount that was paid to affiliate user.`,
-      { unpaid: $localize`Unpaid`, pending: $localize`Pending`, paid: $localize`Paid` },
+    {
+      formatter: (amount) => this.currencyService.getAmount(amount, Currency.USA),
+      ...donut(
+        'payouts',
+        $localize`Payouts`,
+        $localize`Unpaid payouts shows the total amount of affiliate user's balance. Pending payouts shows the total amount of payouts that were registered by user. Paid payouts shows the total amount that was paid to affiliate user.`,
+        { unpaid: $localize`Unpaid`, pending: $localize`Pending`, paid: $localize`Paid` },
+      ),
+    },
+    {
+      ...donut(
+        'faux',
+        $localize`Referrals Conversion`,
+        $localize`Compares those who have qualified with those who have not within 30 days.`,
+        { qualified: $localize`Qualified`, faux: $localize`Faux` },
+      ),
+      footer: rate,
+    },
+    byAccount(
+      'users',
+      $localize`Affiliates by account`,
+      $localize`Shows the ratio between Landlord, Property manager and Service Pro accounts participating in Affiliate program.`,
+      [ChartColor.Primary, ChartColor.Danger, ChartColor.Progress],
     ),
-    donut('faux', $localize`Referrals Conversion`, $localize`Compares those who have qualified with those who have not within 30 days.`, {
-      faux: $localize`Faux`,
-      qualified: $localize`Qualified`,
-    }),
-    donut('users', $localize`Affiliates by account`, $localize`Shows which accounts participate in the affiliate program.`, {
-      landlord: $localize`Landlord`,
-      pm: $localize`Property manager`,
-      professional: $localize`Service Pro`,
-    }),
-    donut(
-      'conversion',
-      $localize`Signed-Up Referrals`,
-      $localize`Shows the ratio between invited referrals via email and referrals who signed-up to organization via email.`,
-      { signed: $localize`Signed`, invited: $localize`Invited` },
+    byAccount(
+      'referrals',
+      $localize`Referrals by account`,
+      $localize`Shows the ratio between Landlord, Property manager and Service Pro accounts of referrals in Affiliate program.`,
+      [ChartColor.ChartGreen, ChartColor.Info, ChartColor.Help],
     ),
+    signedUp('landlord', $localize`Signed-Up Referrals of Landlords/PMs`),
+    signedUp('professional', $localize`Signed-Up Referrals of Service Pros`),
   ];
 
   protected readonly texts = { empty: $localize`No affiliates`, failed: $localize`The affiliates could not be loaded` };

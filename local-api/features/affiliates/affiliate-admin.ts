@@ -10,7 +10,7 @@ import { routes } from '../../core/feature';
 import { money, optional, text } from '../../core/fields';
 import { fullName, userTable } from '../../core/user';
 import { type Account, tellAccount, users } from '../accounts/users';
-import { looksAfter, userIn } from '../staff-users/access';
+import { chosenOrganization, userIn } from '../staff-users/access';
 import { type Countable, countBy, countOverTime, findCounted } from '../statistics/counting';
 import {
   type AffiliateRow,
@@ -54,6 +54,12 @@ function payoutIn(call: Call): PayoutRow {
   if (payout?.affiliate_id !== affiliateIn(call).user_id) throw notFound();
   if (payout.status !== Pending) throw invalid({}, 'Somebody has decided on this payout already.');
   return payout;
+}
+
+/** Of the chosen organization. */
+function lookedAfter(call: Call): AffiliateRow[] {
+  const chosen = chosenOrganization(call);
+  return call.store.all(affiliates).filter(({ user_id }) => call.store.find(users, user_id)?.organization === chosen);
 }
 
 const tellUser = (call: Call, id: number): void => tellAccount(call, call.store.find(userTable, id)!);
@@ -112,13 +118,9 @@ export const affiliateAdminRoutes = routes((api) => {
   const access = { staff: SupportPermission };
   api.get('/admin/affiliates', figures, (call) => {
     void call.query['date'];
-    const found = call.store.all(affiliates).filter(({ user_id }) => {
-      const user = call.store.find(users, user_id);
-      return !!user && looksAfter(call, user);
-    });
     return call.page(
       sorted(
-        found.map((affiliate) => tell(call, affiliate)),
+        lookedAfter(call).map((affiliate) => tell(call, affiliate)),
         call.query['sort'],
         '-balance',
       ),
@@ -151,11 +153,14 @@ export const affiliateAdminRoutes = routes((api) => {
       accountId: ({ affiliate_id }) => affiliate_id,
     });
     const of = (wanted: AffiliatePayoutStatus) => sum(found.filter(({ row }) => row.status === wanted).map(({ row }) => row.amount));
-    const unpaid = sum(call.store.all(affiliates).map(({ user_id }) => balanceOf(user_id, call.store)));
+    const unpaid = sum(lookedAfter(call).map(({ user_id }) => balanceOf(user_id, call.store)));
     return { unpaid, pending: of(Pending), paid: of(Processed) };
   });
   api.get('/admin/stats/affiliates/users', figures, (call) =>
     countBy(call, joined, kinds, ({ user_id }) => kindOf(call.store.find(users, user_id))),
+  );
+  api.get('/admin/stats/affiliates/referrals', figures, (call) =>
+    countBy(call, referred('signed_at'), kinds, ({ user_id }) => kindOf(call.store.find(users, user_id))),
   );
   api.get('/admin/stats/affiliates/faux', figures, (call) =>
     countBy(call, referred('signed_at'), ['qualified', 'faux'], ({ signed_at, subscribed_at }) => {
@@ -163,8 +168,14 @@ export const affiliateAdminRoutes = routes((api) => {
       return Date.parse(`${signed_at!.replace(' ', 'T')}Z`) < call.time - MONTH ? 'faux' : undefined;
     }),
   );
-  api.get('/admin/stats/affiliates/conversion', figures, (call) => ({
-    invited: findCounted(call, referred('invited_at')).length,
-    signed: findCounted(call, referred('signed_at')).filter(({ row }) => row.invited_at).length,
-  }));
+  api.get('/admin/stats/affiliates/conversion', figures, (call) => {
+    const invited = findCounted(call, referred('invited_at')).map(({ row }) => row);
+    const signed = findCounted(call, referred('signed_at')).flatMap(({ row }) => (row.invited_at ? row : []));
+    const of = (rows: readonly ReferralRow[], isPro: boolean) =>
+      rows.filter(({ affiliate_id }) => (kindOf(call.store.find(users, affiliate_id)) === 'professional') === isPro).length;
+    return {
+      landlord: { signed: of(signed, false), invited: of(invited, false) },
+      professional: { signed: of(signed, true), invited: of(invited, true) },
+    };
+  });
 });

@@ -5,8 +5,8 @@ import { type PayoutRow, affiliatePayouts, affiliates, referrals } from './affil
 const PM = 2;
 /** pro@demo.test */
 const PRO = 6;
-/** Victor, Omar, Peter and Hugo of the staff's customers. */
-const OTHERS = [9704, 9709, 9713, 9711];
+/** Victor, Omar, Peter and Hugo of the staff's customers, then four landlords and two service pros who came within the last year. */
+const OTHERS = [9704, 9709, 9713, 9711, 9001, 9007, 9013, 9019, 9041, 9047];
 
 const { Active, Terminate } = AffiliateAccountStatus;
 const { Blocked, Canceled, Failed, Pending, Processed } = AffiliatePayoutStatus;
@@ -17,26 +17,31 @@ export const affiliateSeeds = seeds(affiliates, (seeded) =>
     user_id,
     token: `demo${user_id}`,
     status: user_id === PM ? Terminate : Active,
-    joined_at: seeded.time(-200 + index * 25),
+    joined_at: seeded.time(-200 + index * 17),
   })),
 );
 
 /** How many each has brought. */
-const brought = [40, 6, 9, 4, 12, 3];
+const brought = [40, 6, 9, 4, 12, 3, 5, 8, 2, 7, 10, 4];
+
+/** Accounts of the last year that somebody has recommended the service to: landlords and service pros. */
+const FRIENDS = [9025, 9031, 9037, 9043, 9049, 9055, 9061, 9053, 9059];
 
 export const referralSeeds = seeds(referrals, (seeded) =>
   [PRO, PM, ...OTHERS].flatMap((affiliate_id, place) =>
     Array.from({ length: brought[place]! }, (_, index) => {
       const isSigned = index % 4 !== 3;
       const isQualified = isSigned && index % 2 === 0;
+      // Until yesterday, however many there are.
+      const day = -150 + (index * 147) / brought[place]!;
       return {
         id: place * 100 + index + 1,
         affiliate_id,
         email: `friend.${place}.${index}@mail.example`,
-        invited_at: index % 3 ? seeded.time(-150 + index * 3) : null,
-        signed_at: isSigned ? seeded.time(-148 + index * 3) : null,
-        subscribed_at: isQualified ? seeded.time(-140 + index * 3) : null,
-        user_id: null,
+        invited_at: index % 3 ? seeded.time(day) : null,
+        signed_at: isSigned ? seeded.time(day + 1) : null,
+        subscribed_at: isQualified ? seeded.time(day + 2) : null,
+        user_id: (isSigned && index === 1 && FRIENDS[place - 1]) || null,
       };
     }),
   ),
@@ -55,12 +60,19 @@ const amounts: readonly [amount: number, status: AffiliatePayoutStatus][] = [
   ...Array.from({ length: 7 }, (_, index): [number, AffiliatePayoutStatus] => [50 + index, [Failed, Canceled, Blocked][index % 3]!]),
 ];
 
-export const affiliatePayoutSeeds = seeds(affiliatePayouts, (seeded): PayoutRow[] =>
-  amounts.map(([amount, status], index) => ({
+export const affiliatePayoutSeeds = seeds(affiliatePayouts, (seeded): PayoutRow[] => [
+  ...OTHERS.filter((_, index) => brought[index + 2]! > 6).map((affiliate_id, index) => ({
+    id: 100 + index,
+    affiliate_id,
+    amount: 20,
+    status: index % 2 ? Pending : Processed,
+    created_at: seeded.time(-3 - index * 4),
+  })),
+  ...amounts.map(([amount, status], index) => ({
     id: index + 1,
     affiliate_id: PRO,
     amount,
     status,
     created_at: seeded.time(status === Pending ? -1 : -110 + index * 7),
   })),
-);
+]);

@@ -1,10 +1,10 @@
 import { type ChartAnswer, type ChartRow, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
 import type { Call } from '../../core/call';
-import { readHost } from '../../core/host';
 import { readRange } from '../../core/query';
 import type { Row, Table } from '../../core/store';
 import { type DayRange, dayIn, isWithin, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
+import { chosenOrganization } from '../staff-users/access';
 
 /** What staff count: rows of a table, whoever's they are. */
 export interface Countable<R extends Row> {
@@ -26,7 +26,8 @@ export interface Found<R> {
 
 /** Those in the asked time, of the chosen organization or else that of the page. */
 export function findCounted<R extends Row>(call: Call, { table, when, accountId, country, where }: Countable<R>): Found<R>[] {
-  const { date, usa_only, organization = readHost(call.asked.host).organization! } = call.query;
+  const { date, usa_only } = call.query;
+  const organization = chosenOrganization(call);
   const isAsked = isWithin(call.zone, readRange('date', date));
   const found: Found<R>[] = [];
   for (const row of call.store.all(table)) {

@@ -7,7 +7,6 @@ import { cancelReasonI18n } from '@app/features/account-settings/cancel/cancel-v
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { beforeLanding, goesWith, routes, table } from '../../core/feature';
-import { readHost } from '../../core/host';
 import { readRange } from '../../core/query';
 import type { Row } from '../../core/store';
 import { sessionTable } from '../../core/tables';
@@ -15,6 +14,7 @@ import { HOME_ZONE, dayIn } from '../../core/time';
 import { fullName, isStaff, userTable } from '../../core/user';
 import { deletedAt } from '../accounts/deletion';
 import { type Account, users } from '../accounts/users';
+import { chosenOrganization } from '../staff-users/access';
 import { type HistoryRow, history } from '../timeline/history';
 import { type Countable, countBy, countOverTime, findCounted } from './counting';
 
@@ -77,7 +77,7 @@ const everyDay = (from: string, to: string): string[] =>
 
 /** How many users of each role were there on at least one day of each span. */
 function activeUsers(call: Call, spans: readonly Span[]): ChartAnswer {
-  const organization = String(call.query['organization'] ?? readHost(call.asked.host).organization);
+  const organization = chosenOrganization(call);
   const days = new Map<number, string[]>();
   for (const { days: bits, month, user_id } of call.store.all(presences)) {
     const found = Array.from({ length: 31 }, (_, index) => index)
