@@ -65,6 +65,8 @@ export class Call extends Work {
   private readonly demanded = new Set(
     ['with_meta', 'with_counts'].flatMap((key) => (isRecord(this.demands[key]) ? [] : splitList(this.demands[key]))),
   );
+  /** Those of routes that answer by themselves. */
+  private readonly knownDemands = new Set<string>();
 
   constructor(
     registry: Registry,
@@ -241,6 +243,7 @@ export class Call extends Work {
 
   /** Whether a costly value is wanted: its name stands in `with_meta` or `with_counts`. */
   asksFor(name: string): boolean {
+    this.knownDemands.add(name);
     return this.demanded.has(name);
   }
 
@@ -275,7 +278,7 @@ export class Call extends Work {
     const unread =
       unreadKey ??
       Object.keys(this.sentFields).find((key) => !this.readFields.has(key)) ??
-      [...this.demanded].find((name) => !this.registry.onDemand.has(name));
+      [...this.demanded].find((name) => !this.registry.onDemand.has(name) && !this.knownDemands.has(name));
     if (unread) throw unanswered(`the key "${unread}" of ${this.asked.method} ${this.asked.path}`);
     super.land();
   }

@@ -5,7 +5,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type Statistic, StatisticsPage } from '../statistics/shared/statistics-page';
 import { StatisticsPageComponent } from '../statistics/shared/statistics-page.component';
 import { StatisticsTable } from '../statistics/shared/statistics-table';
-import { type ServiceFee, ServiceFeeApi } from './fee.api';
+import { type ServiceFee, ServiceFeeApi } from './api/fee.api';
 import { feeTable } from './fee-table';
 
 const roles = { admin: $localize`Landlord`, tenant: $localize`Tenant` };

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
-import { type ServiceFee, ServiceFeeApi } from './fee.api';
+import { type ServiceFee, ServiceFeeApi } from './api/fee.api';
 import { feeTable } from './fee-table';
 import { feeFilter } from './fee.filter';
 

@@ -41,6 +41,8 @@ export interface ApiConfig {
     allowed_currencies?: string[];
     /** What a bounced bank payment costs, in US dollars. */
     nsf_fee?: number;
+    /** Where staff look up payments at the provider. */
+    dashboard_url?: string;
   };
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;

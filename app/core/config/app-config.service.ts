@@ -15,6 +15,7 @@ export class AppConfigService {
   readonly files = this.APP_CONFIG.files;
   readonly paymentsAllowedCurrencies = this.APP_CONFIG.payments?.allowed_currencies;
   readonly nsfFee = this.APP_CONFIG.payments?.nsf_fee;
+  readonly paymentsDashboardUrl = this.APP_CONFIG.payments?.dashboard_url;
   readonly recaptcha = this.APP_CONFIG.recaptcha;
   readonly webhooksCategoryCreateEnabled = this.APP_CONFIG.webhooks?.category?.create_enabled;
   readonly insuranceEnable = this.APP_CONFIG.insurance_enable;

@@ -22,6 +22,8 @@ export interface MerchantRow extends Row {
   fees: FeeSettings;
   /** Whether bank payments are paid out before they have arrived. */
   faster?: FasterPaymentStatus;
+  /** When they were asked for. */
+  faster_at?: string;
   /** Of an account of the landlord's own: who bears the fees stands with them. */
   config?: Omit<StripeMerchant['config'], 'fee_payer'>;
 }

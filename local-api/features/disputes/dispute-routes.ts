@@ -7,6 +7,7 @@ import { sum, toCents } from '@app/core/model/money';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { PaymentSourceAddonType } from '@app/features/payments/api/customer-source';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -29,12 +30,10 @@ import { checkouts } from '../payments/checkouts';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { userIn } from '../staff-users/access';
 import { remember } from '../timeline/history';
-import { type DisputeRow, disputes, missingOf, payoutReversals } from './disputes';
+import { DISPUTE_FEE, type DisputeRow, disputes, missingOf, payoutReversals } from './disputes';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 
-/** Of the landlord, for the provider's work. */
-const FEE = 15;
 const DAY = 24 * 60;
 
 /** For the dispute's timeline. */
@@ -44,11 +43,6 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
-
-const nameOf = (source: CustomerSourceRow): string => {
-  const name = isCard(source) ? source.details.card_brand : source.details.bank_name;
-  return `${name.charAt(0).toUpperCase()}${name.slice(1)} •••• ${source.last4}`;
-};
 
 /** A landlord's expense: open, or settled by the money that was just taken. */
 function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string, isPaid = false): number {
@@ -171,8 +165,10 @@ function open(call: Call): void {
     assignee_id: null,
     ticket_id: null,
     is_partial: false,
+    is_system: false,
+    payment_status: paid[0]?.online?.status ?? PaymentStatus.Success,
     charges: [],
-    fee_id: bill(call, receiverId, FEE, TransactionAccount.ExpenseDisputeFee, 'Fee for a disputed payment'),
+    fee_id: bill(call, receiverId, DISPUTE_FEE, TransactionAccount.ExpenseDisputeFee, 'Fee for a disputed payment'),
     gateway_dispute_id: `dp_${token}`,
     status: DisputeStatus.NeedsResponse,
     resolution_status: DisputeResolutionStatus.New,
@@ -260,8 +256,13 @@ export const disputeRoutes = routes((api) => {
   api.post('/payments/:gateway/payout_reversals/:id/retry', access, retry);
   api.post('/payments/:gateway/payout_reversals/:id/reverse_transfer', access, reverseTransfer);
   api.get('/admin/payments/:gateway/users/:id/sources', access, (call) => {
-    const found = call.store.by(customerSources, 'userId', userIn(call).id).filter(canBeCharged);
-    return { list: found.map((source) => ({ id: source.id, name: nameOf(source) })) };
+    const found = call.store.by(customerSources, 'userId', userIn(call).id);
+    return {
+      list: found.map(({ created_at, details, id, is_default, last4, setup, type }) => {
+        const addon = { addon_type: PaymentSourceAddonType.SetupIntent, addon_id: setup.token, details: { status: setup.status } };
+        return { id, type, last4, is_default, created_at, details, addons: [addon] };
+      }),
+    };
   });
   api.post('/dev/payments/disputes/:token', { open: true }, open);
 });

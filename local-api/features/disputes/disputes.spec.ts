@@ -5,7 +5,10 @@ const client = await testApi(['disputes', 'payments', 'payment-provider', 'accou
 it('charges a landlord once for what is missing, from what can be charged', async () => {
   const staff = await client('api.d1.keystead.localhost').signIn('support');
   const { data } = (await staff.get('/payments/disputes?take=50&include=user')).body;
-  const sourcesOf = async (user: string) => (await staff.get(`/admin/payments/stripe_connect/users/${user}/sources`)).body.list;
+  const sourcesOf = async (user: string) =>
+    (await staff.get(`/admin/payments/stripe_connect/users/${user}/sources`)).body.list.filter(
+      ({ addons }: { addons: { details: { status: string } }[] }) => addons[0]!.details.status === 'succeeded',
+    );
   let charged: { path: string; source_id: number } | undefined;
   for (const { attributes, id, relationships } of data) {
     const [source] = attributes.missing ? await sourcesOf(relationships.user.data.id) : [];
@@ -46,7 +49,7 @@ it('lets support alone see and change them', async () => {
 it('reverses a transfer once the money is back, and only once', async () => {
   const staff = await client('api.d3.keystead.localhost').signIn('support');
   const answers = [];
-  for (const id of [3, 3, 2])
+  for (const id of [103, 103, 2])
     answers.push((await staff.post(`/payments/stripe_connect/payout_reversals/${id}/reverse_transfer`, {})).status);
   expect(answers).toEqual([200, 422, 422]);
 });

@@ -19,6 +19,9 @@ import { providerPayments } from '../payment-provider/provider-payments';
 import { looksAfter } from '../staff-users/access';
 import { timeline } from '../timeline/timeline.part';
 
+/** Of the landlord, for the provider's work. */
+export const DISPUTE_FEE = 15;
+
 type Charges = DisputeRecord['attributes']['charges'];
 
 export interface DisputeRow extends Omit<RowOf<DisputeRecord>, 'fee' | 'missing' | 'payouts'> {
@@ -74,6 +77,7 @@ const payoutsOf = ({ id, payouts }: DisputeRow, { store }: Pick<Call, 'store'>):
 
 /** What was kept back, and what has come back, nobody has to be charged for. */
 export function missingOf(dispute: DisputeRow, call: Pick<Call, 'store'>): number {
+  if (dispute.is_system) return 0;
   const returned = payoutsOf(dispute, call).filter(({ reversals, status }) => {
     if (status === PaymentPayoutStatus.Canceled) return true;
     const [first] = reversals;

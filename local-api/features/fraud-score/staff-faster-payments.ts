@@ -15,14 +15,14 @@ import { trace } from '../staff-users/traces';
 
 const { Declined, Disabled, Enabled, Pending, Requested } = FasterPaymentStatus;
 
-function gatewayIn({ asked }: Call): PaymentGateway {
+export function gatewayIn({ asked }: Call): PaymentGateway {
   const gateway = Object.values(PaymentGateway).find((each) => each === asked.params['gateway']);
   if (!gateway) throw notFound();
   return gateway;
 }
 
 /** What staff can do, beside what the landlord reads. */
-function recordOf(call: Call, { accountId }: Account) {
+export function recordOf(call: Call, { accountId }: Account) {
   const { meta, status } = fasterPaymentOf(accountId, gatewayIn(call), call.store);
   const code = meta?.rules?.enable?.code ?? null;
   // The second step is asked of the landlord, who turns them on.
@@ -51,7 +51,7 @@ export const staffFasterPaymentRoutes = routes((api) => {
   api.get(PATH, access, (call) => recordOf(call, userIn(call)));
   api.put(PATH, access, (call) => {
     const user = customerIn(call);
-    const { reason, status } = call.body({ status: choice([Pending, Declined]), reason: optional(text(500)) });
+    const { reason, status } = call.body({ status: choice([Pending, Declined]), reason: optional(text(255)) });
     const record = recordOf(call, user);
     if (status === Declined) {
       if (!reason) throw invalid({ reason: 'Required field' });

@@ -35,6 +35,8 @@ export const paymentProviderConfiguration = configuration(({ origin, store }) =>
   const scripts = { sdk_url: `${origin}/dev/payments/sdk`, onboarding_url: `${origin}/dev/payments/onboarding` };
   const service = (key: string) => ({ services: { stripe: { key: publishableKey(key), ...scripts } } });
   return {
+    // One page has all, and finds what stands behind the "#".
+    payments: { dashboard_url: `${origin}/dev/payments#` },
     // Whoever somebody is, they prove to the service itself.
     services: { stripe: { publishable: publishableKey('identity') } },
     organizations: Object.fromEntries(store.all(organizationTable).map(({ key }) => [key, service(key)])),
@@ -164,6 +166,7 @@ const TYPED: readonly BookEntry[] = [
 ];
 
 const paymentItem = ({
+  id: token,
   last4,
   status,
   currency,
@@ -173,7 +176,7 @@ const paymentItem = ({
   created_at,
   events,
 }: ReturnType<typeof tellPayment>): string => `
-  <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken from •••• ${last4}, ${given_back.toFixed(2)} given back, ${created_at} UTC</small>${events
+  <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken from •••• ${last4}, ${given_back.toFixed(2)} given back, ${created_at} UTC, ${token}</small>${events
     .map(
       ({ id, status: told, delivered }) =>
         `<div>“${told.replace(/_/g, ' ')}”, delivered ${delivered} times <button name="deliver" value="${id}">Deliver</button><button name="drop" value="${id}">Drop</button></div>`,
@@ -183,6 +186,9 @@ const paymentItem = ({
 const SCRIPT = `
   document.head.insertAdjacentHTML('beforeend', '<style>fieldset{display:flex;gap:8px;padding:0;border:0}main button{display:inline-block;width:auto;padding:4px 12px;border:1px solid #bcccdc;border-radius:6px;background:#fff}main button[aria-pressed=true]{border-color:#2d782d;color:#2d782d;font-weight:600}main > h2{margin:24px 0 8px}</style>');
   const send = (path, method, body) => fetch(path, { method, headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+  const wanted = decodeURIComponent(location.hash).split(/[/=]| is:/).filter((part) => /[_@]/.test(part)).at(-1);
+  const found = wanted && [...document.querySelectorAll('li')].find(({ textContent }) => textContent.includes(wanted));
+  if (found) found.scrollIntoView({ block: 'center' }), found.style.outline = '2px solid #2d782d';
   for (const button of document.querySelectorAll('button')) button.onclick = async () => {
     const { name, value } = button;
     if (name.startsWith('/')) await send(name, 'POST', JSON.parse(value));

@@ -21,7 +21,7 @@ const gatewayIn = ({ asked }: Call): PaymentGateway => {
 const recordOf = (call: Call) => fasterPaymentOf(call.me.accountId, gatewayIn(call), call.store);
 
 function move(work: Work, merchant: MerchantRow, faster: FasterPaymentStatus): void {
-  work.store.change(merchants, merchant.id, { faster });
+  work.store.change(merchants, merchant.id, { faster, ...(faster === Requested && { faster_at: work.now }) });
   work.later(tellPaymentsJob, 0, merchant.userId);
 }
 

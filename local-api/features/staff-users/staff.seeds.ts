@@ -18,7 +18,7 @@ const STAFF: [role: UserRole, firstName: string, lastName: string][] = [
   [UserRole.Legal, 'Ruth', 'Calder'],
 ];
 
-/** One for each role of the service's staff, named after it, and one who looks after the second organization alone. */
+/** One for each role of the service's staff, named after it, two more who follow up payments, and one who looks after the second organization alone. */
 export const staffSeeds = seeds(users, [9100, 9119], (seeded) => {
   const colleague = (id: number, email: string, role: UserRole, firstName: string, lastName: string): Account => ({
     ...newAccount,
@@ -32,6 +32,8 @@ export const staffSeeds = seeds(users, [9100, 9119], (seeded) => {
   });
   return [
     ...STAFF.map(([role, firstName, lastName], index) => colleague(9100 + index, role, role, firstName, lastName)),
+    colleague(9111, 'jonas', UserRole.Sale, 'Jonas', 'Weber'),
+    colleague(9112, 'katya', UserRole.Sale, 'Katya', 'Lindholm'),
     { ...colleague(9110, 'dormly-support', UserRole.Support, 'Noor', 'Haddad'), organization: CompanyId.Dormly },
   ];
 });

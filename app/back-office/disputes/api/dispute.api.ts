@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { ReadApi } from '@app/core/http/resource-api';
+import type { CustomerSource } from '@app/features/payments/api/customer-source';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { DisputeRecord, DisputeResolutionStatus, PayoutReversalRecord } from './dispute';
@@ -21,12 +22,6 @@ export class PaymentDisputeApiConfig {
   static readonly RETRY = (id: Id, gateway: string = PaymentGateway.StripeConnect) => this.path('payout_reversals', id, 'retry', gateway);
   static readonly REVERSE = (id: Id, gateway: string = PaymentGateway.StripeConnect) =>
     this.path('payout_reversals', id, 'reverse_transfer', gateway);
-}
-
-/** A card or a bank of a landlord, as far as staff have to know it. */
-export interface ChargedSource {
-  id: number;
-  name: string;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -54,10 +49,10 @@ export class DisputeApi extends ReadApi<DisputeRecord> {
     return firstValueFrom(this.apiService.post(PaymentDisputeApiConfig.RECREATE(id), {}));
   }
 
-  /** Those that can be charged at once. */
-  getSources(userId: Id): Observable<ChargedSource[]> {
+  /** With which a landlord pays. */
+  getSources(userId: Id): Observable<CustomerSource[]> {
     return this.apiService
-      .get<{ list: ChargedSource[] }>(`/admin/payments/${PaymentGateway.StripeConnect}/users/${userId}/sources`)
+      .get<{ list: CustomerSource[] }>(`/admin/payments/${PaymentGateway.StripeConnect}/users/${userId}/sources`)
       .pipe(map(({ list }) => list));
   }
 }

@@ -117,6 +117,10 @@ export interface DisputeRecord {
     resolution_status: DisputeResolutionStatus;
     description: string;
     is_partial: boolean;
+    /** The service itself was paid, for something that it sells. */
+    is_system: boolean;
+    /** Of the payment that is disputed. */
+    payment_status: PaymentStatus;
     transfers: DisputeTransfer[];
     payouts: DisputePayout[];
     charges: ChargedPayment[];

@@ -5,6 +5,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { ProviderDashboardService } from '../../payments/api/provider-dashboard.service';
 import { SupportPermission } from '../../shell/api/staff-permissions';
 import { TicketDeskRoute } from '../../support/api/ticket-desk-route';
 import { type DisputeRecord, DisputeStatus, type PayoutReversal } from '../api/dispute';
@@ -13,29 +14,47 @@ import { DisputeApi } from '../api/dispute.api';
 
 export type Dispute = Model<DisputeRecord>;
 
+/** The list in which disputes stand: what opens above it shows what the list has read last. */
+export interface DisputeRows {
+  items(): readonly Dispute[] | undefined;
+  reload(): unknown;
+}
+
 /** Each resolves with true once something has changed. */
 @Injectable({ providedIn: 'root' })
 export class DisputeActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dashboard = inject(ProviderDashboardService);
   private readonly dialogAction = inject(DialogActionService);
   private readonly disputeApi = inject(DisputeApi);
   private readonly modalService = inject(ModalService);
   private readonly userService = inject(UserService);
 
-  actionsFor(dispute: Dispute): Action[] {
-    const { charges, missing, ticket_id } = dispute;
-    const isManager = SupportPermission.manage(this.userService.user().role);
+  get isManager(): boolean {
+    return SupportPermission.manage(this.userService.user().role);
+  }
+
+  actionsFor(dispute: Dispute, rows: DisputeRows): Action[] {
+    const { charges, gateway_dispute_id, is_system, missing } = dispute;
+    const { isManager } = this;
     const chargeRefusal = isCollected(charges) ? $localize`The landlord has been charged` : $localize`Nothing is missing`;
     return [
-      { label: $localize`Transfers`, icon: 'ri-exchange-line', type: 'transfers', run: () => this.openMoney(dispute, 'transfers') },
-      { label: $localize`Payouts`, icon: 'ri-bank-line', type: 'payouts', run: () => this.openMoney(dispute, 'payouts') },
       {
-        label: $localize`Ticket`,
-        icon: 'ri-customer-service-2-line',
-        type: 'ticket',
-        link: ticket_id ? TicketDeskRoute.View(ticket_id) : undefined,
-        refusal: ticket_id ? null : $localize`Nobody has written about it`,
+        label: $localize`Transfers`,
+        icon: 'ri-exchange-line',
+        type: 'transfers',
+        isShown: !is_system,
+        run: () => this.openMoney(dispute, 'transfers', rows),
       },
+      {
+        label: $localize`Payouts`,
+        icon: 'ri-bank-line',
+        type: 'payouts',
+        isShown: !is_system,
+        run: () => this.openMoney(dispute, 'payouts', rows),
+      },
+      { label: $localize`Fee`, icon: 'ri-price-tag-3-line', type: 'fee', isShown: !is_system, run: () => this.openFee(dispute) },
+      this.ticket(dispute),
       { label: $localize`Assign`, icon: 'ri-user-add-line', type: 'assign', isShown: isManager, run: () => this.openAssignee(dispute) },
       {
         label: $localize`Change resolution status`,
@@ -44,30 +63,50 @@ export class DisputeActionService {
         isShown: isManager,
         run: () => this.openStatus(dispute),
       },
+      this.dashboard.view(this.dashboard.dispute(gateway_dispute_id)),
       {
         label: $localize`Charge`,
         icon: 'ri-bank-card-line',
         type: 'charge',
-        isShown: isManager,
+        isShown: isManager && !is_system,
         refusal: isCollected(charges) || !missing ? chargeRefusal : null,
         run: () => this.charge(dispute),
       },
     ];
   }
 
-  charge({ id, user }: Dispute): Promise<boolean> {
-    const send = (source: number) => this.disputeApi.charge(id, source);
-    return this.dialogAction.run(this.sourceModal(), { send, userId: Number(user.id) }, $localize`Landlord has been charged`);
+  /** What somebody has written to the support about it. */
+  ticket({ ticket_id }: { ticket_id: number | null }): Action {
+    return {
+      label: $localize`Ticket`,
+      icon: 'ri-customer-service-2-line',
+      type: 'ticket',
+      link: ticket_id ? TicketDeskRoute.View(ticket_id) : undefined,
+      refusal: ticket_id ? null : $localize`Nobody has written about it`,
+    };
   }
 
-  retry({ id, user_id }: PayoutReversal): Promise<boolean> {
-    const send = (source: number) => this.disputeApi.retry(id, source);
-    return this.dialogAction.run(this.sourceModal(), { send, userId: user_id }, $localize`Payout has been retried`);
+  charge({ amount, currency, id, missing, payer, user }: Dispute): Promise<boolean> {
+    const charged = {
+      currency,
+      amount: missing,
+      disputed: amount,
+      landlord: user.name,
+      payer: payer.name,
+      userId: Number(user.id),
+      send: (source: number) => this.disputeApi.charge(id, source),
+    };
+    return this.dialogAction.run(this.sourceModal(), charged, $localize`Landlord has been charged`);
+  }
+
+  retry({ amount, currency, id, user_id }: PayoutReversal, landlord: string): Promise<boolean> {
+    const charged = { amount, currency, landlord, userId: user_id, send: (source: number) => this.disputeApi.retry(id, source) };
+    return this.dialogAction.run(this.sourceModal(), charged, $localize`Payout has been retried`);
   }
 
   /** Of a reversed payout, in whichever list it stands. */
-  actionsForReversal(reversal: PayoutReversal, dispute?: Pick<Dispute, 'charges' | 'transfers'>): Action[] {
-    if (!SupportPermission.manage(this.userService.user().role)) return [];
+  actionsForReversal(reversal: PayoutReversal, landlord: string, dispute?: Pick<Dispute, 'charges' | 'transfers'>): Action[] {
+    if (!this.isManager) return [];
     const isCharged = !!dispute && isCollected(dispute.charges);
     const retryRefusal = isCharged ? $localize`The landlord has been charged` : $localize`Only failed reversals can be retried`;
     return [
@@ -76,7 +115,7 @@ export class DisputeActionService {
         icon: 'ri-restart-line',
         type: 'retry',
         refusal: isCharged || PayoutStatusHelper.isErrorRetry(reversal) ? retryRefusal : null,
-        run: () => this.retry(reversal),
+        run: () => this.retry(reversal, landlord),
       },
       {
         label: $localize`Reverse transfer`,
@@ -94,7 +133,7 @@ export class DisputeActionService {
 
   /** A won dispute: the landlord gets the money once more. */
   canRecreate({ status, transfers }: Dispute): boolean {
-    const isWon = status === DisputeStatus.Won && SupportPermission.manage(this.userService.user().role);
+    const isWon = status === DisputeStatus.Won && this.isManager;
     return isWon && transfers.length === 1 && transfers[0]!.reversals.some(({ is_done }) => is_done);
   }
 
@@ -121,14 +160,20 @@ export class DisputeActionService {
     return this.dialogAction.run(dialog, { id, resolution_status });
   }
 
-  private openAssignee({ assignee, id }: Dispute): Promise<boolean> {
+  openAssignee({ assignee, id }: Dispute): Promise<boolean> {
     const dialog = import('./dispute-assignee-modal.component').then((file) => file.DisputeAssigneeModalComponent);
     return this.dialogAction.run(dialog, { id, assignee_id: assignee ? Number(assignee.id) : null });
   }
 
-  private async openMoney(dispute: Dispute, kind: 'payouts' | 'transfers'): Promise<boolean> {
+  async openMoney(dispute: Dispute, kind: 'payouts' | 'transfers', rows: DisputeRows): Promise<false> {
     const dialog = import('./dispute-money-modal.component').then((file) => file.DisputeMoneyModalComponent);
-    return !!(await this.modalService.ask(dialog, { dispute, kind }));
+    await this.modalService.ask(dialog, { dispute, kind, rows });
+    return false;
+  }
+
+  async openFee({ fee }: Dispute): Promise<boolean> {
+    const dialog = import('./dispute-fee-modal.component').then((file) => file.DisputeFeeModalComponent);
+    return !!(await this.modalService.ask(dialog, { fee }));
   }
 
   private sourceModal() {

@@ -1,19 +1,31 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { ExternalHrefDirective } from '@app/ui/display/external-link/external-href.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
-import type { RowTable } from '@app/ui/patterns/table/column';
+import { type RowTable, drawnBy } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import type { DisputePayout, TransferReversal } from '../api/dispute';
+import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
+import { ProviderDashboardService } from '../../payments/api/provider-dashboard.service';
+import { ProviderLinkComponent } from '../../payments/shared/provider-link.component';
+import type { DisputePayout, PayoutReversal, TransferReversal } from '../api/dispute';
 import { disputeTransferEStatus } from '../api/dispute-labels';
-import { type Dispute, DisputeActionService } from './dispute-action.service';
+import { type Dispute, DisputeActionService, type DisputeRows } from './dispute-action.service';
 import { reversalColumns } from './reversal-columns';
+
+interface MoneySteps {
+  dispute: Dispute;
+  kind: 'payouts' | 'transfers';
+  rows: DisputeRows;
+}
 
 const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $localize`Failed`, color: 'danger' } } as const;
 
@@ -27,22 +39,30 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
     CurrencyFormatPipe,
     DateFormatPipe,
     EStatusComponent,
+    ExternalHrefDirective,
+    LinkDirective,
     ModalModule,
     PanelMainPlaceholderComponent,
+    TooltipDirective,
+    ViewholderPipe,
   ],
   providers: [ActionEventService],
   template: `
     <modal size="lg">
       <modal-title>{{ title }}</modal-title>
       <modal-body>
-        @if (data.kind === 'transfers') {
-          @for (transfer of dispute.transfers; track transfer.id) {
+        @if (kind === 'transfers') {
+          @for (transfer of dispute().transfers; track transfer.id) {
             <section>
               <h3>
                 {{ transfer.created_at | dateFormat: 'date' }}
                 <e-status [options]="transferStatuses" [status]="transfer.status" />
               </h3>
-              <p>{{ transfer.amount | currencyFormat: transfer.currency }} · {{ transfer.stripe_transfer_id }} · {{ transfer.account }}</p>
+              <p>
+                {{ transfer.amount | currencyFormat: transfer.currency }} ·
+                <a link [externalHref]="dashboard.transfer(transfer.stripe_transfer_id)">{{ transfer.stripe_transfer_id }}</a> ·
+                {{ transfer.account | viewholder }}
+              </p>
               @if (transfer.reversals.length) {
                 <column-table [rows]="transfer.reversals" [table]="transferTable" />
               }
@@ -50,17 +70,23 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
           } @empty {
             <panel-main-placeholder i18n>No transfers</panel-main-placeholder>
           }
-          @if (actions.canRecreate(dispute)) {
+          @if (actions.canRecreate(dispute())) {
             <button btn-default data-test="recreate" i18n type="button" (click)="recreate()">Transfer again</button>
           }
         } @else {
-          @for (payout of dispute.payouts; track payout.id) {
+          @for (payout of dispute().payouts; track payout.id) {
             <section>
               <h3>
                 {{ payout.created_at | dateFormat: 'date' }}
-                <e-status [options]="payoutStatuses" [status]="payout.status" />
+                <e-status [options]="payoutStatuses" [status]="payout.status" [tooltip]="payout.message" />
               </h3>
-              <p>{{ payout.amount | currencyFormat: payout.currency }} · {{ bankOf(payout) }}</p>
+              <p>
+                {{ payout.amount | currencyFormat: payout.currency }} ·
+                @if (payout.gateway_payout_id; as id) {
+                  <a link [externalHref]="dashboard.payout(id)">{{ id }}</a> ·
+                }
+                {{ bankOf(payout) }}
+              </p>
               @if (payout.reversals.length) {
                 <column-table [rows]="payout.reversals" [table]="payoutTable" />
               }
@@ -78,31 +104,49 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
     }
   `,
 })
-export class DisputeMoneyModalComponent extends ModalBase<{ dispute: Dispute; kind: 'payouts' | 'transfers' }, true> {
+export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
   protected readonly actions = inject(DisputeActionService);
+  protected readonly dashboard = inject(ProviderDashboardService);
 
-  protected readonly data = this.modalRef.data;
-  protected readonly dispute = this.data.dispute;
-  protected readonly title = this.data.kind === 'transfers' ? $localize`Transfers` : $localize`Payouts`;
+  protected readonly kind = this.modalRef.data.kind;
+  /** As the list has read it last. */
+  protected readonly dispute = computed(() => {
+    const { dispute, rows } = this.modalRef.data;
+    return rows.items()?.find(({ id }) => id === dispute.id) ?? dispute;
+  });
+  protected readonly title = this.kind === 'transfers' ? $localize`Transfers` : $localize`Payouts`;
   protected readonly payoutStatuses = paymentPayoutEStatus;
   protected readonly transferStatuses = disputeTransferEStatus;
-  protected readonly payoutTable = {
-    columns: reversalColumns,
-    actions: (reversal: DisputePayout['reversals'][number]) => this.actions.actionsForReversal(reversal, this.dispute),
+  protected readonly payoutTable: RowTable<PayoutReversal> = {
+    columns: reversalColumns(),
+    actions: (reversal) => this.actions.actionsForReversal(reversal, this.dispute().user.name, this.dispute()),
   };
   protected readonly transferTable: RowTable<TransferReversal> = {
     columns: [
-      { title: $localize`ID`, text: ({ id }) => id },
+      { title: $localize`ID`, text: ({ id }) => `#${id}`, width: '70px' },
       { title: $localize`Date`, day: ({ created_at }) => created_at },
-      { title: $localize`Amount`, amount: ({ amount }) => ({ amount, currency: this.dispute.currency }) },
-      { title: $localize`Status`, status: ({ is_done }) => Number(is_done), options: done, tooltip: ({ message }) => message },
+      { title: $localize`Amount`, amount: ({ amount }) => ({ amount, currency: this.dispute().currency }) },
+      {
+        title: $localize`Status`,
+        status: ({ is_done }) => Number(is_done),
+        options: done,
+        tooltip: ({ message }) => message,
+        width: '110px',
+      },
+      {
+        title: $localize`Payout`,
+        cell: drawnBy(ProviderLinkComponent, (reversal: TransferReversal) => {
+          const id = this.payoutOf(reversal)?.gateway_payout_id;
+          return id ? { text: id, href: this.dashboard.payout(id) } : null;
+        }),
+      },
+      { title: $localize`Payout status`, status: (reversal) => this.payoutOf(reversal)?.status, options: paymentPayoutEStatus },
     ],
   };
 
   constructor() {
     super();
-    // The list behind it reads the dispute anew.
-    inject(ActionEventService).action$.subscribe(() => this.modalRef.close(true));
+    inject(ActionEventService).action$.subscribe(() => this.modalRef.data.rows.reload());
   }
 
   protected bankOf({ source }: DisputePayout): string {
@@ -110,6 +154,11 @@ export class DisputeMoneyModalComponent extends ModalBase<{ dispute: Dispute; ki
   }
 
   protected async recreate(): Promise<void> {
-    if (await this.actions.recreateTransfer(this.dispute)) this.modalRef.close(true);
+    if (await this.actions.recreateTransfer(this.dispute())) this.modalRef.data.rows.reload();
+  }
+
+  /** The one whose money a reversal of the transfer is about. */
+  private payoutOf({ item_id }: TransferReversal): DisputePayout | undefined {
+    return this.dispute().payouts.find(({ reversals }) => reversals.some(({ id }) => Number(id) === item_id));
   }
 }

@@ -1,27 +1,38 @@
-import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
+import { inject } from '@angular/core';
 import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
-import type { Column } from '@app/ui/patterns/table/column';
+import { type Column, drawnBy } from '@app/ui/patterns/table/column';
+import { ProviderDashboardService } from '../../payments/api/provider-dashboard.service';
+import { ProviderLinkComponent } from '../../payments/shared/provider-link.component';
 import type { PayoutReversal } from '../api/dispute';
 import { reversalBalanceEStatus } from '../api/dispute-labels';
-import { combinedPayment } from '../api/dispute-status';
+import { ChargedPaymentsComponent } from '../shared/charged-payments.component';
 
 type Shown = Omit<PayoutReversal, 'id'>;
 
-export const reversalColumns: readonly Column<Shown>[] = [
-  { title: $localize`Reversal`, text: ({ gateway_reversal_id }) => gateway_reversal_id ?? $localize`Not begun`, width: '2fr' },
-  { title: $localize`Date`, day: ({ created_at }) => created_at },
-  { title: $localize`Status`, status: ({ status }) => status, options: paymentPayoutEStatus, tooltip: ({ message }) => message },
-  {
-    title: $localize`Balance`,
-    status: ({ balance_status, status }) => (status === PaymentPayoutStatus.Failed ? null : balance_status),
-    options: reversalBalanceEStatus,
-  },
-  { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }) },
-  {
-    title: $localize`Reattempts`,
-    status: ({ reattempts }) => combinedPayment(reattempts),
-    options: paymentOnlineEStatus,
-    tooltip: ({ reattempts }) => reattempts.map(({ status_info, token }) => [token, status_info].filter(Boolean).join(': ')).join('\n'),
-  },
-];
+/** Of money that a bank shall give back. For a component's field. */
+export function reversalColumns(): readonly Column<Shown>[] {
+  const dashboard = inject(ProviderDashboardService);
+  return [
+    {
+      title: $localize`Reversal`,
+      cell: drawnBy(ProviderLinkComponent, ({ gateway_reversal_id: id }: Shown) => (id ? { text: id, href: dashboard.payout(id) } : null)),
+      none: () => $localize`Not begun`,
+      card: 'line',
+    },
+    { title: $localize`Date`, day: ({ created_at }) => created_at },
+    { title: $localize`Status`, status: ({ status }) => status, options: paymentPayoutEStatus, tooltip: ({ message }) => message },
+    {
+      title: $localize`Balance`,
+      status: ({ balance_status, status }) => (status === PaymentPayoutStatus.Failed ? null : balance_status),
+      options: reversalBalanceEStatus,
+      width: '120px',
+    },
+    { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }), width: '110px' },
+    {
+      title: $localize`Reattempts`,
+      cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) => ({ payments: reattempts })),
+      width: '110px',
+    },
+  ];
+}

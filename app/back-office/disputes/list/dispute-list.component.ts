@@ -1,20 +1,31 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
+import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
+import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { TimelineService } from '@app/features/calendar/timeline/api/timeline.service';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
+import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
 import { DeskUserSelectComponent } from '../../support/pickers/desk-user-select.component';
+import { UserProfileRoute } from '../../users/api/user-profile-route';
 import type { DisputeRecord } from '../api/dispute';
 import { disputeEStatus, disputePayoutEStatus, disputeTransferEStatus } from '../api/dispute-labels';
-import { PayoutStatusHelper, TransferStatusHelper, combinedPayment } from '../api/dispute-status';
+import { PayoutStatusHelper, TransferStatusHelper } from '../api/dispute-status';
 import { DisputeApi } from '../api/dispute.api';
 import { type Dispute, DisputeActionService } from '../dialogs/dispute-action.service';
+import { ChargedPaymentsComponent } from '../shared/charged-payments.component';
+import { DisputeAssigneeComponent, DisputePartyComponent, DisputeStepComponent } from './dispute-cells';
 import { disputeFilter } from './dispute.filter';
+
+const SYSTEM = 'system';
+/** What the service sells itself goes to no bank of a landlord. */
+const system: EStatusOptions = { [SYSTEM]: { text: $localize`System`, color: 'primary' } };
 
 /** Payments whose payers want them back, and where their money is. */
 @Component({
@@ -43,53 +54,112 @@ export class DisputeListComponent {
     description: $localize`There are no disputes on this page.`,
     failed: $localize`The disputes could not be loaded`,
   };
-  protected readonly list = new ListPage<Dispute, DisputeRecord>({
+  protected readonly list: ListPage<Dispute, DisputeRecord> = new ListPage<Dispute, DisputeRecord>({
     filter: disputeFilter,
     load: (query) => this.disputeApi.getList({ ...query, include: ['user', 'user.avatar', 'payer', 'payer.avatar', 'assignee'] }),
     table: {
       columns: [
-        { title: $localize`Date`, key: 'date', day: ({ created_at }) => created_at },
+        {
+          title: $localize`Dispute`,
+          key: 'dispute-status',
+          status: ({ status }) => status,
+          options: disputeEStatus,
+          below: { title: $localize`Date`, key: 'date', day: ({ created_at }) => created_at },
+        },
         {
           title: $localize`Payment`,
-          key: 'description',
-          text: ({ description }) => description,
-          note: ({ is_partial }) => (is_partial ? $localize`Partial` : null),
+          key: 'amount',
+          amount: ({ amount, currency }) => ({ amount, currency }),
+          note: ({ description, is_partial }) => (is_partial ? $localize`Partial: ${description}:what:` : description),
+          tooltip: ({ payment_status }) => $localize`Original payment status: ${paymentOnlineEStatus[payment_status].text}:status:`,
           card: 'title',
-          width: '2fr',
-        },
-        { title: $localize`Status`, key: 'dispute-status', status: ({ status }) => status, options: disputeEStatus },
-        {
-          title: $localize`Transfers`,
-          key: 'transfer-status',
-          status: ({ transfers }) => TransferStatusHelper.getStatus(transfers),
-          options: disputeTransferEStatus,
-          width: '160px',
+          width: '140px',
         },
         {
-          title: $localize`Payouts`,
-          key: 'payout-status',
-          status: ({ payouts }) => PayoutStatusHelper.getStatus(payouts),
-          options: disputePayoutEStatus,
-        },
-        { title: $localize`Landlord`, key: 'receiver-name', text: ({ user }) => user.name },
-        { title: $localize`Tenant`, key: 'sender-name', text: ({ payer }) => payer.name },
-        { title: $localize`Assignee`, key: 'assign', text: ({ assignee }) => assignee?.name },
-        {
-          title: $localize`Charged`,
+          title: $localize`Charge`,
           key: 'dispute-charges',
-          status: ({ charges }) => combinedPayment(charges),
-          options: paymentOnlineEStatus,
-          isIcon: true,
+          cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) => ({ payments: charges })),
+          card: 'none',
           width: '80px',
         },
-        { title: $localize`Amount`, key: 'amount', amount: ({ amount, currency }) => ({ amount, currency }) },
+        {
+          title: $localize`Landlord`,
+          key: 'receiver-name',
+          cell: drawnBy(DisputePartyComponent, (dispute: Dispute) =>
+            dispute.is_system ? { user: { name: $localize`System` } } : this.party(dispute, dispute.user),
+          ),
+          width: '1fr',
+        },
+        {
+          title: $localize`Tenant`,
+          key: 'sender-name',
+          cell: drawnBy(DisputePartyComponent, (dispute: Dispute) => this.party(dispute, dispute.payer)),
+          width: '1fr',
+        },
+        {
+          title: $localize`Transfer`,
+          key: 'transfer-status',
+          cell: drawnBy(DisputeStepComponent, (dispute: Dispute) => ({
+            label: $localize`Transfers`,
+            status: dispute.is_system ? SYSTEM : TransferStatusHelper.getStatus(dispute.transfers),
+            options: dispute.is_system ? system : disputeTransferEStatus,
+            open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'transfers', this.list),
+          })),
+          card: 'none',
+          width: '110px',
+        },
+        {
+          title: $localize`Payout`,
+          key: 'payout-status',
+          cell: drawnBy(DisputeStepComponent, (dispute: Dispute) => ({
+            label: $localize`Payouts`,
+            status: dispute.is_system ? SYSTEM : PayoutStatusHelper.getStatus(dispute.payouts),
+            options: dispute.is_system ? system : disputePayoutEStatus,
+            open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'payouts', this.list),
+          })),
+          card: 'none',
+          width: '110px',
+        },
+        {
+          title: $localize`Fee`,
+          key: 'fee',
+          cell: drawnBy(
+            DisputeStepComponent,
+            (dispute: Dispute) =>
+              dispute.fee && {
+                label: $localize`Fee`,
+                status: dispute.fee.status,
+                options: extendedTransactionEStatus,
+                open: () => this.disputeActionService.openFee(dispute),
+              },
+          ),
+          card: 'none',
+          width: '76px',
+        },
+        {
+          title: $localize`Assignee`,
+          key: 'assign',
+          cell: drawnBy(DisputeAssigneeComponent, (dispute: Dispute) => ({
+            user: dispute.assignee,
+            mayAssign: this.disputeActionService.isManager,
+            open: () => this.disputeActionService.openAssignee(dispute),
+          })),
+          card: 'none',
+          width: '84px',
+        },
       ],
       actions: (dispute) => [
         { label: $localize`Timeline`, icon: 'ri-time-line', type: 'timeline', run: () => this.openTimeline(Number(dispute.id)) },
-        ...this.disputeActionService.actionsFor(dispute),
+        ...this.disputeActionService.actionsFor(dispute, this.list),
       ],
     },
   });
+
+  /** The heads say who is who, unless both are the same. */
+  private party({ payer, user }: Dispute, { id, name, role }: Dispute['payer']) {
+    const isNamed = payer.role === user.role;
+    return { user: { name }, to: UserProfileRoute.Stats(role!, id), role: isNamed ? adminUserRoleI18n[role!] : null };
+  }
 
   private async openTimeline(id: number): Promise<false> {
     const shown = { isShowNoteForm: false, isShowTabs: false, tab: TimelineTab.Activity };

@@ -35,9 +35,19 @@ export class FasterPaymentMonitoringComponent {
     filter: monitoringFilter,
     load: (query) => this.fasterPaymentMonitoringApi.getList({ ...query, include: ['user'] }),
     table: {
-      columns: [...reversalColumns, { title: $localize`Landlord`, text: ({ user }) => user.name, width: '2fr' }],
-      link: ({ user }) => UserProfileRoute.Stats(user.role!, user.id),
-      actions: (reversal) => this.disputeActionService.actionsForReversal({ ...reversal, id: Number(reversal.id) }),
+      columns: [
+        {
+          title: $localize`Landlord`,
+          link: ({ user }) => ({ text: user.name, to: UserProfileRoute.Stats(user.role!, user.id) }),
+          card: 'title',
+          width: '1fr',
+        },
+        ...reversalColumns(),
+      ],
+      actions: (reversal) => [
+        ...this.disputeActionService.actionsForReversal({ ...reversal, id: Number(reversal.id) }, reversal.user.name),
+        this.disputeActionService.ticket(reversal),
+      ],
     },
   });
 }

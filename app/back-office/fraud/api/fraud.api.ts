@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import type { Pagination } from '@app/core/http/json-api.service';
 import { withoutNotice } from '@app/core/http/request-context';
 import type { FraudStatus } from '@app/core/user/fraud-status';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import { type PaymentGateway } from '@app/features/payments/api/payment-gateway';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import type { AccountActivity } from './account-activity';
+import type { ListedFasterPayment } from './listed-faster-payment';
 import type { FraudScore, UserAccount } from './user-account';
 
 type Id = number | string;
@@ -57,6 +59,11 @@ export interface StaffFasterPayment extends FasterPayment {
 @Injectable({ providedIn: 'root' })
 export class AdminFasterPaymentApi {
   private readonly apiService = inject(ApiService);
+
+  getList(gateway: PaymentGateway, params: object): Observable<{ list: ListedFasterPayment[]; pagination: Pagination }> {
+    const with_meta = ['account_created_date', 'account_volume'];
+    return this.apiService.get(`/admin/payments/${gateway}/next_day_ach`, { params: { ...params, with_meta } });
+  }
 
   getUser(gateway: PaymentGateway, id: Id): Promise<StaffFasterPayment> {
     return firstValueFrom(this.apiService.get<StaffFasterPayment>(this.path(gateway, id)));

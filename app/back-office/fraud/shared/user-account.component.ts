@@ -7,13 +7,11 @@ import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { fasterPaymentEStatus, fasterPaymentErrorI18n } from '@app/features/payments/api/faster-payment-labels';
 import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
-import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import type { RowTable } from '@app/ui/patterns/table/column';
@@ -27,6 +25,7 @@ import type { AccountActivity } from '../api/account-activity';
 import type { FraudDecision, FraudScore, UserAccount } from '../api/user-account';
 import { AccountActivityComponent } from './account-activity.component';
 import { AccountSuspendActionService } from './account-suspend-action.service';
+import { FASTER_GATEWAY, FasterPaymentAccountActionService } from './faster-payment-account-action.service';
 
 interface Shown {
   account: UserAccount;
@@ -37,8 +36,6 @@ interface Shown {
   /** Nothing when it could not be counted. */
   properties: number | null;
 }
-
-const gateway = PaymentGateway.StripeConnect;
 
 /** By which staff judge whether an account is a fraud, and stop it. */
 @Component({
@@ -89,9 +86,9 @@ const gateway = PaymentGateway.StripeConnect;
 })
 export class UserAccountComponent {
   private readonly accountApi = inject(AdminAccountApi);
-  private readonly confirmAction = inject(ConfirmActionService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly dialogAction = inject(DialogActionService);
+  private readonly fasterPaymentAction = inject(FasterPaymentAccountActionService);
   private readonly fasterPaymentApi = inject(AdminFasterPaymentApi);
   private readonly fraudRadarApi = inject(FraudRadarApi);
   private readonly fraudScoreApi = inject(FraudScoreApi);
@@ -148,33 +145,8 @@ export class UserAccountComponent {
     if (await this.dialogAction.run(modal, { user_id: this.page.record()!.account.id })) this.page.reload();
   }
 
-  protected async changePayment(what: 'approve' | 'disable'): Promise<void> {
-    const { id } = this.page.record()!.account;
-    const isApproval = what === 'approve';
-    const done = await this.confirmAction.run({
-      title: $localize`Attention!`,
-      description: isApproval
-        ? $localize`Are you sure you want to approve the Faster Payments for this user?`
-        : $localize`Are you sure you want to disable the Faster Payments for this user?`,
-      btnCancelTitle: $localize`Cancel`,
-      btnConfirmTitle: isApproval ? $localize`Confirm` : $localize`Yes, I am sure`,
-      btnConfirmColor: isApproval ? 'primary' : 'danger',
-      send: () => this.fasterPaymentApi[what](gateway, id),
-      success: isApproval ? $localize`Faster Payments has been approved.` : $localize`Faster Payments has been disabled.`,
-    });
-    if (done) this.page.reload();
-  }
-
-  protected async declinePayment(): Promise<void> {
-    const { id } = this.page.record()!.account;
-    const modal = import('@app/back-office/moderation/shared/decline-modal.component').then((file) => file.DeclineModalComponent);
-    const isDone = await this.dialogAction.run(modal, {
-      title: $localize`Decline request`,
-      description: $localize`Please provide a reason that will be recorded in the user's timeline on the central admin side only.`,
-      limit: 500,
-      send: (reason) => this.fasterPaymentApi.decline(gateway, id, reason),
-    });
-    if (isDone) this.page.reload();
+  protected async changePayment(what: 'approve' | 'decline' | 'disable'): Promise<void> {
+    if (await this.fasterPaymentAction[what](this.page.record()!.account.id)) this.page.reload();
   }
 
   private async load(id: number): Promise<Shown> {
@@ -182,7 +154,7 @@ export class UserAccountComponent {
     const [activity, score, payment, properties] = await Promise.all([
       this.fraudRadarApi.getAuthActivityLog(id),
       this.fraudScoreApi.getScore({ user_id: id }),
-      UserRoleHelper.isLandlordRole(account.role) ? this.fasterPaymentApi.getUser(gateway, id) : null,
+      UserRoleHelper.isLandlordRole(account.role) ? this.fasterPaymentApi.getUser(FASTER_GATEWAY, id) : null,
       this.accountApi.getFraudPropertyTotal(id).then(
         ({ total }) => total,
         () => null,

@@ -1,7 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { CreditCardService } from './credit-card.service';
-import { type BankSource, type CustomerSource, type FcaAddon, PaymentSourceAddonType, type SetupIntentAddon } from './customer-source';
+import {
+  type BankSource,
+  type CustomerSource,
+  type FcaAddon,
+  PaymentSourceAddonType,
+  type SetupIntentAddon,
+  isSourceCard,
+} from './customer-source';
 import { FcaPermission, type FcaStatus } from './fca';
 import { PaymentIntentStatus } from './payment-intent-status';
 import { PaymentIntentStatusHelper } from './payment-intent-status.helper';
@@ -29,6 +36,18 @@ export class StripeConnectSourceService {
   /** Its statement may be read. */
   static readonly isBankRequiresPermissionTransactions = (source: Source) =>
     !!StripeConnectSourceService.getFcaAddon(source)?.details.permissions.includes(FcaPermission.Transactions);
+
+  /** Cards and banks, each under a heading. */
+  transformSourceToOptions(sources: readonly CustomerSource[]): SelectOption[] {
+    const cards = sources.filter(isSourceCard).map(({ id, last4, details }) => ({
+      key: id,
+      value: this.creditCardService.getNumberMask(last4),
+      note: [this.creditCardService.getCardBrandName(details.card_brand), this.creditCardService.getExpiration(details)].join(', '),
+      group: $localize`Cards`,
+    }));
+    const banks = sources.filter((source): source is BankSource => !isSourceCard(source));
+    return [...cards, ...banks.map((bank) => this.transformBankSourceToOption(bank))];
+  }
 
   transformBankSourceToOption({ id, last4, details }: BankSource): SelectOption {
     return {

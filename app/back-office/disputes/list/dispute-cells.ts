@@ -1,0 +1,140 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { AvatarComponent, type AvatarItem } from '@app/ui/display/avatar/avatar.component';
+import { ActionEventService } from '@app/ui/display/menu/action-event.service';
+import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
+
+/** Who has paid, or was paid. */
+@Component({
+  selector: 'dispute-party',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AvatarComponent, LinkDirective, RouterLinkDirective],
+  template: `
+    <avatar size="sm" [item]="user()" />
+    <span>
+      @if (to(); as to) {
+        <a link [routerLink]="to">{{ user().name }}</a>
+      } @else {
+        {{ user().name }}
+      }
+      @if (role()) {
+        <small>{{ role() }}</small>
+      }
+    </span>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+    }
+
+    small {
+      display: block;
+      color: var(--muted);
+    }
+  `,
+})
+export class DisputePartyComponent {
+  readonly user = input.required<AvatarItem>();
+  readonly to = input<string | null>();
+  /** Where the heads of the columns don't say it. */
+  readonly role = input<string | null>();
+}
+
+/** Where the money stands. It opens all the steps that it took. */
+@Component({
+  selector: 'dispute-step',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [LinkDirective],
+  template: `
+    @let option = options()[status() ?? ''];
+    @if (option && open()) {
+      <button link type="button" [attr.aria-label]="label() + ': ' + option.text" [class.bad]="option.color === 'danger'" (click)="act()">
+        {{ option.text }}
+      </button>
+    } @else {
+      {{ option?.text ?? none }}
+    }
+  `,
+  styles: `
+    button {
+      min-height: 32px;
+      text-align: start;
+      white-space: normal;
+    }
+
+    .bad {
+      color: var(--danger-ink);
+    }
+  `,
+})
+export class DisputeStepComponent {
+  readonly label = input.required<string>();
+  readonly status = input.required<PropertyKey | null | undefined>();
+  readonly options = input.required<EStatusOptions>();
+  /** Nothing when there are no steps to show. */
+  readonly open = input<() => Promise<boolean>>();
+
+  private readonly events = inject(ActionEventService);
+  protected readonly none = EMPTY_MARK;
+
+  protected async act(): Promise<void> {
+    if (await this.open()?.()) this.events.action$.next({ type: 'reload' });
+  }
+}
+
+/** Who follows it, or a place for somebody. */
+@Component({
+  selector: 'dispute-assignee',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AvatarComponent, TooltipDirective],
+  template: `
+    <button
+      type="button"
+      [attr.aria-label]="title()"
+      [class.is-empty]="!user()"
+      [disabled]="!mayAssign()"
+      [tooltip]="title()"
+      (click)="act()"
+    >
+      @if (user(); as user) {
+        <avatar size="sm" [item]="user" />
+      } @else {
+        <i aria-hidden="true" class="ri-add-line"></i>
+      }
+    </button>
+  `,
+  styles: `
+    button {
+      display: grid;
+      place-items: center;
+      width: 32px;
+      height: 32px;
+      border-radius: 50%;
+    }
+
+    .is-empty {
+      border: 1px dashed var(--muted);
+      color: var(--muted);
+    }
+  `,
+})
+export class DisputeAssigneeComponent {
+  readonly user = input.required<AvatarItem | null>();
+  readonly mayAssign = input.required<boolean>();
+  readonly open = input.required<() => Promise<boolean>>();
+
+  private readonly events = inject(ActionEventService);
+
+  protected title(): string {
+    return this.user()?.name ?? (this.mayAssign() ? $localize`Add assignee` : $localize`Nobody follows it`);
+  }
+
+  protected async act(): Promise<void> {
+    if (await this.open()()) this.events.action$.next({ type: 'reload' });
+  }
+}
