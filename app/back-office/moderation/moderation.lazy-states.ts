@@ -3,11 +3,14 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { StaffGroup } from '@app/core/portals/navigation';
 import { SupportPermission } from '../shell/api/staff-permissions';
-import { FlaggedRoute } from './api/moderation-route';
+import { FlaggedRoute, ReviewRoute } from './api/moderation-route';
 
 export const feature: Feature = {
   states: {
-    staff: [lazyStates('flagged', FlaggedRoute.Main, () => import('./moderation.states').then((file) => file.flaggedStates))],
+    staff: [
+      lazyStates('flagged', FlaggedRoute.Main, () => import('./moderation.states').then((file) => file.flaggedStates)),
+      lazyStates('reviews', ReviewRoute.Main, () => import('./moderation.states').then((file) => file.reviewStates)),
+    ],
   },
   navigation: {
     staff: [
@@ -19,6 +22,14 @@ export const feature: Feature = {
         otherRoute: FlaggedRoute.Main,
         access: SupportPermission,
         counter: CounterType.ReportedListing,
+      },
+      {
+        group: StaffGroup.Support,
+        place: 5,
+        label: $localize`Reviews`,
+        route: ReviewRoute.List,
+        access: SupportPermission,
+        counter: CounterType.NewReviews,
       },
     ],
   },

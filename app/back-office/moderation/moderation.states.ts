@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { FlaggedRoute } from './api/moderation-route';
+import { FlaggedRoute, ReviewRoute } from './api/moderation-route';
 import { flaggedListingFilter, flaggedProfileFilter } from './flagged/flagged.filters';
+import { reviewFilter } from './reviews/review.filter';
 
 interface States {
   states: NgHybridStateDeclaration[];
@@ -20,6 +21,23 @@ export const flaggedStates: States = {
       url: `/{kind:renter_profiles|business_profiles}${flaggedProfileFilter.url}`,
       params: flaggedProfileFilter.params,
       loadComponent: () => import('./flagged/flagged-profile-list.component').then((file) => file.FlaggedProfileListComponent),
+    },
+  ],
+};
+
+export const reviewStates: States = {
+  states: [
+    { name: 'reviews', parent: 'app.root', url: ReviewRoute.Main, abstract: true },
+    {
+      name: 'reviews.list',
+      url: reviewFilter.url,
+      params: reviewFilter.params,
+      loadComponent: () => import('./reviews/review-list.component').then((file) => file.ReviewListComponent),
+    },
+    {
+      name: 'reviews.view',
+      url: '/{id:int}',
+      loadComponent: () => import('./reviews/review-view.component').then((file) => file.ReviewViewComponent),
     },
   ],
 };

@@ -105,9 +105,12 @@ export const decidedApprovals = feedNews((work) => {
   }
 });
 
+/** Nobody hears of a review that staff haven't published. */
 export const newReviews = feedNews((work) => {
   const { store } = work;
-  for (const { professional_id, request_id } of addedTo(work, requestReviews)) {
+  for (const { before, now } of changesOf(work, requestReviews)) {
+    if (!now.is_published || before?.is_published) continue;
+    const { professional_id, request_id } = now;
     const client = store.find(clients, professional_id);
     const [pro, request] = [store.find(userTable, client?.relation_id), store.find(requests, request_id)];
     if (!client || !pro || !request) continue;

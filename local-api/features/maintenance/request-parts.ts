@@ -125,6 +125,8 @@ export interface RequestReviewRow extends Row {
   readonly created_at: string;
   /** Staff have read it: everybody may. */
   readonly is_published?: boolean;
+  /** Or else why nobody shall. */
+  readonly decline_reason?: string;
 }
 
 export const requestReviews = table<RequestReviewRow>('maintenance_request_review');

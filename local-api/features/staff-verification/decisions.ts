@@ -8,10 +8,9 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { richText } from '../../core/fields';
-import { cleanMarkup } from '../../core/markup';
 import { type Account, tellTeam, users } from '../accounts/users';
 import { customerIn } from '../staff-users/access';
+import { reasonIn } from '../staff-users/reasons';
 import { trace } from '../staff-users/traces';
 import { decline, ignore, unverify, verify } from '../verification/identity-decisions';
 import { changeProgramme, declineLicense, declineProgramme, orderReport, verifyProgramme } from '../verification/programme-decisions';
@@ -19,26 +18,6 @@ import { verificationOf } from '../verification/records';
 import { attempts } from './attempts';
 import { judged } from './cases';
 import { hasValidLicense } from './licenses';
-
-const LIMIT = 3000;
-
-/** With markup, as the editor makes it. */
-function reasonIn(call: Call): { markup: string; plain: string } {
-  const { reason } = call.body({ reason: richText(LIMIT) });
-  const { text: markup } = cleanMarkup(reason);
-  const plain = markup
-    .replace(/<[^>]*>/g, ' ')
-    .replace(/&nbsp;/g, ' ')
-    .replace(/&lt;/g, '<')
-    .replace(/&gt;/g, '>')
-    .replace(/&quot;/g, '"')
-    .replace(/&#39;/g, "'")
-    .replace(/&amp;/g, '&')
-    .replace(/\s+/g, ' ')
-    .trim();
-  if (!plain) throw invalid({ reason: 'Required field' });
-  return { markup, plain };
-}
 
 interface Decision {
   /** From which it is possible. */

@@ -11,6 +11,7 @@ import { drawnBy } from '@app/ui/patterns/table/column';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { type FlaggedListing, flaggedListingEStatus } from '../api/flagged-listing';
 import { FlaggedListingApi } from '../api/flagged-listing.api';
+import { MODERATION_CHANGED } from '../api/moderation-changed';
 import { FlaggedHomeComponent } from './flagged-home.component';
 import { FlaggedListingActionService } from './flagged-listing-action.service';
 import { FlaggedTabsComponent } from './flagged-tabs.component';
@@ -46,6 +47,7 @@ export class FlaggedListingListComponent {
   protected readonly list = new ListPage<FlaggedListing>({
     filter: flaggedListingFilter,
     take: 12,
+    follows: MODERATION_CHANGED,
     load: ({ filter, custom }) => this.flaggedListingApi.getList({ ...filter, ...custom }),
     table: {
       columns: [

@@ -7,6 +7,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { UIRouter } from '@uirouter/core';
 import { type FlaggedProfile, FlaggedProfileType, flaggedProfileEStatus, profileReportReasonI18n } from '../api/flagged-profile';
+import { MODERATION_CHANGED } from '../api/moderation-changed';
 import { FlaggedProfileActionService } from './flagged-profile-action.service';
 import { FlaggedProfileListService } from './flagged-profile-list.service';
 import { FlaggedTabsComponent } from './flagged-tabs.component';
@@ -40,6 +41,7 @@ export class FlaggedProfileListComponent {
   protected readonly list = new ListPage<FlaggedProfile>({
     filter: flaggedProfileFilter,
     take: 12,
+    follows: MODERATION_CHANGED,
     load: ({ filter, custom }) => this.flaggedProfileListService.getList(this.type, filter, custom),
     table: {
       columns: [
