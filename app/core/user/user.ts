@@ -127,6 +127,8 @@ export interface UserSettings {
 
 export interface UserPayments {
   gateway?: Record<string, GatewayPayments | undefined>;
+  /** By any gateway. */
+  is_enabled?: boolean;
 }
 
 export interface GatewayPayments {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { areAllPassed } from './api/on-boarding-statistic';
 import { OnBoardingStatisticButlerComponent } from './on-boarding-statistic-butler.component';
-import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
+import { OnBoardingStatisticStoreService } from './shared/on-boarding-statistic-store.service';
 import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component';
 
 // Most landlords have closed the checklist: they load no more of it than this.

@@ -8,8 +8,8 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
 import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep, passedPercentage } from './api/on-boarding-statistic';
-import { StepActionService } from './step-action.service';
-import { widgetSteps } from './widget/widget-steps';
+import { StepActionService } from './shared/step-action.service';
+import { widgetSteps } from './shared/widget-steps';
 
 const { TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
 

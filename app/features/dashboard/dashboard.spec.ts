@@ -4,6 +4,7 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { HomeComponent } from './home.component';
 
 const features = [
+  'account-setup',
   'accounting',
   'agreements',
   'applications',
@@ -13,6 +14,8 @@ const features = [
   'files',
   'leases',
   'maintenance',
+  'payment-provider',
+  'screenings',
   'tasks',
 ];
 

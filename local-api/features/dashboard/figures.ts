@@ -19,6 +19,7 @@ import { transactions } from '../accounting/transactions';
 import { agreements } from '../agreements/agreements';
 import { endOf, statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases, successorOf } from '../leases/leases';
+import { listings } from '../listings/listings';
 import { payouts } from '../merchant-accounts/payout-rows';
 import { isOccupied, placeName, properties, units } from '../properties/properties';
 import { type Found, chartOverTime } from '../statistics/counting';
@@ -177,6 +178,7 @@ function expiringLeases(call: Call) {
     .map(({ lease, end, days }) => {
       const [tenant] = call.related(leases, lease, 'roommates') as unknown as { contact_id: number }[];
       const property = call.seen(properties, lease.property_id);
+      const listing = call.rowsBy(listings, 'unit_id', lease.unit_id)[0];
       return {
         id: lease.id,
         name: placeName(lease, call),
@@ -185,6 +187,7 @@ function expiringLeases(call: Call) {
         unit_id: lease.unit_id,
         rent_to: end,
         days,
+        listing: listing ? { id: listing.id, status: listing.status, contact_name: listing.contact_name } : null,
       };
     });
 }

@@ -71,6 +71,8 @@ export const tasks = resource<TaskRow, TaskRecord>({
     is_resolved: ({ is_resolved }) => is_resolved,
     // Without a date they come before all others, which a space does too, and the newest first: whoever has added one sees it.
     remind_date: ({ id, remind_date }) => remind_date ?? ` ${Number.MAX_SAFE_INTEGER - id}`,
+    // The most pressing first: what has no date can wait.
+    due: ({ remind_date }) => remind_date ?? 'z',
   },
 });
 

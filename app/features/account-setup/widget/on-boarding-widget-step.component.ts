@@ -5,8 +5,8 @@ import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { OnBoardingStatisticStep } from '../api/on-boarding-statistic';
-import { StepActionService } from '../step-action.service';
-import { widgetSteps } from './widget-steps';
+import { StepActionService } from '../shared/step-action.service';
+import { widgetSteps } from '../shared/widget-steps';
 
 /** One thing to do, with a drawing. */
 @Component({

@@ -5,6 +5,7 @@ import { inBackground } from '@app/core/http/request-context';
 import type { ChartAnswer } from '@app/ui/display/chart/chart-data';
 import type { DateRange } from '@app/ui/forms/dates/date-range.helper';
 import { type Observable, firstValueFrom } from 'rxjs';
+import type { Listing } from '@app/features/listings/api/listing';
 import type { HomeStatisticWidgetSetting } from './home-statistic-widget';
 
 export interface ExpiringLease {
@@ -15,6 +16,8 @@ export interface ExpiringLease {
   unit_id: number;
   rent_to: string;
   days: number;
+  /** Of the home, as far as the user may see it. */
+  listing: Pick<Listing, 'id' | 'status' | 'contact_name'> | null;
 }
 
 export interface OverdueInvoice {

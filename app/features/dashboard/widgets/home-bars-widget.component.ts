@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ChartBarsComponent } from '@app/ui/display/chart/chart-bars.component';
 import type { ChartAnswer } from '@app/ui/display/chart/chart-data';
 import { ChartRowsLoader } from '@app/ui/display/chart/chart-loader';
@@ -7,11 +8,13 @@ import { ColorPalette } from '@app/ui/display/chart/color-palette';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
 import { HomeStatisticApi } from '../api/home-statistic.api';
 import { CardData } from './card-data';
 import { type EmptyCard, HomeCardComponent } from './home-card.component';
+import { FirstTenantService, invoices } from './first-tenant.service';
 import { HomeStatisticAccountingService } from './home-period.service';
 
 const { Green600, Yellow600 } = ColorPalette;
@@ -31,7 +34,7 @@ const explanations: Partial<Record<Type, string>> = {
 @Component({
   selector: 'home-bars-widget',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ChartBarsComponent, HomeCardComponent, HomeWidgetModule, MenuModule],
+  imports: [ChartBarsComponent, HomeCardComponent, HomeWidgetModule, LinkDirective, MenuModule],
   template: `
     <home-card
       [attr.data-test]="type()"
@@ -43,7 +46,9 @@ const explanations: Partial<Record<Type, string>> = {
     >
       @if (hasPeriod()) {
         <menu cardTool>
-          <button menuBtn type="button">{{ period.activeOption().value }}</button>
+          <button link menuTrigger size="sm" type="button">
+            {{ period.activeOption().value }} <i aria-hidden="true" class="ri-arrow-down-s-line"></i>
+          </button>
           @for (option of period.dateOptions; track option.key) {
             <button menuItem type="button" (click)="period.setActiveOption(option)">{{ option.value }}</button>
           }
@@ -58,7 +63,7 @@ const explanations: Partial<Record<Type, string>> = {
           [data]="chart()"
           [formatter]="format"
         />
-        <home-widget-legend [colors]="colors()" [data]="chart().data" [formatter]="format" />
+        <home-widget-legend [colors]="colors()" [columns]="isMobile() ? 1 : 2" [data]="chart().data" [formatter]="format" />
       </home-widget-body>
     </home-card>
   `,
@@ -68,13 +73,22 @@ export class HomeBarsWidgetComponent {
 
   private readonly api = inject(HomeStatisticApi);
   private readonly currencyService = inject(CurrencyService);
+  private readonly firstTenant = inject(FirstTenantService);
   protected readonly period = inject(HomeStatisticAccountingService);
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly titles = homeStatisticWidgetTitleI18n;
   protected readonly hasPeriod = computed(() => this.type() === Type.WidgetFinancials);
   protected readonly empty = computed<EmptyCard>(() =>
     this.hasPeriod()
-      ? [$localize`Nothing received or spent`, $localize`There were no payments in this time.`]
-      : [$localize`No rent invoices`, $localize`There are no rent invoices yet.`, [$localize`Create invoice`, InvoiceRoute.Income]],
+      ? { title: $localize`Nothing received or spent`, text: $localize`There were no payments in this time.` }
+      : (this.firstTenant.invitation(
+          $localize`Track rent`,
+          $localize`Use ${window.company.title}:brand: to collect rent and track your income.`,
+        ) ?? {
+          title: $localize`No rent invoices`,
+          text: $localize`There are no rent invoices yet.`,
+          action: { label: $localize`Create invoice`, link: InvoiceRoute.Income, right: invoices, type: 'create' },
+        }),
   );
   protected readonly info = computed(() => explanations[this.type()]!);
 

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -6,9 +7,18 @@ import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module
 import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { LoadingSkeletonComponent } from '@app/ui/forms/controls/loading-skeleton.component';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import type { RawParams } from '@uirouter/core';
+import { CardActionComponent } from './card-action.component';
 import type { CardData } from './card-data';
 
-export type EmptyCard = readonly [title: string, text: string, action?: readonly [label: string, link: string]];
+export interface EmptyCard {
+  title: string;
+  text: string;
+  action?: Action;
+  /** Of an invitation, which fills the card: an icon. */
+  icon?: string;
+}
 
 /** The frame of a card: its title, the way to all of it, and what stands there while nothing else does. */
 @Component({
@@ -16,10 +26,12 @@ export type EmptyCard = readonly [title: string, text: string, action?: readonly
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    CardActionComponent,
     HomeWidgetModule,
     InfoIconDirective,
     LinkDirective,
     LoadingSkeletonComponent,
+    NgTemplateOutlet,
     RouterLinkDirective,
     TooltipDirective,
   ],
@@ -30,13 +42,16 @@ export type EmptyCard = readonly [title: string, text: string, action?: readonly
         <home-widget-header-right>
           <ng-content select="[cardTool]" />
           @if (link(); as link) {
-            <a i18n link size="sm" [routerLink]="link">View all</a>
+            <a i18n link size="sm" [queryParams]="linkParams()" [routerLink]="link"
+              >View all<span class="visually-hidden"> {{ heading() }}</span></a
+            >
           }
           @if (info()) {
             <info-icon homeWidgetHeaderIcon [tooltip]="info()" />
           }
         </home-widget-header-right>
       </home-widget-header>
+      <ng-content select="[cardNotice]" />
       @if (data().hasFailed()) {
         <home-placeholder role="alert">
           <home-placeholder-title i18n>This could not be loaded</home-placeholder-title>
@@ -51,19 +66,25 @@ export type EmptyCard = readonly [title: string, text: string, action?: readonly
           }
         </div>
       } @else if (isEmpty()) {
-        <home-placeholder>
-          <home-placeholder-title>{{ empty()[0] }}</home-placeholder-title>
-          <home-placeholder-description>{{ empty()[1] }}</home-placeholder-description>
-          @if (empty()[2]; as action) {
-            <home-placeholder-actions>
-              <a btn-default data-test="create" size="sm" [routerLink]="action[1]">{{ action[0] }}</a>
-            </home-placeholder-actions>
-          }
-        </home-placeholder>
+        @if (empty().icon; as icon) {
+          <home-placeholder-promo>
+            <i aria-hidden="true" homePlaceholderImage [class]="icon"></i>
+            <ng-container [ngTemplateOutlet]="remark" />
+          </home-placeholder-promo>
+        } @else {
+          <home-placeholder><ng-container [ngTemplateOutlet]="remark" /></home-placeholder>
+        }
       } @else {
         <ng-content />
       }
     </home-widget>
+    <ng-template #remark>
+      <home-placeholder-title>{{ empty().title }}</home-placeholder-title>
+      <home-placeholder-description>{{ empty().text }}</home-placeholder-description>
+      @if (empty().action; as action) {
+        <home-placeholder-actions><card-action [action]="action" /></home-placeholder-actions>
+      }
+    </ng-template>
   `,
   styles: `
     :host,
@@ -78,6 +99,11 @@ export type EmptyCard = readonly [title: string, text: string, action?: readonly
       min-height: 330px;
     }
 
+    [homePlaceholderImage] {
+      color: var(--warning);
+      font-size: 48px;
+    }
+
     .rows {
       display: grid;
       gap: var(--space-4);
@@ -88,7 +114,9 @@ export type EmptyCard = readonly [title: string, text: string, action?: readonly
 export class HomeCardComponent {
   readonly heading = input.required<string>();
   readonly data = input.required<CardData<unknown>>();
+  /** To all of it. */
   readonly link = input<string>();
+  readonly linkParams = input<RawParams>();
   readonly info = input<string>();
   /** What it says without any rows. */
   readonly empty = input.required<EmptyCard>();

@@ -78,6 +78,31 @@ const { Income, Credits, Liability, Expense, Refund } = TransactionCategory;
     .overdue b {
       color: var(--danger-ink);
     }
+
+    @media (max-width: 767.98px) {
+      :host {
+        gap: 0;
+        border-radius: var(--radius-lg);
+        background: var(--surface);
+        box-shadow: var(--shadow-1);
+      }
+
+      a {
+        grid-template-columns: 1fr auto;
+        align-items: center;
+        background: none;
+        box-shadow: none;
+      }
+
+      a + a {
+        border-top: 1px solid var(--line);
+        border-radius: 0;
+      }
+
+      span {
+        display: grid;
+      }
+    }
   `,
 })
 export class HomeFiguresWidgetComponent {
@@ -102,7 +127,7 @@ export class HomeFiguresWidgetComponent {
       {
         title: $localize`Overdue`,
         when: $localize`As of today`,
-        color: 'overdue',
+        color: income?.overdue ? 'overdue' : '',
         amount: income?.overdue ?? 0,
         queryParams: { status: TransactionFilterStatus.Overdue },
       },

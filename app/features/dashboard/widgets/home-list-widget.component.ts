@@ -3,9 +3,12 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { screeningStatusEStatus } from '@app/features/screening/api/screening-status-labels';
 import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import type { HomeStatisticWidgetType } from '../api/home-statistic-widget';
+import { CardActionComponent } from './card-action.component';
 import { CardData } from './card-data';
 import { HomeCardComponent } from './home-card.component';
 import { HomeLists } from './home-lists';
@@ -14,42 +17,80 @@ import { HomeLists } from './home-lists';
 @Component({
   selector: 'home-list-widget',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, BadgeComponent, HomeCardComponent, HomeWidgetModule, RouterLinkDirective, TooltipDirective],
+  imports: [
+    AvatarComponent,
+    BadgeComponent,
+    CardActionComponent,
+    EStatusComponent,
+    HomeCardComponent,
+    HomeWidgetModule,
+    RouterLinkDirective,
+    TooltipDirective,
+  ],
   template: `
+    @let list = this.list();
     <home-card
       [attr.data-test]="type()"
       [data]="data"
-      [empty]="list().empty"
+      [empty]="list.empty()"
       [heading]="titles[type()]"
-      [info]="list().info"
+      [info]="list.info"
       [isEmpty]="!data.value()?.length"
-      [link]="list().link"
+      [link]="data.value()?.length ? list.link : undefined"
+      [linkParams]="list.linkParams"
     >
+      @if (list.notice?.(); as notice) {
+        <p cardNotice class="notice" data-test="notice">
+          <i aria-hidden="true" class="ri-user-star-line"></i>
+          <span
+            ><b>{{ notice.title }}</b> {{ notice.text }}</span
+          >
+          <card-action [action]="notice.action" />
+        </p>
+      }
       <home-widget-body widgetList>
         @for (row of data.value(); track row.id) {
-          <a widgetListItem [routerLink]="row.link">
-            <span class="main">
-              <b data-test="card-title">{{ row.title }}</b>
-              <small>{{ row.text }}</small>
-            </span>
-            @if (row.badge; as badge) {
-              <badge [color]="badge[1]">{{ badge[0] }}</badge>
+          <div widgetListItem>
+            @if (row.picture; as picture) {
+              <avatar icon="ri-building-line" size="sm" [item]="picture" />
             }
+            <div class="main">
+              <div>
+                <a data-test="card-title" [routerLink]="row.link">{{ row.title }}</a>
+                @if (row.badge; as badge) {
+                  <badge [color]="badge[1]">{{ badge[0] }}</badge>
+                }
+              </div>
+              <small data-test="card-property">{{ row.text }}</small>
+            </div>
             @if (row.end) {
-              <span class="end">
+              <span class="end" [class.is-received]="row.isReceived">
                 {{ row.end }}
                 @if (row.endNote) {
                   <small>{{ row.endNote }}</small>
                 }
               </span>
             }
-            @if (row.person; as person) {
-              <avatar size="sm" [item]="person" [tooltip]="person.name" />
+            @for (person of row.people; track $index) {
+              <avatar size="sm" [item]="person.item" [tooltip]="person.name" />
+            }
+            @if (row.screening; as status) {
+              <e-status
+                data-test="screening-info"
+                isIcon
+                [isText]="false"
+                [options]="screenings"
+                [status]="status"
+                [tooltip]="screenings[status].text"
+              />
+            }
+            @if (row.action; as action) {
+              <card-action [action]="action" [subject]="row.title" />
             }
             @if (row.mark; as mark) {
               <i role="img" [attr.aria-label]="mark[0]" [class.is-good]="mark[1]" [tooltip]="mark[0]"></i>
             }
-          </a>
+          </div>
         }
       </home-widget-body>
     </home-card>
@@ -61,6 +102,7 @@ export class HomeListWidgetComponent {
 
   private readonly lists = inject(HomeLists);
   protected readonly titles = homeStatisticWidgetTitleI18n;
+  protected readonly screenings = screeningStatusEStatus;
   protected readonly list = computed(() => this.lists.find(this.type()));
   protected readonly data = new CardData(() => this.list().load());
 }

@@ -1,22 +1,36 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, type Signal, computed, inject } from '@angular/core';
+import { CounterType } from '@app/core/counters/counter-type';
+import { counterSignal } from '@app/core/counters/counter-signal';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
-import { ApplicationJsonApi } from '@app/features/applications/api/application-json.api';
-import { ApplicationRoute } from '@app/features/applications/api/application-route';
-import type { ProfileName } from '@app/features/applications/api/renter-profile';
-import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { LeaseExpiresIn } from '@app/features/leases/api/lease';
+import { ListingMatchRoute } from '@app/features/listing-matches/api/listing-match-route';
+import { ListingLinkService } from '@app/features/listings/api/listing-link.service';
+import { ListingRoute } from '@app/features/listings/api/listing-route';
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { MaintenanceApi } from '@app/features/maintenance/api/maintenance.api';
+import { assignedTo } from '@app/features/maintenance/shared/assigned-to';
 import { PropertyUnitRoute } from '@app/features/properties/api/property-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import type { AvatarItem } from '@app/ui/display/avatar/avatar.component';
 import type { BadgeColor } from '@app/ui/display/status/badge.component';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import type { RawParams } from '@uirouter/core';
 import { type Observable, map } from 'rxjs';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
-import { HomeStatisticApi } from '../api/home-statistic.api';
+import { type ExpiringLease, HomeStatisticApi } from '../api/home-statistic.api';
 import type { EmptyCard } from './home-card.component';
+import { HomeApplications, applicationStatuses } from './home-applications';
 
 /** A line of a list: what leads there, and what stands at its end. */
 export interface HomeRow {
@@ -24,33 +38,51 @@ export interface HomeRow {
   link: string;
   title: string;
   text?: string;
+  picture?: AvatarItem;
   badge?: readonly [text: string, color: BadgeColor];
   end?: string;
   endNote?: string;
-  person?: { name: string } | null;
+  /** The end is an amount. */
+  isReceived?: boolean;
+  people?: readonly { item?: AvatarItem | null; name: string }[];
+  screening?: ScreeningStatus;
   /** Let or free. */
   mark?: readonly [label: string, isGood: boolean];
+  action?: Action;
 }
 
 export interface HomeList {
   load: () => Observable<HomeRow[]>;
   info: string;
   link?: string;
-  empty: EmptyCard;
+  linkParams?: RawParams;
+  empty: () => EmptyCard;
+  /** Above the rows, whether there are any or not. */
+  notice?: Signal<{ title: string; text: string; action: Action } | undefined>;
 }
 
-const { Submitted, FeeRequested, InfoRequested, Updated, Accepted } = ApplicationStatus;
-const nameOf = ({ first, last, company }: ProfileName): string => [first, last].filter(Boolean).join(' ') || (company ?? '');
 const days = (count: number): string => (count === 1 ? $localize`1 day` : $localize`${count}:count: days`);
 
 /** The landlord's most pressing rows, by card. */
 @Injectable({ providedIn: 'root' })
 export class HomeLists {
-  private readonly applicationApi = inject(ApplicationJsonApi);
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly homeApplications = inject(HomeApplications);
   private readonly homeStatisticApi = inject(HomeStatisticApi);
+  private readonly listingLinkService = inject(ListingLinkService);
   private readonly maintenanceApi = inject(MaintenanceApi);
+  private readonly navigationService = inject(NavigationService);
+  private readonly permissionService = inject(PermissionService);
+  private readonly leads = counterSignal(CounterType.ListingMatches);
+  private readonly listed = counterSignal(CounterType.ListingsListed);
+
+  /** Those who may see leads learn of new ones here. */
+  private readonly hasLeads = computed(
+    () =>
+      this.permissionService.hasPermission(PermissionSection.Leads, PermissionAction.View) &&
+      this.navigationService.isOpen({ route: ListingMatchRoute.List }),
+  );
 
   private readonly lists: Partial<Record<Type, HomeList>> = {
     [Type.WidgetExpiringLeases]: {
@@ -63,12 +95,14 @@ export class HomeLists {
               title: lease.name,
               text: lease.address,
               badge: [days(lease.days), lease.days >= 15 ? 'warning' : 'danger'] as const,
-              end: this.dateFormatService.format(lease.rent_to, 'date'),
+              action: this.listAction(lease),
             })),
           ),
         ),
       info: $localize`Leases that end within 60 days, and that no other one follows.`,
-      empty: [$localize`No expiring leases`, $localize`None of your leases ends within 60 days.`],
+      link: TenantRoute.List,
+      linkParams: { expires_in: LeaseExpiresIn.Expires60Days },
+      empty: () => ({ title: $localize`No expiring leases`, text: $localize`None of your leases ends within 60 days.` }),
     },
     [Type.WidgetTopOverdue]: {
       load: () =>
@@ -81,13 +115,15 @@ export class HomeLists {
               text: invoice.place,
               badge: [days(invoice.days), invoice.days <= 15 ? 'warning' : 'danger'] as const,
               end: this.currencyService.getAmount(invoice.amount, invoice.currency),
-              endNote: $localize`${this.currencyService.getAmount(invoice.paid, invoice.currency)}:amount: paid`,
+              endNote: $localize`Paid ${this.currencyService.getAmount(invoice.paid, invoice.currency)}:amount:`,
+              isReceived: true,
             })),
           ),
         ),
       info: $localize`The largest amounts that others owe you, and that were due before today.`,
       link: TransactionRoute.List,
-      empty: [$localize`Nothing overdue`, $localize`Everybody has paid in time.`],
+      linkParams: { status: TransactionFilterStatus.Overdue },
+      empty: () => ({ title: $localize`Nothing overdue`, text: $localize`Everybody has paid in time.` }),
     },
     [Type.WidgetRecentlyViewedUnits]: {
       load: () =>
@@ -98,80 +134,76 @@ export class HomeLists {
               link: PropertyUnitRoute.View(property.id, id),
               title: PropertyHelper.getName(property as never, name),
               text: property.fullAddress,
+              picture: property,
               mark: [is_rented ? $localize`Occupied` : $localize`Vacant`, is_rented] as const,
             })),
           ),
         ),
       info: $localize`The units whose pages you have opened last.`,
-      empty: [
-        $localize`No units yet`,
-        $localize`Units that you have looked at will stand here.`,
-        [$localize`All units`, PropertyUnitRoute.List],
-      ],
+      empty: () => ({
+        title: $localize`No units yet`,
+        text: $localize`Units that you have looked at will stand here.`,
+        action: { label: $localize`All units`, link: PropertyUnitRoute.List },
+      }),
     },
     [Type.WidgetMaintenanceRequests]: {
       load: () =>
         this.maintenanceApi
           .getList({
             filter: { statuses: [MaintenanceStatus.New, MaintenanceStatus.InProgress] },
-            include: ['property', 'unit', 'assignee', 'assignee.item'],
+            include: ['property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar'],
             sort: '-created_at',
             custom: { take: 5 },
           })
           .pipe(
             map(({ list }) =>
-              list.map((request) => ({
-                id: request.id,
-                link: MaintenanceRoute.View(request.id),
-                title: request.title,
-                text: request.property ? PropertyHelper.getName(request.property, request.unit?.name) : '',
-                end: this.dateFormatService.format(request.initiated_at, 'date'),
-                person: request.assignee?.item ?? null,
-              })),
-            ),
-          ),
-      info: $localize`New requests and those in progress, the newest first.`,
-      link: MaintenanceRoute.List,
-      empty: [
-        $localize`No open requests`,
-        $localize`What your tenants report will stand here.`,
-        [$localize`Add request`, MaintenanceRoute.Wizard],
-      ],
-    },
-    [Type.WidgetApplications]: {
-      load: () =>
-        this.applicationApi
-          .getList({
-            filter: { statuses: [Submitted, FeeRequested, InfoRequested, Updated, Accepted] },
-            include: ['profile', 'property', 'unit'],
-            custom: { take: 5 },
-          })
-          .pipe(
-            map(({ list }) =>
-              list.map((application) => {
-                const name = nameOf(application.profile.name);
+              list.map((request) => {
+                const { person, nobody } = assignedTo(request);
                 return {
-                  id: application.id,
-                  link: ApplicationRoute.View(application.id),
-                  title: application.property ? PropertyHelper.getName(application.property, application.unit?.name) : name,
-                  text: application.property?.fullAddress,
-                  person: { name },
-                  end: name,
+                  id: request.id,
+                  link: MaintenanceRoute.View(request.id),
+                  title: request.title,
+                  text: request.property ? PropertyHelper.getName(request.property, request.unit?.name) : '',
+                  end: this.dateFormatService.format(request.initiated_at, 'date'),
+                  people: [{ item: person, name: person?.name ?? nobody }],
                 };
               }),
             ),
           ),
-      info: $localize`Keep track of potential tenants and their screening status. The widget shows the applications in 'New', 'Fee requested', 'Info requested', 'Updated' and 'Accepted' statuses.`,
-      link: ApplicationRoute.List,
-      empty: [
-        $localize`No applications`,
-        $localize`Whoever applies for one of your homes will stand here.`,
-        [$localize`List property`, '/listings'],
-      ],
+      info: $localize`New requests and those in progress, the newest first.`,
+      link: MaintenanceRoute.List,
+      empty: () => ({
+        title: $localize`No open requests`,
+        text: $localize`What your tenants report will stand here.`,
+        action: {
+          label: $localize`Add request`,
+          link: MaintenanceRoute.Wizard,
+          right: { section: PermissionSection.Workorders, action: PermissionAction.Create },
+        },
+      }),
+    },
+    [Type.WidgetApplications]: {
+      load: () => this.homeApplications.load(this.hasLeads() ? 4 : 5),
+      info: $localize`Keep track of potential tenants and their screening status. The widget shows the applications in ${applicationStatuses}:statuses: statuses.`,
+      link: this.homeApplications.link,
+      empty: () => this.homeApplications.empty(this.listed() > 0),
+      notice: computed(() => {
+        if (!this.hasLeads()) return undefined;
+        const count = this.leads();
+        const text = count === 1 ? $localize`1 new premium lead.` : $localize`${count}:count: new premium leads.`;
+        return { title: $localize`Premium leads`, text, action: { label: $localize`View leads`, link: ListingMatchRoute.List } };
+      }),
     },
   };
 
   find(type: Type): HomeList {
     return this.lists[type]!;
+  }
+
+  /** Before a home is empty, somebody else should know of it. */
+  private listAction({ listing, unit_id }: ExpiringLease): Action {
+    const right = { section: PermissionSection.Listings, action: PermissionAction.View };
+    if (listing?.status === ListingStatus.Listed) return { label: $localize`View listing`, link: ListingRoute.View(listing.id), right };
+    return { label: $localize`List`, link: this.listingLinkService.linkFor(listing), queryParams: { unit_id }, right };
   }
 }

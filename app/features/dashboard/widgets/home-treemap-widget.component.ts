@@ -1,21 +1,29 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { sum } from '@app/core/model/money';
-import { PropertyUnitRoute } from '@app/features/properties/api/property-route';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
+import { DepositRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { SettingsPaymentRoute } from '@app/features/payments/api/settings-payment-route';
+import { PropertyRoute, PropertyUnitRoute } from '@app/features/properties/api/property-route';
 import type { ChartRow } from '@app/ui/display/chart/chart-data';
 import { ChartTreemapComponent } from '@app/ui/display/chart/chart-treemap.component';
 import { ColorPalette } from '@app/ui/display/chart/color-palette';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import type { Observable } from 'rxjs';
+import { type Observable, of } from 'rxjs';
 import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
 import { HomeStatisticApi } from '../api/home-statistic.api';
 import { CardData } from './card-data';
+import { FirstTenantService, invoices } from './first-tenant.service';
 import { type EmptyCard, HomeCardComponent } from './home-card.component';
 
+type Figures = Record<string, number | { sum?: number }>;
+
 interface Treemap {
-  load: (api: HomeStatisticApi) => Observable<Record<string, number | { sum?: number }>>;
+  load: (api: HomeStatisticApi) => Observable<Figures>;
   /** By the host's keys: what a part is called, and its colour. */
   parts: Record<string, readonly [label: string, color: string]>;
   isMoney?: true;
@@ -30,11 +38,15 @@ const treemaps: Partial<Record<Type, Treemap>> = {
     load: (api) => api.getUnits(),
     parts: { occupied: [$localize`Occupied`, Green600], vacant: [$localize`Vacant`, Yellow600] },
     info: $localize`How many of your units are let, and how many are free.`,
-    empty: [
-      $localize`No units`,
-      $localize`Add a property to see how many of its units are let.`,
-      [$localize`Add property`, '/property/add'],
-    ],
+    empty: {
+      title: $localize`No units`,
+      text: $localize`Add a property to see how many of its units are let.`,
+      action: {
+        label: $localize`Add property`,
+        link: PropertyRoute.Add,
+        right: { section: PermissionSection.Properties, action: PermissionAction.Create },
+      },
+    },
   },
   [Type.WidgetLeases]: {
     load: (api) => api.getLeasesFunnel(),
@@ -45,7 +57,7 @@ const treemaps: Partial<Record<Type, Treemap>> = {
       signed: [$localize`Signed`, Green600],
     },
     info: $localize`How far your leases are on their way to be signed by everybody.`,
-    empty: [$localize`No leases`, $localize`Leases that are being prepared or signed will show here.`],
+    empty: { title: $localize`No leases`, text: $localize`Leases that are being prepared or signed will show here.` },
   },
   [Type.WidgetDeposits]: {
     load: (api) => api.getDepositsHeld(),
@@ -56,7 +68,11 @@ const treemaps: Partial<Record<Type, Treemap>> = {
     },
     isMoney: true,
     info: $localize`The widget sums up liabilities held as of date. A chart shows how much is held in liabilities by category (deposits, credits and other liabilities).`,
-    empty: [$localize`No deposits`, $localize`There are no deposits added yet.`, [$localize`Create deposit`, '/transactions/deposit/add']],
+    empty: {
+      title: $localize`No deposits`,
+      text: $localize`There are no deposits added yet.`,
+      action: { label: $localize`Create deposit`, link: DepositRoute.Add, right: invoices, type: 'create' },
+    },
   },
   [Type.WidgetOnlinePayments]: {
     load: (api) => api.getOnlinePayments(),
@@ -68,12 +84,15 @@ const treemaps: Partial<Record<Type, Treemap>> = {
     },
     isMoney: true,
     info: $localize`Keep track of your incomes and status of receiving payments.`,
-    empty: [
-      $localize`No payments`,
-      $localize`There are no payments initiated online yet.`,
-      [$localize`Receive payments online`, '/settings/payments'],
-    ],
+    empty: { title: $localize`No payments`, text: $localize`There are no payments initiated online yet.` },
   },
+};
+
+const setup: EmptyCard = {
+  title: $localize`Setup ACH payment today`,
+  text: $localize`See what is left to do below.`,
+  icon: 'ri-bank-line',
+  action: { label: $localize`Start here`, link: SettingsPaymentRoute.List, type: 'start-here' },
 };
 
 /** Parts of a whole: the larger the area, the more. */
@@ -85,11 +104,14 @@ const treemaps: Partial<Record<Type, Treemap>> = {
     <home-card
       [attr.data-test]="type()"
       [data]="data"
-      [empty]="treemap().empty"
+      [empty]="empty()"
       [heading]="titles[type()]"
       [info]="treemap().info"
       [isEmpty]="!total()"
     >
+      @if (occupied(); as part) {
+        <small cardTool i18n>{{ part }}% occupied</small>
+      }
       <home-widget-body homeWidgetChartContainer>
         <chart-treemap
           homeWidgetChart
@@ -120,17 +142,35 @@ const treemaps: Partial<Record<Type, Treemap>> = {
       </home-widget-legend-item>
     </ng-template>
   `,
+  styles: `
+    small {
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+  `,
 })
 export class HomeTreemapWidgetComponent {
   readonly type = input.required<Type>();
 
   private readonly api = inject(HomeStatisticApi);
   private readonly currencyService = inject(CurrencyService);
+  private readonly firstTenant = inject(FirstTenantService);
+  private readonly userService = inject(UserService);
   protected readonly titles = homeStatisticWidgetTitleI18n;
   protected readonly unitList = PropertyUnitRoute.List;
   protected readonly isLinked = computed(() => this.type() === Type.WidgetUnits);
   protected readonly treemap = computed(() => treemaps[this.type()]!);
-  protected readonly data = new CardData(() => this.treemap().load(this.api));
+  /** Without an account to which it is paid there is nothing to ask for. */
+  private readonly isOff = computed(
+    () => this.type() === Type.WidgetOnlinePayments && !this.userService.masterOrSelf().payments?.is_enabled,
+  );
+  protected readonly data = new CardData<Figures>(() => (this.isOff() ? of({}) : this.treemap().load(this.api)));
+  protected readonly empty = computed((): EmptyCard => {
+    if (this.isOff()) return setup;
+    const isOfDeposits = this.type() === Type.WidgetDeposits;
+    const text = $localize`Use ${window.company.title}:brand: to collect deposits and track your income.`;
+    return (isOfDeposits && this.firstTenant.invitation($localize`Collect deposits`, text)) || this.treemap().empty;
+  });
 
   protected readonly rows = computed(() => {
     const answer = this.data.value() ?? {};
@@ -139,6 +179,10 @@ export class HomeTreemapWidgetComponent {
   });
   protected readonly colors = computed(() => Object.fromEntries(Object.values(this.treemap().parts)));
   protected readonly total = computed(() => sum(this.rows().map(([, value]) => Number(value))));
+  protected readonly occupied = computed(() => {
+    const { occupied } = this.data.value() ?? {};
+    return this.isLinked() && typeof occupied === 'number' && this.total() ? String(Math.round((occupied * 100) / this.total())) : null;
+  });
   protected readonly format = (value: number | string): string =>
     this.treemap().isMoney && typeof value === 'number' ? this.currencyService.getAmount(value) : String(value);
 }

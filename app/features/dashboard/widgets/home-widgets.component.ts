@@ -1,10 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { UserService } from '@app/core/user/user.service';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
+import { ScreeningRoute } from '@app/features/screening/api/screening-route';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
+import { CardActionComponent } from './card-action.component';
 import { HomeBarsWidgetComponent } from './home-bars-widget.component';
 import { HomeFiguresWidgetComponent } from './home-figures-widget.component';
 import { HomeListWidgetComponent } from './home-list-widget.component';
@@ -20,7 +22,7 @@ const FIXED = [Type.WidgetCalendar, Type.WidgetRecentlyViewedUnits, Type.WidgetF
   selector: 'home-widgets',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
+    CardActionComponent,
     HomeBarsWidgetComponent,
     HomeFiguresWidgetComponent,
     HomeListWidgetComponent,
@@ -29,7 +31,6 @@ const FIXED = [Type.WidgetCalendar, Type.WidgetRecentlyViewedUnits, Type.WidgetF
     HomeTreemapWidgetComponent,
     HomeWidgetModule,
     NgTemplateOutlet,
-    RouterLinkDirective,
   ],
   templateUrl: './home-widgets.component.html',
   styleUrl: './home-widgets.component.css',
@@ -48,5 +49,10 @@ export class HomeWidgetsComponent {
   protected readonly hasUnits = computed(() => this.enabled().includes(Type.WidgetRecentlyViewedUnits));
 
   protected readonly Type = Type;
+  protected readonly screening = {
+    label: $localize`Start here`,
+    link: ScreeningRoute.List,
+    right: { section: PermissionSection.Applications, action: PermissionAction.View },
+  };
   protected readonly isTreemap = (type: Type): boolean => TREEMAPS.includes(type);
 }

@@ -101,6 +101,9 @@ export function donutOptions({ data, colors, formatter, config: { height = 220, 
   };
 }
 
+/** Of the whole. */
+const SMALLEST_WITH_VALUE = 0.15;
+
 export function treemapOptions({ data, colors, formatter, config: { labelFormat } }: Drawing): EChartsCoreOption {
   const colorOf = colorsOf(data.data, colors);
   return {
@@ -111,7 +114,10 @@ export function treemapOptions({ data, colors, formatter, config: { labelFormat 
         type: 'treemap',
         data: data.data.map((row) => {
           const color = colorOf(row[0]);
-          return { name: row[0], value: ChartDataHelper.getSum(row), itemStyle: { color }, label: { color: inkOn(color) } };
+          const value = ChartDataHelper.getSum(row);
+          // An amount that is cut reads as a smaller one. The legend has them all.
+          const show = !labelFormat || value >= SMALLEST_WITH_VALUE * data.total;
+          return { name: row[0], value, itemStyle: { color }, label: { color: inkOn(color), show } };
         }),
         left: 0,
         right: 0,

@@ -45,7 +45,7 @@ export interface TaskRecord {
     frequency_type: RecurrenceFrequency[];
   };
   /** Whatever has no date comes last. */
-  sorts: 'is_resolved' | 'remind_date';
+  sorts: 'is_resolved' | 'remind_date' | 'due';
   written: TaskForm & { is_resolved: boolean };
 }
 

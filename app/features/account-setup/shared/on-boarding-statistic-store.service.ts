@@ -4,8 +4,8 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { TransitionService } from '@uirouter/core';
 import { EMPTY, Subject, catchError, finalize, switchMap } from 'rxjs';
-import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed } from './api/on-boarding-statistic';
-import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
+import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed } from '../api/on-boarding-statistic';
+import { OnBoardingStatisticApi } from '../api/on-boarding-statistic.api';
 
 /** The checklist of a new landlord. Steps are passed on other pages, so it is read again after each of them while one is open. */
 @Injectable({ providedIn: 'root' })

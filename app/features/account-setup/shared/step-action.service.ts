@@ -3,7 +3,7 @@ import { UserService } from '@app/core/user/user.service';
 import { FirstPropertyService } from '@app/features/properties/api/first-property.service';
 import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { UIRouter } from '@uirouter/core';
-import { OnBoardingStatisticEntryName } from './api/on-boarding-statistic';
+import { OnBoardingStatisticEntryName } from '../api/on-boarding-statistic';
 import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
 
 const { OwnerContacts, TenantContacts, Verificaiton } = OnBoardingStatisticEntryName;
