@@ -14,7 +14,6 @@ import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { UIRouter } from '@uirouter/core';
 import { OwnerPropertyApi } from '../api/owner-property.api';
@@ -50,7 +49,6 @@ export class OwnerHomeComponent {
   private readonly tab = routeParamSignal('tab');
 
   protected readonly Section = OwnerHomeSection;
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly section = computed(
     () => Object.values(OwnerHomeSection).find((section) => section === this.tab()) ?? OwnerHomeSection.Outstanding,
   );

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -43,8 +42,4 @@ export class PropertyListComponent {
     filter: new ListFilter({}, { searchKey: '' }),
     load: ({ custom: { page } }) => this.propertyApi.getList({ page }),
   });
-
-  constructor() {
-    inject(BreadcrumbService).addLinkCrumb($localize`Properties`);
-  }
 }
