@@ -8,7 +8,6 @@ import { ColorPalette } from '@app/ui/display/chart/color-palette';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
 import { HomeStatisticApi } from '../api/home-statistic.api';
@@ -63,9 +62,15 @@ const explanations: Partial<Record<Type, string>> = {
           [data]="chart()"
           [formatter]="format"
         />
-        <home-widget-legend [colors]="colors()" [columns]="isMobile() ? 1 : 2" [data]="chart().data" [formatter]="format" />
+        <home-widget-legend [colors]="colors()" [data]="chart().data" [formatter]="format" />
       </home-widget-body>
     </home-card>
+  `,
+  styles: `
+    /* A name with its amount stays in one line. */
+    home-widget-legend {
+      grid-template-columns: repeat(auto-fill, minmax(200px, 1fr));
+    }
   `,
 })
 export class HomeBarsWidgetComponent {
@@ -75,7 +80,6 @@ export class HomeBarsWidgetComponent {
   private readonly currencyService = inject(CurrencyService);
   private readonly firstTenant = inject(FirstTenantService);
   protected readonly period = inject(HomeStatisticAccountingService);
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly titles = homeStatisticWidgetTitleI18n;
   protected readonly hasPeriod = computed(() => this.type() === Type.WidgetFinancials);
   protected readonly empty = computed<EmptyCard>(() =>

@@ -95,6 +95,10 @@ export interface EmptyCard {
       height: 100%;
     }
 
+    :host {
+      container-type: inline-size;
+    }
+
     home-widget {
       min-height: 330px;
     }

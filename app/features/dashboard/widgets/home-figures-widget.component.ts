@@ -79,6 +79,12 @@ const { Income, Credits, Liability, Expense, Refund } = TransactionCategory;
       color: var(--danger-ink);
     }
 
+    @media (768px <= width < 1200px) {
+      :host {
+        grid-template-columns: repeat(3, minmax(0, 1fr));
+      }
+    }
+
     @media (max-width: 767.98px) {
       :host {
         gap: 0;

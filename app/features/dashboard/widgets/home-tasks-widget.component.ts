@@ -11,6 +11,7 @@ import { OnBoardingStatisticStoreService } from '@app/features/account-setup/sha
 import { StepActionService } from '@app/features/account-setup/shared/step-action.service';
 import { widgetSteps } from '@app/features/account-setup/shared/widget-steps';
 import type { Task } from '@app/features/calendar/task/api/task';
+import { TaskDateHelper } from '@app/features/calendar/task/api/task-date.helper';
 import { TaskRoute } from '@app/features/calendar/task/api/task-route';
 import { TaskApi, shownOfTasks } from '@app/features/calendar/task/api/task.api';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -22,7 +23,7 @@ import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbo
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
-import { toDateTime } from '@app/ui/services/dates/date-time';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { map } from 'rxjs';
 import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType } from '../api/home-statistic-widget';
@@ -114,6 +115,7 @@ const MOST = 5;
   styleUrl: './home-rows.css',
 })
 export class HomeTasksWidgetComponent {
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly injector = inject(Injector);
   private readonly isPM = inject(UserService).isPM();
   private readonly onBoarding = inject(OnBoardingStatisticStoreService);
@@ -159,7 +161,7 @@ export class HomeTasksWidgetComponent {
 
   protected readonly linkOf = ({ id }: Task) => TaskRoute.View(id);
   protected readonly nameOf = (property: NonNullable<Task['property']>) => PropertyHelper.getName(property);
-  protected readonly isLate = ({ remind_date }: Task) => !!remind_date && toDateTime(remind_date).isBefore(toDateTime());
+  protected readonly isLate = (task: Task) => TaskDateHelper.isOverdue(task, this.dateFormatService.timeZone);
 
   protected start(step: OnBoardingStatisticEntryName): void {
     void this.stepActionService.start(step);
