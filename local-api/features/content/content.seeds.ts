@@ -30,14 +30,15 @@ const subjects = [
   'Smoke detectors, room by room',
 ];
 
-const notices = [
-  'A short pause on Sunday night',
-  'Reports open twice as fast',
-  'Rent can be paid in parts now',
-  'Your calendar on the phone',
-  'Ten minutes: tell us what you think',
-  'Forms for the new year are here',
-];
+const news: Readonly<Record<string, string>> = {
+  'A short pause on Sunday night': 'From 2 to 3 a.m. nobody can sign in. Nothing that you have entered gets lost.',
+  'Reports open twice as fast': 'Large accounts notice it most. You don’t have to change anything.',
+  'Rent can be paid in parts now': 'Turn it on in the settings of Accounting, for all leases or for one.',
+  'Your calendar on the phone': 'Connect it once, and your tasks stand beside everything else.',
+  'Ten minutes: tell us what you think': 'Ten questions, and a reader’s answer for each of them in spring.',
+  'Forms for the new year are here': 'You find them under Documents, by state.',
+};
+const notices = Object.keys(news);
 
 const shortcodes = ['Office hours', 'Support phone', 'Price of a screening', 'Trial days', 'Newsletter form', 'Author of the month'];
 
@@ -73,11 +74,12 @@ function valuesOf(type: ContentType, seeded: SeededRows, index: number): Record<
       text: key === type.uniqueKey ? addressOf(subject) : key === 'author_name' ? 'Mia Osei' : subject,
       long: PARAGRAPH,
       embed: '<iframe src="https://player.keystead.test/episode"></iframe>',
-      rich: `<p>${PARAGRAPH}</p>`,
+      rich: `<p>${news[name] ?? PARAGRAPH}</p>`,
       url: status === WebinarStatus.Recorded ? 'https://www.youtube.com/watch?v=a1B2c3D4e5F' : 'https://www.keystead.test/read-more',
       date: seeded.day(days),
       time: seeded.time(days),
-      select: options?.[index % options.length]?.key,
+      // The first ones are near.
+      select: options?.[key === 'country' ? (index / 3) % 2 : index % options.length]?.key,
     }[kind as string];
     const [part, inner] = key.split('.') as [string, string?];
     values[part] = inner ? { ...Object(values[part]), [inner]: value } : value;
@@ -96,13 +98,14 @@ export const contentSeeds = seeds(content, (seeded) =>
   Object.values<ContentType>(contentTypes).flatMap((type) =>
     Array.from({ length: EACH }, (_, index): ContentRow => {
       const created_at = seeded.time(-index * 9 - 1);
-      const views_count = 31 + index * 17;
+      const status = statusOf(type, index);
+      const views_count = status === ContentStatus.Draft ? 0 : 31 + index * 17;
       return {
         id: idOf(type, index),
         accountId: 7,
         type: type.key,
         organization: index === 5 ? CompanyId.Dormly : CompanyId.Keystead,
-        status: statusOf(type, index),
+        status,
         values: valuesOf(type, seeded, index),
         created_at,
         updated_at: instantOf(created_at),

@@ -29,6 +29,7 @@ import { audienceOf, countryOf, textOf } from './notification-facts';
       flex-wrap: wrap;
       gap: var(--space-2);
       align-items: center;
+      margin: var(--space-2) 0 var(--space-4);
     }
 
     click-bar {

@@ -19,7 +19,7 @@ import { embedAddress } from '../api/embed-code';
   styles: `
     summary {
       width: fit-content;
-      color: var(--link);
+      color: var(--brand-ink);
       cursor: pointer;
     }
 

@@ -33,6 +33,11 @@ import { WebinarApi } from '../api/content.api';
       </modal-footer>
     </form>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class WebinarPublishModalComponent extends ModalBase<ContentRecord, true> {
   private readonly webinarApi = inject(WebinarApi);

@@ -29,6 +29,16 @@ const GENERAL = $localize`General information`;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, ContentFieldComponent, FormPageModule, LinkDirective, UploadImageComponent],
   templateUrl: './content-edit.component.html',
+  styles: `
+    .grid-form + button {
+      margin-top: var(--space-4);
+    }
+
+    [formAction] {
+      flex-basis: auto;
+      white-space: nowrap;
+    }
+  `,
 })
 export class ContentEditComponent {
   private readonly blogApi = inject(BlogApi);
@@ -44,7 +54,7 @@ export class ContentEditComponent {
   protected readonly form = this.contentForm.group;
   protected readonly picture = this.contentForm.fields.find(({ kind }) => kind === 'image');
   protected readonly blockFields = this.contentForm.fields.filter((field) => this.contentForm.isInBlock(field));
-  protected readonly page = new FormPage<ContentRecord>({
+  protected readonly page: FormPage<ContentRecord> = new FormPage<ContentRecord>({
     load: (id) => this.contentApi.getItem(id).pipe(tap(({ sent_at }) => sent_at && this.wayBack.goOn(this.type.url))),
     list: { name: this.type.texts.list, link: this.type.url },
     link: (record) => (this.type.isSent ? this.contentActionService.linkTo(this.type, record) : this.type.url),
@@ -95,9 +105,12 @@ export class ContentEditComponent {
 
   private textsOf(heading: string) {
     const { contentForm, type } = this;
+    const save = () => (this.canBeDraft() ? $localize`Publish` : undefined);
     return {
       heading,
-      save: type.hasDrafts && $localize`Publish`,
+      get save() {
+        return save();
+      },
       get done() {
         return contentForm.isDraft ? $localize`Post has been saved as draft` : type.texts.saved;
       },

@@ -55,14 +55,9 @@ export class ContentForm {
     return held;
   }
 
-  addBlock(): void {
-    this.hasBlock.set(true);
-    this.askAgain();
-  }
-
-  removeBlock(): void {
-    this.hasBlock.set(false);
-    for (const field of this.fields) if (this.isInBlock(field)) field.control.reset(null);
+  toggleBlock(): void {
+    this.hasBlock.update((has) => !has);
+    for (const field of this.fields) if (this.isInBlock(field)) field.control.reset((this.hasBlock() && field.options?.[0]?.key) || null);
     this.group.markAsDirty();
     this.askAgain();
   }

@@ -36,7 +36,7 @@ import { askBeforeLeaving } from './leave-question';
 
 /**
  * A page that adds a record or edits it: `<form formPage [formGroup]="form" [page]="page" [send]="save">` with its sections as content. What
- * stands beside them is marked as `formSide`, or as `formPhoto`, which phones show last. It lays the loaded record into the form, says that
+ * stands beside them is marked as `formSide`, or as `formPhoto`, which phones show last; another button is a `formAction`. It lays the loaded record into the form, says that
  * saving has worked, and asks before changes are lost. Who has edited a record gets back to where they came from, and who has added one to
  * its page.
  */
