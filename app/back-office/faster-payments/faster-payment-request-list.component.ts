@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { fasterPaymentErrorI18n } from '@app/features/payments/api/faster-payment-labels';
 import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
-import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { DateTimeDifferencePipe } from '@app/ui/services/dates/date-time-difference.pipe';
@@ -15,11 +14,6 @@ import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component'
 import { UserRowService } from '../users/api/user-row.service';
 import { landlordColumns } from './faster-payment-columns';
 import { fasterPaymentRequestFilter } from './faster-payment.filter';
-
-const twoSteps: EStatusOptions = {
-  1: { text: $localize`On`, color: 'primary' },
-  0: { text: $localize`Off`, color: 'inactive' },
-};
 
 /** Landlords who wait for an answer: may they have their bank payments the next day? */
 @Component({
@@ -53,7 +47,7 @@ export class FasterPaymentRequestListComponent {
       columns: [
         ...landlordColumns(),
         { title: $localize`Requested`, day: ({ created_at }) => created_at },
-        { title: $localize`Two-step`, status: ({ meta }) => Number(meta.has_2fa), options: twoSteps, card: 'line', width: '110px' },
+        { title: $localize`Two-step`, text: ({ meta }) => (meta.has_2fa ? $localize`On` : $localize`Off`), width: '110px' },
         { title: $localize`Account age`, text: ({ meta }) => this.timeSince.transform(meta.account_created_date) },
         {
           title: $localize`Received online`,

@@ -1,15 +1,21 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FraudStatus } from '@app/core/user/fraud-status';
-import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
+import { UserI18nService } from '@app/core/user/user-i18n.service';
+import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { LoadingService } from '@app/ui/services/progress/loading.service';
+import { firstValueFrom } from 'rxjs';
 import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
 import { fraudEStatus } from '../users/api/fraud-e-status';
 import type { FraudPayment } from './fraud-payment';
 import { FraudPaymentApi } from './fraud-payment.api';
 import { fraudPaymentFilter } from './fraud-payment.filter';
+import { PaymentReceiverComponent } from './payment-receiver.component';
 
 const worst = [FraudStatus.Fraud, FraudStatus.NotSure, FraudStatus.Safe];
 
@@ -29,8 +35,11 @@ const getFraudStatus = ({ receiver, sender }: FraudPayment): FraudStatus | undef
   `,
 })
 export class FraudPaymentListComponent {
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
+  private readonly loadingService = inject(LoadingService);
   private readonly modalService = inject(ModalService);
+  private readonly userI18nService = inject(UserI18nService);
 
   protected readonly texts = {
     icon: 'ri-shield-cross-line',
@@ -43,24 +52,37 @@ export class FraudPaymentListComponent {
     load: ({ custom, filter }) => this.fraudPaymentApi.getPaymentsList({ ...custom, ...filter }),
     table: {
       columns: [
-        { title: $localize`Date`, day: ({ created_at }) => created_at },
+        {
+          title: $localize`Date`,
+          text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime'),
+          card: 'line',
+          width: '130px',
+        },
         {
           title: $localize`Receiver`,
-          text: ({ receiver }) => receiver?.name,
-          note: ({ receiver }) => receiver && adminUserRoleI18n[receiver.role],
+          cell: drawnBy(PaymentReceiverComponent, (payment: FraudPayment) => ({
+            name: payment.receiver?.name ?? '',
+            note: payment.receiver
+              ? [this.userI18nService.getUserRoleI18n(payment.receiver), payment.receiver.email].filter(Boolean).join(' · ')
+              : '',
+            open: () => this.open(payment),
+          })),
+          card: 'title',
           width: '2fr',
         },
-        { title: $localize`Fraud status`, status: getFraudStatus, options: fraudEStatus },
-        { title: $localize`Status`, status: ({ status }) => status, options: paymentOnlineEStatus },
+        { title: $localize`Fraud status`, status: getFraudStatus, options: fraudEStatus, card: 'line', width: '130px' },
+        { title: $localize`Gateway`, text: ({ gateway }) => paymentGatewayI18n[gateway], width: '110px' },
+        { title: $localize`Status`, status: ({ status }) => status, options: paymentOnlineEStatus, card: 'corner' },
         { title: $localize`Account`, text: ({ account }) => account },
-        { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }) },
+        { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }), width: '110px' },
       ],
-      actions: (payment) => [{ label: $localize`Details`, icon: 'ri-eye-line', type: 'details', run: () => this.open(payment) }],
+      key: ({ receiver }) => receiver?.name ?? '',
     },
   });
 
-  private async open({ id }: FraudPayment): Promise<boolean> {
-    const dialog = import('./fraud-payment-modal.component').then((file) => file.FraudPaymentModalComponent);
-    return !!(await this.modalService.ask(dialog, id));
+  private async open({ id }: FraudPayment): Promise<void> {
+    const { FraudPaymentModalComponent } = await this.loadingService.withLoader(import('./fraud-payment-modal.component'));
+    const modal = this.modalService.openSide(FraudPaymentModalComponent, { data: id });
+    if (await firstValueFrom(modal.afterClosed$)) this.list.reload();
   }
 }

@@ -1,8 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
-import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
+import { UserI18nService } from '@app/core/user/user-i18n.service';
+import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
+import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -11,8 +14,9 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
-import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { SupportPermission } from '../shell/api/staff-permissions';
 import { fraudEStatus } from '../users/api/fraud-e-status';
 import { UserProfileRoute } from '../users/api/user-profile-route';
@@ -27,38 +31,52 @@ import { FraudPaymentApi } from './fraud-payment.api';
     BtnDefaultDirective,
     ColumnTableComponent,
     CurrencyFormatPipe,
-    DateFormatPipe,
     EStatusComponent,
+    FactsComponent,
     FailurePlaceholderComponent,
     ModalModule,
   ],
   template: `
-    <modal size="lg">
+    <modal size="lg" type="side">
       <modal-title i18n>Payment</modal-title>
       <modal-body>
         @if (payment.error()) {
           <failure-placeholder i18n-text text="The payment could not be loaded" (retry)="payment.reload()" />
         } @else if (payment.value(); as payment) {
+          <section data-test="payment">
+            <h3>
+              {{ payment.amount | currencyFormat: payment.currency }}
+              <e-status [options]="statuses" [status]="payment.status" />
+            </h3>
+            <facts [facts]="facts()" />
+            @if (payment.can_cancel && mayCancel) {
+              <button btn-default color="danger" data-test="cancel-payment" i18n type="button" (click)="cancel(payment.token)">
+                Cancel payment
+              </button>
+            }
+          </section>
           @for (party of parties(); track party.heading) {
-            <h3>{{ party.heading }}</h3>
-            <column-table [rows]="party.users" [table]="table" />
+            <section>
+              <h3>{{ party.heading }}</h3>
+              <column-table [rows]="party.users" [table]="table" />
+            </section>
           }
-          <p data-test="payment">
-            <b>{{ payment.amount | currencyFormat: payment.currency }}</b> {{ payment.account }} ·
-            {{ payment.created_at | dateFormat: 'date' }}
-            <e-status [options]="statuses" [status]="payment.status" />
-          </p>
-          <h3>{{ payment.method }}</h3>
-          @if (payment.suspicious_users.length) {
-            <p i18n>Others pay with the same:</p>
-            <column-table data-test="suspicious-users" [rows]="payment.suspicious_users" [table]="table" />
-          } @else {
-            <p i18n>Nobody else pays with it.</p>
-          }
-          @if (payment.can_cancel && mayCancel) {
-            <button btn-default color="danger" data-test="cancel-payment" i18n type="button" (click)="cancel(payment.token)">
-              Cancel payment
-            </button>
+          @if (payment.method; as method) {
+            <section>
+              <h3>{{ methods[method.type] }} •••• {{ method.last_four }}</h3>
+              @if (log.error()) {
+                <failure-placeholder i18n-text text="Who else pays with it could not be loaded" (retry)="log.reload()" />
+              } @else if (others(); as others) {
+                @if (others.length) {
+                  <p i18n>Others pay with the same last four digits:</p>
+                  <column-table data-test="suspicious-users" [rows]="others" [table]="table" />
+                } @else {
+                  <p i18n>Nobody else pays with it.</p>
+                }
+              } @else {
+                <div aria-busy="true" class="skeleton-animation"></div>
+              }
+            </section>
           }
         } @else {
           <div aria-busy="true" class="skeleton-animation"></div>
@@ -67,18 +85,57 @@ import { FraudPaymentApi } from './fraud-payment.api';
     </modal>
   `,
   styles: `
+    section + section {
+      margin-top: var(--space-5);
+    }
+
+    h3 {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+      margin-bottom: var(--space-3);
+    }
+
+    [data-test='cancel-payment'] {
+      margin-top: var(--space-4);
+    }
+
     .skeleton-animation {
-      height: 240px;
+      height: 120px;
     }
   `,
 })
 export class FraudPaymentModalComponent extends ModalBase<number, true> {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
+  private readonly userI18nService = inject(UserI18nService);
 
   protected readonly statuses = paymentOnlineEStatus;
+  protected readonly methods: Record<PaymentSourceType, string> = {
+    [PaymentSourceType.Card]: $localize`Card`,
+    [PaymentSourceType.BankAccount]: $localize`Bank account`,
+  };
   protected readonly mayCancel = SupportPermission.manage(inject(UserService).user().role);
   protected readonly payment = rxResource({ stream: () => this.fraudPaymentApi.getPaymentItem(this.modalRef.data) });
+  protected readonly log = rxResource({
+    params: () => (this.payment.hasValue() ? (this.payment.value().method ?? undefined) : undefined),
+    stream: ({ params }) => this.fraudPaymentApi.getAuthCardLog(params),
+  });
+  protected readonly others = computed(() =>
+    this.log.hasValue() ? this.log.value().list.filter(({ id }) => id !== this.payment.value()?.sender?.id) : undefined,
+  );
+  protected readonly facts = computed((): Fact[] => {
+    const { account, created_at, gateway, transaction } = this.payment.value()!;
+    const status = transaction && extendedTransactionEStatus[transaction.status].text;
+    return [
+      { label: $localize`Made`, value: this.dateFormatService.format(created_at, 'datetime') },
+      { label: $localize`Gateway`, value: paymentGatewayI18n[gateway] },
+      { label: $localize`Account`, value: account },
+      { label: $localize`Invoice`, value: transaction ? `#${transaction.id}, ${status}` : null },
+      { label: $localize`Paid`, value: transaction?.paid_at ? this.dateFormatService.format(transaction.paid_at, 'date') : null },
+    ];
+  });
   protected readonly parties = computed(() => {
     const { receiver, sender } = this.payment.value() ?? {};
     return [
@@ -88,8 +145,12 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
   });
   protected readonly table: RowTable<PaymentParty> = {
     columns: [
-      { title: $localize`Name`, text: ({ name }) => name, note: ({ email }) => email, width: '2fr' },
-      { title: $localize`Role`, text: ({ role }) => adminUserRoleI18n[role] },
+      {
+        title: $localize`Name`,
+        text: ({ name }) => name,
+        note: (user) => [this.userI18nService.getUserRoleI18n(user), user.email].filter(Boolean).join(' · '),
+        width: '2fr',
+      },
       { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status, options: fraudEStatus },
       { title: $localize`Registered`, day: ({ created_at }) => created_at },
     ],
@@ -99,7 +160,7 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
   protected async cancel(token: string): Promise<void> {
     const isCancelled = await this.confirmAction.run({
       title: $localize`Attention!`,
-      description: $localize`Are you sure you want to cancel this transfer? The receiver will be notified via email about the cancellation. Canceling this payment will also cancel all other payments that were made at the same time.`,
+      description: $localize`Are you sure you want to cancel this transfer? The receiver will be notified via email about the cancellation.\n\nCanceling this payment will also cancel all other payments that were made at the same time.`,
       btnCancelTitle: $localize`Cancel`,
       send: () => this.fraudPaymentApi.cancelPayment(token),
       success: $localize`The payment has been cancelled`,

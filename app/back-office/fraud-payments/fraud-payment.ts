@@ -1,11 +1,14 @@
 import type { FraudStatus } from '@app/core/user/fraud-status';
-import type { UserRole } from '@app/core/user/user-role';
+import type { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import type { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import type { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import type { PaymentStatus } from '@app/features/payments/api/payment-status';
 
 export interface PaymentParty {
   id: number;
   role: UserRole;
+  mode?: UserLandlordMode;
   name: string;
   email: string | null;
   created_at: string;
@@ -27,8 +30,22 @@ export interface FraudPayment {
 }
 
 export interface FraudPaymentDetails extends FraudPayment {
-  /** "Visa •••• 4242": with what it was paid. */
-  method: string | null;
-  /** Others who pay with the same. */
-  suspicious_users: PaymentParty[];
+  /** The invoice that it settles. */
+  transaction: {
+    id: number;
+    amount: number;
+    currency: string;
+    created_at: string;
+    paid_at: string | null;
+    status: TransactionStatus;
+  } | null;
+  /** With what it was paid. */
+  method: { type: PaymentSourceType; last_four: string } | null;
+}
+
+/** All who pay with a card or a bank account of the same last four digits. */
+export interface AuthCardLog {
+  type: PaymentSourceType;
+  last_four: string;
+  list: PaymentParty[];
 }

@@ -1,24 +1,28 @@
 import type { FraudPayment, PaymentParty } from '@app/back-office/fraud-payments/fraud-payment';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FraudStatus } from '@app/core/user/fraud-status';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { mayCancel } from '../accounting/online-rules';
-import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
+import { figuresOf } from '../accounting/figures';
+import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from '../accounting/rows';
 import { users } from '../accounts/users';
 import { type CheckoutRow, checkouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
 import { looksAfter } from '../staff-users/access';
+import { verificationOf } from '../verification/records';
 
 function partyOf(call: Call, id: number | undefined): PaymentParty | null {
   const user = call.store.find(users, id);
   if (!user) return null;
-  const { created_at, email, fraud_status = null, role } = user;
-  return { id: user.id, role: role!, name: fullName(user), email, created_at, fraud_status };
+  const { created_at, email, fraud_status = null, mode, role } = user;
+  return { id: user.id, role: role!, mode, name: fullName(user), email, created_at, fraud_status };
 }
 
 interface Paid {
@@ -55,14 +59,23 @@ function tell(call: Call, { checkout, payment }: Paid): FraudPayment {
   };
 }
 
+/** Once nothing is left of it. */
+function paidAt(invoice: TransactionRow, call: Call): string | null {
+  if (figuresOf(invoice, call.store).status !== TransactionStatus.Paid) return null;
+  const days = call.store.by(paymentTable, 'transaction_id', invoice.id).map(({ date }) => date);
+  return days.sort().at(-1) ?? null;
+}
+
 const madeAt = ({ date, online }: PaymentRow): string => online?.made_at ?? date;
 
 function list(call: Call) {
-  const { amount, only_unsafe, payment_status, receiver_fraud_status, sender_fraud_status } = call.query;
+  const { amount, only_unsafe, payment_status, receiver_fraud_status, sender_fraud_status, verification_status } = call.query;
+  const isVerified = (id: number) => verificationOf(call, call.store.find(users, id)!).status === verification_status;
   const statusOf = (id: number) => call.store.find(users, id)?.fraud_status ?? FraudStatus.NoStatus;
   const fits = (id: number, asked: unknown) => !asked || String(statusOf(id)) === asked;
   const found = paymentsOf(call)
     .filter(({ payment }) => (!payment_status || payment.online!.status === payment_status) && payment.amount >= Number(amount ?? 0))
+    .filter(({ checkout }) => !verification_status || isVerified(checkout.receiverId))
     .filter(({ checkout }) => fits(checkout.receiverId, receiver_fraud_status) && fits(checkout.payerId, sender_fraud_status))
     .filter(
       ({ checkout: { payerId, receiverId } }) =>
@@ -79,14 +92,34 @@ export const fraudPaymentRoutes = routes((api) => {
   api.get('/admin/fraud/payments/:id', access, (call) => {
     const found = paymentsOf(call).find(({ payment }) => payment.id === call.id);
     if (!found) throw notFound();
-    const { payerId, payment } = found.checkout;
-    const { last4, type } = payment!;
-    const others = call.store.by(customerSources, 'last4', last4).filter((source) => source.userId !== payerId && source.type === type);
+    const { last4, type } = found.checkout.payment!;
+    const invoice = call.store.find(transactionTable, found.payment.transaction_id);
     return {
       ...tell(call, found),
-      method: found.payment.method_details ?? `•••• ${last4}`,
-      suspicious_users: [...new Set(others.map(({ userId }) => userId))].flatMap((id) => partyOf(call, id) ?? []),
+      method: { type, last_four: last4 },
+      transaction: invoice
+        ? {
+            id: invoice.id,
+            amount: invoice.amount,
+            currency: invoice.currency,
+            created_at: invoice.created_at,
+            paid_at: paidAt(invoice, call),
+            status: figuresOf(invoice, call.store).status,
+          }
+        : null,
     };
+  });
+  /** A stolen card is often used by several accounts. */
+  api.get('/admin/fraud/radar/payment_method_last_four/:digits', access, (call) => {
+    const { digits } = call.asked.params;
+    const found = call.store.by(customerSources, 'last4', digits);
+    const type = found.find((source) => source.type === call.query['type'])?.type ?? found[0]?.type ?? PaymentSourceType.Card;
+    const people = new Set(found.filter((source) => source.type === type).map(({ userId }) => userId));
+    const list = [...people].flatMap((id) => {
+      const user = call.store.find(users, id);
+      return user && looksAfter(call, user) ? (partyOf(call, id) ?? []) : [];
+    });
+    return { type, last_four: digits, list };
   });
   api.delete('/admin/fraud/payments/:token', access, (call) => {
     const token = call.asked.params['token']!;

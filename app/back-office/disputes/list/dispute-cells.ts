@@ -1,11 +1,51 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent, type AvatarItem } from '@app/ui/display/avatar/avatar.component';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
+import type { Dispute } from '../dialogs/dispute-action.service';
+
+/** How much is disputed, and for what it was paid. */
+@Component({
+  selector: 'dispute-amount',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CurrencyFormatPipe, TooltipDirective],
+  template: `
+    <span tabindex="0" [tooltip]="paid()">{{ dispute().amount | currencyFormat: dispute().currency }}</span>
+    <small data-test="description">
+      {{ dispute().description }}
+      @if (dispute().is_partial) {
+        <b i18n>Partial</b>
+      }
+    </small>
+  `,
+  styles: `
+    span {
+      color: var(--ink);
+      font-weight: 620;
+      font-variant-numeric: tabular-nums;
+    }
+
+    small {
+      display: block;
+      color: var(--muted);
+      font-size: var(--text-sm);
+      font-weight: 400;
+    }
+  `,
+})
+export class DisputeAmountComponent {
+  readonly dispute = input.required<Dispute>();
+
+  protected readonly paid = computed(
+    () => $localize`Original payment status: ${paymentOnlineEStatus[this.dispute().payment_status].text}:status:`,
+  );
+}
 
 /** Who has paid, or was paid. */
 @Component({
@@ -30,6 +70,11 @@ import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
       display: flex;
       gap: var(--space-2);
       align-items: center;
+    }
+
+    a[link] {
+      color: var(--ink);
+      white-space: normal;
     }
 
     small {
@@ -61,14 +106,17 @@ export class DisputePartyComponent {
     }
   `,
   styles: `
-    button {
+    button[link] {
       min-height: 32px;
+      color: var(--text);
+      font-weight: 400;
       text-align: start;
       white-space: normal;
     }
 
-    .bad {
+    button[link].bad {
       color: var(--danger-ink);
+      font-weight: 620;
     }
   `,
 })

@@ -6,7 +6,6 @@ import { extendedTransactionEStatus } from '@app/features/accounting/transaction
 import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { TimelineService } from '@app/features/calendar/timeline/api/timeline.service';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -20,7 +19,7 @@ import { PayoutStatusHelper, TransferStatusHelper } from '../api/dispute-status'
 import { DisputeApi } from '../api/dispute.api';
 import { type Dispute, DisputeActionService } from '../dialogs/dispute-action.service';
 import { ChargedPaymentsComponent } from '../shared/charged-payments.component';
-import { DisputeAssigneeComponent, DisputePartyComponent, DisputeStepComponent } from './dispute-cells';
+import { DisputeAmountComponent, DisputeAssigneeComponent, DisputePartyComponent, DisputeStepComponent } from './dispute-cells';
 import { disputeFilter } from './dispute.filter';
 
 const SYSTEM = 'system';
@@ -69,9 +68,7 @@ export class DisputeListComponent {
         {
           title: $localize`Payment`,
           key: 'amount',
-          amount: ({ amount, currency }) => ({ amount, currency }),
-          note: ({ description, is_partial }) => (is_partial ? $localize`Partial: ${description}:what:` : description),
-          tooltip: ({ payment_status }) => $localize`Original payment status: ${paymentOnlineEStatus[payment_status].text}:status:`,
+          cell: drawnBy(DisputeAmountComponent, (dispute: Dispute) => ({ dispute })),
           card: 'title',
           width: '140px',
         },
