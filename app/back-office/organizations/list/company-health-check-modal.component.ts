@@ -8,10 +8,16 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { CompanyRecord } from '../api/company-configuration';
-import { CompanyHealthCheckHelper } from '../api/company-health-check';
+import { CompanyHealthCheckHelper, type RatedNode } from '../api/company-health-check';
 import { CompanyApi } from '../api/company.api';
 
-const icons: Record<string, string> = { valid: 'ri-checkbox-circle-fill is-good', invalid_config: 'ri-error-warning-fill is-half' };
+const half = { icon: 'ri-error-warning-fill is-half', label: $localize`Incomplete` };
+const marks: Record<RatedNode['status'], { icon: string; label: string }> = {
+  valid: { icon: 'ri-checkbox-circle-fill is-good', label: $localize`Complete` },
+  invalid: { icon: 'ri-checkbox-blank-circle-line', label: $localize`Missing` },
+  invalid_config: half,
+  partial: half,
+};
 
 /** Shows what is missing before an organization opens to everybody. */
 @Component({
@@ -37,10 +43,8 @@ const icons: Record<string, string> = { valid: 'ri-checkbox-circle-fill is-good'
           <ul>
             @for (node of nodes; track node.label) {
               <li>
-                <i
-                  aria-hidden="true"
-                  [class]="icons[node.status] ?? (node.status === 'partial' ? icons['invalid_config'] : 'ri-checkbox-blank-circle-line')"
-                ></i>
+                @let mark = markOf(node);
+                <i role="img" [attr.aria-label]="mark.label" [class]="mark.icon"></i>
                 {{ node.label }}
                 @if (node.items.length) {
                   <ng-container [ngTemplateOutlet]="list" [ngTemplateOutletContext]="{ $implicit: node.items }" />
@@ -92,7 +96,7 @@ const icons: Record<string, string> = { valid: 'ri-checkbox-circle-fill is-good'
 export class CompanyHealthCheckModalComponent extends ModalBase<Model<CompanyRecord>, true> {
   private readonly companyApi = inject(CompanyApi);
 
-  protected readonly icons = icons;
+  protected readonly markOf = ({ status }: RatedNode) => marks[status];
   protected readonly organization = this.modalRef.data;
   protected readonly form = new FormGroup({});
   protected readonly statuses = rxResource({ stream: () => this.companyApi.getHealthCheck(this.organization.slug) });

@@ -5,6 +5,7 @@ import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { type Column, type RowTable, drawnBy } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import { isSameValue } from '@app/ui/services/is-same-value';
 import { SYSTEM_CATEGORIES_MAX_LEVEL, type SystemCategory, type SystemCategoryParams } from '../api/system-category';
 import { SystemCategoryApi } from '../api/system-category.api';
 import { SystemCategoryActionService } from './system-category-action.service';
@@ -47,6 +48,11 @@ import { SystemCategoryActionService } from './system-category-action.service';
       min-width: 0;
     }
 
+    button {
+      display: flex;
+      width: fit-content;
+    }
+
     column-table {
       display: block;
       margin: var(--space-2) 0 var(--space-2) var(--space-4);
@@ -68,8 +74,10 @@ export class SystemCategoryBranchComponent {
 
   protected readonly isOpen = signal(false);
   protected readonly mayAdd = computed(() => this.actionService.mayChange && this.level() < SYSTEM_CATEGORIES_MAX_LEVEL[this.params().tab]);
+  /** The list above brings a new record with each reload: what is open stays, and so does the focus. */
+  private readonly place = computed(() => ({ id: this.category().id, params: this.params() }), { equal: isSameValue });
   protected readonly below = rxResource({
-    params: () => (this.isOpen() ? { id: this.category().id, params: this.params() } : undefined),
+    params: () => (this.isOpen() ? this.place() : undefined),
     stream: ({ params: { id, params } }) => this.systemCategoryApi.getSubcategories(id, params),
   });
   protected readonly table = computed(() => categoryTable(this.actionService, this.params, this.level() + 1));

@@ -15,7 +15,7 @@ import type { SystemCategory, SystemCategoryMapping } from '../api/system-catego
       <modal-title i18n>Map the category</modal-title>
       <modal-body>
         <p>
-          {{ data.label }} <b>{{ data.oldCategory.name }}</b> <ng-container i18n>and map to</ng-container>
+          {{ data.label }} <b>{{ data.oldCategory.name }}</b>&ngsp;<ng-container i18n>and map to</ng-container>
         </p>
         @for (target of data.mapData; track $index) {
           <dl>
@@ -35,6 +35,10 @@ import type { SystemCategory, SystemCategoryMapping } from '../api/system-catego
     </modal>
   `,
   styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+
     dt {
       color: var(--muted);
       font-weight: 400;

@@ -49,7 +49,7 @@ const { Associate, Move } = SystemCategoryMapMethod;
       <modal-body>
         <p>{{ texts.text }}</p>
         <p>
-          <b>{{ category.name }}</b> <i aria-hidden="true" class="ri-arrow-down-line"></i>
+          <b>{{ category.name }}</b>&ngsp;<i aria-hidden="true" class="ri-arrow-down-line"></i>
         </p>
         @for (choice of choices; track $index) {
           <system-category-select [choice]="choice" />
@@ -62,8 +62,8 @@ const { Associate, Move } = SystemCategoryMapMethod;
     </form>
   `,
   styles: `
-    system-category-select + system-category-select {
-      margin-top: var(--space-4);
+    p {
+      margin-bottom: var(--space-4);
     }
   `,
 })

@@ -28,9 +28,9 @@ export interface NamedCategory {
         @if (data.parent ?? data.name; as before) {
           <p>
             @if (data.parent) {
-              <ng-container i18n>Main Category</ng-container>:
+              <ng-container i18n>Main Category</ng-container>:&ngsp;
             }
-            <b>{{ before }}</b> <i aria-hidden="true" class="ri-arrow-down-line"></i>
+            <b>{{ before }}</b>&ngsp;<i aria-hidden="true" class="ri-arrow-down-line"></i>
           </p>
         }
         <pickline-input
@@ -49,6 +49,11 @@ export interface NamedCategory {
         <button btn data-test="confirm" type="submit">{{ confirmText }}</button>
       </modal-footer>
     </form>
+  `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
   `,
 })
 export class SystemCategoryNameModalComponent extends ModalBase<NamedCategory, true> {

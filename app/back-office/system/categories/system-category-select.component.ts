@@ -26,7 +26,6 @@ import type { SystemCategoryChoice } from './system-category-choice';
   styles: `
     :host {
       display: grid;
-      gap: var(--space-4);
     }
   `,
 })
