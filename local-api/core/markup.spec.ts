@@ -12,6 +12,8 @@ it.each([
   ['<p>Bright &amp; <b>quiet</b><br/></p>', '<p>Bright &amp; <b>quiet</b><br></p>'],
   ['<p onclick="alert(1)" style="position:fixed">x</p>', '<p>x</p>'],
   ['<img src=x onerror=alert(1)><script>alert(2)</script >y', 'y'],
+  ['<img src="https://a.test/1.jpg">', ''],
+  ['<table border=1><tr><td onclick="x()">x</td></tr></table>', '<table><tr><td>x</td></tr></table>'],
   ['<a href="javascript:alert(1)">x</a>', '<a>x</a>'],
   ['<a href="&#106;avascript:alert(1)">x</a>', '<a>x</a>'],
   [
@@ -24,6 +26,16 @@ it.each([
   ['a<!-- > -->b<!-- c', 'ab'],
 ])('leaves text of %s', (markup, text) => {
   expect(cleanMarkup(markup).text).toBe(text);
+});
+
+it.each([
+  [
+    `<img onerror="x()" src="https://a.test/1.jpg" alt='A "key"'>`,
+    '<img src="https://a.test/1.jpg" alt="A &quot;key&quot;" loading="lazy">',
+  ],
+  ['<img data-src="https://a.test/1.jpg" src="javascript:x()">', ''],
+])('leaves of the picture %s what is safe', (markup, text) => {
+  expect(cleanMarkup(markup, true).text).toBe(text);
 });
 
 it.each(['<!-- >', '<b></i>', 'a'])('keeps nobody waiting for a text that repeats %s', (piece) => {

@@ -24,14 +24,20 @@ export const html = (parts: TemplateStringsArray, ...pieces: Piece[]): Markup =>
 
 const KEPT = new Set([
   ...['p', 'br', 'h1', 'h2', 'h3', 'h4', 'ul', 'ol', 'li', 'blockquote'],
-  ...['b', 'strong', 'i', 'em', 'u', 's', 'a'],
+  ...['b', 'strong', 'i', 'em', 'u', 's', 'a', 'img'],
+  ...['table', 'thead', 'tbody', 'tr', 'th', 'td'],
 ]);
+/** They have no end. */
+const EMPTY = ['br', 'img'];
 const SILENT = ['script', 'style', 'template', 'title'];
 /** Each begins where the one before ends, and none is looked for twice: a comment without an end takes the rest. */
 const TOKENS = /<!--[^]*?(?:-->|$)|<(\/?)([a-z][a-z0-9]*)(?![a-z0-9])([^<>]*)>|<|[^<]+/gi;
 
-/** What people write in the editor, for pages that are read without scripts: of attributes, the address of a link alone is left. */
-export function cleanMarkup(markup: string | null | undefined): Markup {
+/**
+ * What people write in the editor, for pages that are read without scripts: of attributes, the addresses of links alone are left. Pictures
+ * are for texts of the staff: those of others could come from anywhere.
+ */
+export function cleanMarkup(markup: string | null | undefined, hasPictures = false): Markup {
   const open: string[] = [];
   /** Of each name, how many of them are open. */
   const counts: Record<string, number> = {};
@@ -53,8 +59,9 @@ export function cleanMarkup(markup: string | null | undefined): Markup {
       silent = slash ? '' : tag;
     } else if (KEPT.has(tag)) {
       if (!slash) {
-        text += `<${tag}${tag === 'a' ? linkOf(attributes) : ''}>`;
-        if (tag === 'br') continue;
+        const told = tag === 'img' ? hasPictures && pictureOf(attributes) : tag === 'a' ? linkOf(attributes) : '';
+        if (tag !== 'img' || told) text += `<${tag}${told}>`;
+        if (EMPTY.includes(tag)) continue;
         open.push(tag);
         counts[tag] = (counts[tag] ?? 0) + 1;
       } else if (counts[tag]) {
@@ -67,10 +74,18 @@ export function cleanMarkup(markup: string | null | undefined): Markup {
   return new Markup(text);
 }
 
+const valueOf = (name: string, attributes: string): string => {
+  const [, quoted, other] = new RegExp(`(?:^|\\s)${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)')`, 'i').exec(attributes) ?? [];
+  return (quoted ?? other ?? '').replaceAll('"', '&quot;');
+};
+
+/** Without an address there is none to show. */
+function pictureOf(attributes: string): string {
+  const address = valueOf('src', attributes);
+  return /^https?:\/\//i.test(address) ? ` src="${address}" alt="${valueOf('alt', attributes)}" loading="lazy"` : '';
+}
+
 function linkOf(attributes: string): string {
-  const [, quoted, other] = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i.exec(attributes) ?? [];
-  const address = quoted ?? other ?? '';
-  return /^(https?:\/\/|mailto:|tel:)/i.test(address)
-    ? ` href="${address.replaceAll('"', '&quot;')}" rel="nofollow noopener" target="_blank"`
-    : '';
+  const address = valueOf('href', attributes);
+  return /^(https?:\/\/|mailto:|tel:)/i.test(address) ? ` href="${address}" rel="nofollow noopener" target="_blank"` : '';
 }

@@ -7,7 +7,7 @@ import { readHost } from '../../core/host';
 import { cleanMarkup, html } from '../../core/markup';
 import type { Row } from '../../core/store';
 import { instantOf } from '../../core/time';
-import { wwwPage } from '../public-pages/www';
+import { reading, wwwPage } from '../public-pages/www';
 import { chosenOrganization } from '../staff-users/access';
 import { refuseOlder } from './content-fields';
 
@@ -52,6 +52,25 @@ export const legalSeeds = seeds(legalTexts, (seeded) =>
   ),
 );
 
+/** Nobody edits it: it is agreed upon with whoever makes the reports. */
+const SCREENING = `
+  <h2>1. What you agree to</h2>
+  <p>A report about your credit, and about rental and criminal records where the law allows it, is made for the landlord to whom you apply.</p>
+  <h2>2. Who sees it</h2>
+  <p>You, and that landlord. Asking for it doesn’t change your credit score.</p>
+  <h2>3. If something is wrong</h2>
+  <p>You can read the report, and have mistakes corrected by whoever has made it. It costs nothing.</p>
+`;
+
+const textPage = (call: Call, title: string, text: string) =>
+  wwwPage(call, {
+    title,
+    content: reading(
+      html`<h1>${title}</h1>
+        ${cleanMarkup(text, true)}`,
+    ),
+  });
+
 export const legalRoutes = routes((api) => {
   const access = { staff: PromoPermission };
   for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
@@ -68,13 +87,10 @@ export const legalRoutes = routes((api) => {
       return { item };
     });
     api.get(`/pages/www${path}`, { open: true }, (call) =>
-      wwwPage(call, {
-        title,
-        content: html`
-          <h1>${title}</h1>
-          ${cleanMarkup(textOf(call, page, readHost(call.asked.host).organization).text1)}
-        `,
-      }),
+      textPage(call, title, textOf(call, page, readHost(call.asked.host).organization).text1),
     );
   }
+  api.get('/pages/www/application-tu-tenant-screening-terms-and-conditions', { open: true }, (call) =>
+    textPage(call, 'Terms of tenant screening', SCREENING),
+  );
 });

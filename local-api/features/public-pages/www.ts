@@ -31,5 +31,8 @@ export function wwwPage(call: Call, { isSearch, ...shown }: Shown): PublicPage {
   });
 }
 
+/** A text that is read from top to bottom. */
+export const reading = (content: Markup): Markup => html`<article class="reading">${content}</article>`;
+
 export const missingPage = (call: Call, title: string, text: string) =>
   missing(wwwPage(call, { title, content: notice(title, text, html`<a class="button primary" href="/rentals">Find a rental</a>`) }));

@@ -56,7 +56,7 @@ export const functionalityOf: Record<ReportType, ReportFunctionalityType> = {
 };
 
 export const reportKindSeeds = seeds(reportKinds, () =>
-  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, faq_id: 301 + index })),
+  Object.values(ReportType).map((key, index) => ({ id: index + 1, key, faq_id: 1201 + index })),
 );
 
 export const reportInfo = ({ store }: Call, type: ReportType): ReportInfo => ({

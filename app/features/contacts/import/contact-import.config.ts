@@ -24,7 +24,7 @@ const column = (field: ContactImportField): ImportConfig['columns'][number] => (
 export const getContactImportConfig = (entity: ContactImportEntity): ImportConfig => ({
   TYPE: entity,
   TEMPLATE: `/imports/example/${entity}`,
-  FAQ_LINK: '/import',
+  FAQ_LINK: '/faq/question/820',
   fields: Object.fromEntries(
     contactImportFields[entity].map((field) => [field, { label: contactImportFieldI18n[field], isRequired: isRequiredInImport(field) }]),
   ),

@@ -9,5 +9,5 @@ export class CreditBureauRoute extends BaseRoute {
 /** Articles of the help site: paths for `supportSiteUrl`. */
 export class CreditBureauFaqUrlConfig {
   static readonly WHAT_IS = '/faq/question/811';
-  static readonly HOW_TO_ENABLE = '/faq/question/812';
+  static readonly HOW_TO_ENABLE = '/faq/question/815';
 }

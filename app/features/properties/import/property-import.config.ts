@@ -15,7 +15,7 @@ const label = (field: PropertyImportField): string => propertyImportFieldI18n[fi
 export const propertyImportConfig: ImportConfig = {
   TYPE: ImportEntity.Property,
   TEMPLATE: `/imports/example/${ImportEntity.Property}`,
-  FAQ_LINK: '/import',
+  FAQ_LINK: '/faq/question/821',
   fields: Object.fromEntries(
     propertyImportFields.map((field) => [field, { label: label(field), isRequired: isRequiredInImport(field) }] as const),
   ),

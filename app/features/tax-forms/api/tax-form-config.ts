@@ -8,5 +8,5 @@ export const TaxFormConfig = {
 
 /** Articles of the help site: paths for `supportSiteUrl`. */
 export class TaxFormFaqUrlConfig {
-  static readonly OVERVIEW = '/faq/question/812';
+  static readonly OVERVIEW = '/faq/question/818';
 }

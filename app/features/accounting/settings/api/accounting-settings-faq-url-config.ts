@@ -6,5 +6,5 @@ export class AccountingSettingsFaqUrlConfig {
   static readonly RECURRING_INVOICE = '/faq/question/374';
   static readonly GLOBAL_RENT = '/faq/question/56';
   static readonly GRACE_PERIOD = '/faq/question/479';
-  static readonly QUICKBOOKS = '/faq/quickbooks-online';
+  static readonly QUICKBOOKS = '/faq/question/819';
 }
