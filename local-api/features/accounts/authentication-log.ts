@@ -9,10 +9,15 @@ import { deviceOf } from './device';
 export interface LogRow extends Row, Omit<AuthenticationLog, 'id'> {
   readonly userId: number;
   readonly device?: Device;
+  /** By which others are found who have been there too. */
+  readonly ip?: string;
+  /** The fingerprint that it gives of itself. */
+  readonly browser?: string;
 }
 
 export const authenticationLogs = table<LogRow>('authentication_log');
 
-export function logAuthentication(call: Call, userId: number, event: AuthenticationLogType): void {
-  call.store.add(authenticationLogs, { userId, event, created_at: call.now, device: deviceOf(call) });
+export function logAuthentication(call: Call, userId: number, event: AuthenticationLogType, browser?: string): void {
+  const device = deviceOf(call);
+  call.store.add(authenticationLogs, { userId, event, created_at: call.now, device, ip: device.ip, browser });
 }

@@ -96,6 +96,11 @@ function findCode(call: Call, userId: number | undefined, purpose: CodePurpose, 
   return sent;
 }
 
+/** Whoever has tried too often may go on with the code that they have. */
+export function forgiveWrongCodes({ store }: Call, userId: number): void {
+  for (const { id } of store.by(emailCodes, 'userId', userId)) store.change(emailCodes, id, { triesLeft: TRIES });
+}
+
 function dropCode({ store }: Call, userId: number, purpose: CodePurpose): void {
   for (const sent of store.by(emailCodes, 'userId', userId)) if (sent.purpose === purpose) store.remove(emailCodes, sent.id);
 }

@@ -79,7 +79,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   if (former?.staffId) return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
   connectInvited(call, user);
   call.store.change(users, user.id, { visited_at: call.now });
-  logAuthentication(call, user.id, AuthenticationLogType.Login);
+  logAuthentication(call, user.id, AuthenticationLogType.Login, fingerprint);
   return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * DAY, isKept: remember });
 }
 

@@ -1,18 +1,20 @@
 import type { FraudScore } from '@app/back-office/fraud/api/user-account';
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { FraudPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
-import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { goesWith, routes, table } from '../../core/feature';
 import { choice, idOf, text } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { millisecondsOf } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
+import { paymentTable } from '../accounting/rows';
 import { type Account, users } from '../accounts/users';
 import { customerIn, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
+import { sharersOf } from './shared-traces';
 
 interface DecisionRow extends Row {
   readonly user_id: number;
@@ -27,15 +29,22 @@ export const decisionsOfUser = goesWith(userTable, decisions, 'user_id');
 
 const DAY = 86_400_000;
 
-/** In place of the scoring service: young accounts are suspect, and so are those that share a phone number with a known fraud. */
-function scoreOf({ store, time }: Call, user: Account): number {
+/** Payments of theirs that came back. */
+const bouncedOf = ({ store }: Call, { accountId }: Account): number =>
+  store.all(paymentTable).filter(({ online }) => online?.payer_id === accountId && online.status === PaymentStatus.Failed).length;
+
+/** In place of the scoring service: young accounts are suspect, and so are bounced payments, and whatever is shared with a known fraud. */
+function scoreOf(call: Call, user: Account): number {
+  const { store, time } = call;
   const age = (time - millisecondsOf(user.created_at)) / DAY;
   const isYoung = age < 30 ? 30 : age < 90 ? 15 : 5;
-  const isShared =
-    !!user.phone &&
-    store.by(users, 'phone', user.phone).some(({ fraud_status, id }) => id !== user.id && fraud_status === FraudStatus.Fraud);
+  const phones = user.phone ? store.by(users, 'phone', user.phone).filter(({ id }) => id !== user.id) : [];
+  const isShared = [...phones, ...sharersOf(store, user).map((sharer) => sharer.user)].some(
+    ({ fraud_status }) => fraud_status === FraudStatus.Fraud,
+  );
   const judged = { [FraudStatus.Fraud]: 60, [FraudStatus.NotSure]: 20, [FraudStatus.Safe]: -5 }[user.fraud_status as number] ?? 0;
-  return Math.max(0, Math.min(100, isYoung + (isShared ? 40 : 0) + judged));
+  const bounced = Math.min(30, bouncedOf(call, user) * 10);
+  return Math.max(0, Math.min(100, isYoung + (isShared ? 40 : 0) + bounced + judged));
 }
 
 function tell(call: Call, user: Account): FraudScore {
@@ -55,8 +64,7 @@ function tell(call: Call, user: Account): FraudScore {
   };
 }
 
-/** Those who work with customers see it, and one role decides. */
-const access = { staff: { view: (role?: UserRole) => SupportPermission.view(role), manage: (role?: UserRole) => role === UserRole.Super } };
+const access = { staff: FraudPermission };
 
 export const scoreRoutes = routes((api) => {
   api.get('/admin/fraud/score', access, (call) => tell(call, userIn(call, Number(call.query['user_id']))));

@@ -10,6 +10,7 @@ import { choice, optional, text } from '../../core/fields';
 import { fasterPaymentOf, merchantOf, merchants } from '../accounts/merchants';
 import type { Account } from '../accounts/users';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
+import { heldFor } from '../merchant-accounts/payouts';
 import { customerIn, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
 
@@ -34,6 +35,11 @@ export function recordOf(call: Call, { accountId }: Account) {
   return { status, meta: { rules } };
 }
 
+const wholeRecordOf = (call: Call, user: Account) => ({
+  ...recordOf(call, user),
+  details: { meta: { balance: heldFor(user.accountId, call.store) } },
+});
+
 function move(call: Call, user: Account, to: FasterPaymentStatus, reason?: string) {
   const { status } = recordOf(call, user);
   const merchant = merchantOf(user.accountId, gatewayIn(call), call.store)!;
@@ -41,14 +47,14 @@ function move(call: Call, user: Account, to: FasterPaymentStatus, reason?: strin
   call.later(tellPaymentsJob, 0, merchant.userId);
   const change = `the faster payments from ${fasterPaymentStatusI18n[status]} to ${fasterPaymentStatusI18n[to]}`;
   trace(call, user, TimelineAction.ChangedPart, { text: change, reason });
-  return recordOf(call, user);
+  return wholeRecordOf(call, user);
 }
 
 const PATH = '/admin/payments/:gateway/users/:id/next_day_ach';
 
 export const staffFasterPaymentRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  api.get(PATH, access, (call) => recordOf(call, userIn(call)));
+  api.get(PATH, access, (call) => wholeRecordOf(call, userIn(call)));
   api.put(PATH, access, (call) => {
     const user = customerIn(call);
     const { reason, status } = call.body({ status: choice([Pending, Declined]), reason: optional(text(255)) });

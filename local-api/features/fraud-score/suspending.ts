@@ -1,5 +1,6 @@
 import type { UserAccount } from '@app/back-office/fraud/api/user-account';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
@@ -10,8 +11,9 @@ import { type Account, tellTeam, users } from '../accounts/users';
 import { properties } from '../properties/properties';
 import { customerIn, mayEdit, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
+import { isPayerLocked } from './payer-settings';
 
-const tell = (user: Account): UserAccount => ({
+const tell = ({ store }: Call, user: Account): UserAccount => ({
   id: user.id,
   role: user.role!,
   mode: user.mode,
@@ -22,6 +24,7 @@ const tell = (user: Account): UserAccount => ({
   fraud_status: user.fraud_status ?? null,
   is_suspended: user.is_suspended,
   is_deleted: !!user.is_deleted,
+  forbidden_edit_settings: user.role === UserRole.Landlord ? isPayerLocked(store, user) : null,
 });
 
 /** All who work in the account are stopped with it, and those alone come back with it. */
@@ -43,7 +46,7 @@ function suspend(call: Call, user: Account, is_suspended: boolean): void {
 
 export const accountRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  api.get('/admin/users/:id/account', access, (call) => tell(userIn(call)));
+  api.get('/admin/users/:id/account', access, (call) => tell(call, userIn(call)));
   api.get('/admin/users/:id/addresses/total', access, (call) => ({
     total: call.store.by(properties, 'accountId', userIn(call).accountId).length,
   }));

@@ -1,14 +1,12 @@
 import type { ConnectAccountSettings } from '@app/features/payments/api/connect-account-settings';
 import type { FeeSettings } from '@app/features/payments/api/payment-fee';
-import { type BlockedPaymentMethodPolicy, isEditForbidden } from '@app/features/payments/api/blocked-payment-policy';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, optional } from '../../core/fields';
 import { type MerchantRow, merchantOf, merchants } from '../accounts/merchants';
-import { users } from '../accounts/users';
-import { organizationNamed } from '../configuration/organizations';
+import { isPayerLocked } from '../fraud-score/payer-settings';
 import { landlordAccess } from '../merchant-accounts/access';
 import { adjustedContacts } from '../payments/blocked-payments';
 
@@ -18,17 +16,8 @@ function merchantIn({ me, store }: Call): MerchantRow {
   return merchant;
 }
 
-function isLocked({ me, store }: Call): boolean {
-  const { organization, fraud_status } = store.find(users, me.accountId)!;
-  return isEditForbidden(
-    organizationNamed(store, organization)?.config.services?.online_payments?.blocked_payment_method as
-      BlockedPaymentMethodPolicy | undefined,
-    fraud_status,
-  );
-}
-
 function tell(call: Call): ConnectAccountSettings {
-  const isForbidden = isLocked(call);
+  const isForbidden = isPayerLocked(call.store, call.me);
   return {
     fee_settings: merchantIn(call).fees,
     forbidden_edit_settings: { card: isForbidden, ach: isForbidden },
@@ -45,7 +34,7 @@ export const feeSettingRoutes = routes((api) => {
   api.patch(path, landlordAccess, (call) => {
     const { id, fees } = merchantIn(call);
     const sent: Partial<FeeSettings> = call.body({ charge_responsible: responsible, ach_responsible: responsible }, fees);
-    if (isLocked(call)) throw invalid({}, 'Your account can’t change who bears the fees. Please contact our support.');
+    if (isPayerLocked(call.store, call.me)) throw invalid({}, 'Your account can’t change who bears the fees. Please contact our support.');
     call.store.change(merchants, id, { fees: { ...fees, ...sent } });
     return tell(call);
   });

@@ -31,6 +31,7 @@ interface Person {
   /** Asks again, after a first decision. */
   isAgain?: boolean;
   programme?: ProvettaStatus;
+  isFraud?: boolean;
 }
 
 const PEOPLE: readonly Person[] = [
@@ -57,9 +58,9 @@ const PEOPLE: readonly Person[] = [
   { name: 'Mara Jensen', role: Landlord, status: Verified },
   { name: 'Owen Gallagher', role: Owner, status: Verified },
   { name: 'Bianca Russo', role: Landlord, status: Declined },
-  { name: 'Victor Hale', role: Landlord, status: Declined },
+  { name: 'Victor Hale', role: Landlord, status: Declined, isFraud: true },
   { name: 'Nadia Petrova', role: Owner, status: Declined },
-  { name: 'Simon Achebe', role: Landlord, status: Ignored },
+  { name: 'Simon Achebe', role: Landlord, status: Ignored, isFraud: true },
   { name: 'Joan Keller', role: Owner, status: Ignored },
   { name: 'Emil Sandberg', role: Landlord, status: Unverified },
   { name: 'Dora Vance', role: Landlord, status: Expired },
@@ -73,7 +74,7 @@ const requestedAt = (seeded: SeededRows, index: number): string => seeded.time(-
 const streets = ['88 Birch Street', '14 Juniper Lane', '2301 Lamar Avenue', '670 Pearl Street'];
 
 export const verifiedPeople = seeds(users, [FIRST, FIRST + 29], (seeded) =>
-  PEOPLE.map(({ name, programme, role, status }, index): Account => {
+  PEOPLE.map(({ isFraud, name, programme, role, status }, index): Account => {
     const [firstName = '', lastName = ''] = name.split(' ');
     const isPassed = status === Verified;
     const requested_at = requestedAt(seeded, index);
@@ -91,6 +92,7 @@ export const verifiedPeople = seeds(users, [FIRST, FIRST + 29], (seeded) =>
       visited_at: seeded.time(-(index % 9)),
       verified_at: isPassed ? seeded.time(-index) : null,
       ...(index % 6 === 0 && { fraud_status: FraudStatus.NotSure }),
+      ...(isFraud && { fraud_status: FraudStatus.Fraud }),
       ...(programme && {
         provetta: {
           status: programme,

@@ -15,6 +15,25 @@ interface Trace {
   user_agent: string;
 }
 
+/** What two accounts share. */
+export enum SharedTrace {
+  Address = 'ip_address',
+  Browser = 'browser',
+  Card = 'card',
+}
+
+export enum SuspiciousReportStatus {
+  Empty = 'empty',
+  Processing = 'processing',
+  Generated = 'generated',
+}
+
+export interface SuspiciousMatch {
+  user: Person;
+  matched_by: SharedTrace[];
+  ip_address: string | null;
+}
+
 /** Where somebody has signed in, and who else has been there. */
 export interface AccountActivity {
   auth_log: Trace[];
@@ -25,6 +44,7 @@ export interface AccountActivity {
     device_family: string | null;
     os_family: string | null;
     ua_family: string | null;
-    ip_address: string;
+    ip_address: string | null;
   }[];
+  suspicious_report: { status: SuspiciousReportStatus; data: SuspiciousMatch[] };
 }

@@ -8,6 +8,7 @@ import { type PaymentGateway } from '@app/features/payments/api/payment-gateway'
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { AccountActivity } from './account-activity';
 import type { ListedFasterPayment } from './listed-faster-payment';
+import type { FraudThrottling } from './fraud-throttling';
 import type { FraudScore, UserAccount } from './user-account';
 
 type Id = number | string;
@@ -22,6 +23,11 @@ export class AdminAccountApi {
 
   updateSuspendStatus(id: Id, suspend: boolean): Promise<unknown> {
     return firstValueFrom(this.apiService.put(`/admin/users/${id}/suspend`, { suspend }));
+  }
+
+  /** It is ready a minute later. */
+  generateSuspiciousReport(id: Id): Promise<AccountActivity> {
+    return firstValueFrom(this.apiService.post<AccountActivity>(`/admin/fraud/radar/suspicious_report/${id}`, {}));
   }
 
   /** Whoever shows it says by itself when it is not known. */
@@ -44,6 +50,15 @@ export class FraudScoreApi {
 }
 
 @Injectable({ providedIn: 'root' })
+export class FraudThrottlingApi {
+  private readonly apiService = inject(ApiService);
+
+  reset(body: { key: FraudThrottling; user_id: number }): Promise<unknown> {
+    return firstValueFrom(this.apiService.put('/admin/fraud/throttling', body));
+  }
+}
+
+@Injectable({ providedIn: 'root' })
 export class FraudRadarApi {
   private readonly apiService = inject(ApiService);
 
@@ -53,6 +68,8 @@ export class FraudRadarApi {
 }
 
 export interface StaffFasterPayment extends FasterPayment {
+  /** What the payment provider holds for the user, in US dollars. */
+  details: { meta: { balance: number } };
   meta: { rules: { enable: { allowed: boolean; code: string | null }; disable: { allowed: boolean } } };
 }
 

@@ -13,6 +13,8 @@ export interface UserAccount {
   fraud_status: FraudStatus | null;
   is_suspended: boolean;
   is_deleted: boolean;
+  /** Of landlords: they can't change who bears the fees. */
+  forbidden_edit_settings: boolean | null;
 }
 
 export interface FraudDecision {

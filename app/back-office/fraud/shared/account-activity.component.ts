@@ -1,56 +1,80 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { FraudStatus } from '@app/core/user/fraud-status';
+import { userRoleLabelsI18n } from '@app/core/user/user-role-i18n';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import {
+  PlaceholderActionsDirective,
+  PlaceholderDescriptionDirective,
+  PlaceholderTitleDirective,
+} from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
-import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import type { AccountActivity } from '../api/account-activity';
+import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
+import { type AccountActivity, SharedTrace, type SuspiciousMatch, SuspiciousReportStatus } from '../api/account-activity';
+import { FRAUD_CHANGED } from '../api/fraud-changed';
+import { AdminAccountApi, FraudRadarApi } from '../api/fraud.api';
+
+const sharedTraceI18n: Record<SharedTrace, string> = {
+  [SharedTrace.Address]: $localize`IP address`,
+  [SharedTrace.Browser]: $localize`Browser`,
+  [SharedTrace.Card]: $localize`Card`,
+};
 
 /** Where a user has signed in, and who else has signed in there. */
 @Component({
   selector: 'account-activity',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ColumnTableComponent, PanelMainPlaceholderComponent, ViewPageModule],
-  template: `
-    <div class="view-sections">
-      <view-section data-test="auth-log" heading="Sign-ins" i18n-heading icon="ri-login-box-line">
-        @if (activity().auth_log.length) {
-          <column-table [rows]="activity().auth_log" [table]="own" />
-        } @else {
-          <panel-main-placeholder i18n>No sessions</panel-main-placeholder>
-        }
-      </view-section>
-      <view-section data-test="suspicious-auth-log" heading="Suspicious sign-ins" i18n-heading icon="ri-alarm-warning-line">
-        @if (activity().suspicious_auth_log.length) {
-          <column-table [rows]="activity().suspicious_auth_log" [table]="others" />
-        } @else {
-          <panel-main-placeholder i18n>No sessions</panel-main-placeholder>
-        }
-      </view-section>
-      <view-section data-test="ip-addresses" heading="IP addresses" i18n-heading icon="ri-global-line">
-        @if (activity().ips_by_ua.length) {
-          <column-table [rows]="activity().ips_by_ua" [table]="addresses" />
-        } @else {
-          <panel-main-placeholder i18n>No sessions</panel-main-placeholder>
-        }
-      </view-section>
-      <view-section data-test="suspicious-users" heading="Suspicious users" i18n-heading icon="ri-group-line">
-        @if (activity().suspicious_users.length) {
-          <column-table [rows]="activity().suspicious_users" [table]="people" />
-        } @else {
-          <panel-main-placeholder i18n>Nobody shares an address with this user</panel-main-placeholder>
-        }
-      </view-section>
-    </div>
+  imports: [
+    BtnDefaultDirective,
+    ColumnTableComponent,
+    FailurePlaceholderComponent,
+    NgTemplateOutlet,
+    PanelMainPlaceholderComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
+    TabDirective,
+    TabsComponent,
+  ],
+  templateUrl: './account-activity.component.html',
+  styles: `
+    section {
+      padding: var(--space-5);
+    }
+
+    column-table + p {
+      margin: var(--space-4) 0 0;
+    }
+
+    @media (max-width: 767.98px) {
+      section {
+        padding: var(--space-4);
+      }
+    }
   `,
 })
 export class AccountActivityComponent {
-  readonly activity = input.required<AccountActivity>();
+  readonly userId = input.required<number>();
 
+  private readonly accountApi = inject(AdminAccountApi);
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly fraudRadarApi = inject(FraudRadarApi);
+
+  protected readonly status = SuspiciousReportStatus;
+  protected readonly page = new RecordPage<AccountActivity>({
+    load: (id) => this.fraudRadarApi.getAuthActivityLog(id),
+    follows: FRAUD_CHANGED,
+  });
   private readonly at = (moment: string): string => this.dateFormatService.format(moment, 'datetime');
 
   protected readonly own: RowTable<AccountActivity['auth_log'][number]> = {
@@ -62,7 +86,7 @@ export class AccountActivityComponent {
   };
   protected readonly others: RowTable<AccountActivity['suspicious_auth_log'][number]> = {
     columns: [
-      { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => user.email },
+      { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => `${userRoleLabelsI18n[user.role]} · ${user.email}` },
       { title: $localize`Date`, text: ({ created_at }) => this.at(created_at) },
       { title: $localize`Status`, status: ({ user }) => user.fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
       { title: $localize`IP address`, text: ({ ip_address }) => ip_address, note: ({ user_agent }) => user_agent },
@@ -77,7 +101,7 @@ export class AccountActivityComponent {
   };
   protected readonly people: RowTable<AccountActivity['suspicious_users'][number]> = {
     columns: [
-      { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => user.email },
+      { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => `${userRoleLabelsI18n[user.role]} · ${user.email}` },
       { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, none: () => '' },
       {
         title: $localize`Browser`,
@@ -87,4 +111,19 @@ export class AccountActivityComponent {
     ],
     link: ({ user }) => UserProfileRoute.Account(user.role, user.id),
   };
+  protected readonly matches: RowTable<SuspiciousMatch> = {
+    columns: [
+      { title: $localize`Email`, text: ({ user }) => user.email, width: '2fr', card: 'title' },
+      { title: $localize`Role`, text: ({ user }) => userRoleLabelsI18n[user.role] },
+      { title: $localize`Matched By`, text: ({ matched_by }) => matched_by.map((trace) => sharedTraceI18n[trace]).join(', ') },
+      { title: $localize`IP address`, text: ({ ip_address }) => ip_address },
+      { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, none: () => '' },
+    ],
+    link: ({ user }) => UserProfileRoute.Account(user.role, user.id),
+  };
+
+  protected async generate(): Promise<void> {
+    await this.accountApi.generateSuspiciousReport(this.userId()).catch(ignoreFailedRequest);
+    this.page.reload();
+  }
 }

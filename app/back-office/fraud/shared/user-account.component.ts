@@ -1,12 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { FraudPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { accountStateEStatus, staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
-import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { fasterPaymentEStatus, fasterPaymentErrorI18n } from '@app/features/payments/api/faster-payment-labels';
-import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
+import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
@@ -20,16 +24,17 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
-import { AdminAccountApi, AdminFasterPaymentApi, FraudRadarApi, FraudScoreApi, type StaffFasterPayment } from '../api/fraud.api';
-import type { AccountActivity } from '../api/account-activity';
+import { FRAUD_CHANGED } from '../api/fraud-changed';
+import { AdminAccountApi, AdminFasterPaymentApi, FraudScoreApi, type StaffFasterPayment } from '../api/fraud.api';
 import type { FraudDecision, FraudScore, UserAccount } from '../api/user-account';
 import { AccountActivityComponent } from './account-activity.component';
 import { AccountSuspendActionService } from './account-suspend-action.service';
-import { FASTER_GATEWAY, FasterPaymentAccountActionService } from './faster-payment-account-action.service';
+import { FASTER_GATEWAY } from './faster-payment-account-action.service';
+import { FasterPaymentAccountComponent } from './faster-payment-account.component';
+import { FraudThrottlingWidgetComponent } from './fraud-throttling-widget.component';
 
 interface Shown {
   account: UserAccount;
-  activity: AccountActivity;
   score: FraudScore;
   /** Of landlords. */
   payment: StaffFasterPayment | null;
@@ -46,11 +51,15 @@ interface Shown {
     AvatarComponent,
     BtnDefaultDirective,
     BtnDirective,
+    BtnIconDirective,
     ColumnTableComponent,
     EStatusComponent,
     FactsComponent,
+    FasterPaymentAccountComponent,
     FraudStatusComponent,
+    FraudThrottlingWidgetComponent,
     PanelMainPlaceholderComponent,
+    TimelineBtnDirective,
     ViewPageModule,
   ],
   templateUrl: './user-account.component.html',
@@ -83,23 +92,22 @@ interface Shown {
       margin-top: var(--space-4);
     }
   `,
+  providers: timelineProviders(),
 })
 export class UserAccountComponent {
   private readonly accountApi = inject(AdminAccountApi);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly dialogAction = inject(DialogActionService);
-  private readonly fasterPaymentAction = inject(FasterPaymentAccountActionService);
   private readonly fasterPaymentApi = inject(AdminFasterPaymentApi);
-  private readonly fraudRadarApi = inject(FraudRadarApi);
   private readonly fraudScoreApi = inject(FraudScoreApi);
   private readonly suspendService = inject(AccountSuspendActionService);
   private readonly staffRole = inject(UserService).user().role;
 
+  protected readonly kind = EntityKind.User;
+  protected readonly activity = TimelineTab.Activity;
   protected readonly states = accountStateEStatus;
-  protected readonly requested = FasterPaymentStatus.Requested;
-  protected readonly paymentStates = fasterPaymentEStatus;
   protected readonly maySuspend = UserAccountPermission.hasSettingsPermission(this.staffRole);
-  protected readonly canManageScore = this.staffRole === UserRole.Super;
+  protected readonly canManageScore = FraudPermission.manage(this.staffRole);
 
   protected readonly page = new ViewPage<Shown>({
     load: (id) => this.load(Number(id)),
@@ -109,6 +117,7 @@ export class UserAccountComponent {
       link: shown ? UserProfileRoute.Stats(shown.account.role, shown.account.id) : UserProfileRoute.List('all'),
     }),
     name: () => $localize`Account`,
+    follows: FRAUD_CHANGED,
   });
   protected readonly facts = computed((): Fact[] => {
     const { account, properties } = this.page.record()!;
@@ -122,10 +131,6 @@ export class UserAccountComponent {
         test: 'listed-properties',
       },
     ];
-  });
-  protected readonly refusal = computed(() => {
-    const code = this.page.record()!.payment?.meta.rules.enable.code;
-    return code ? fasterPaymentErrorI18n[code] : null;
   });
   protected readonly decisions: RowTable<FraudDecision> = {
     columns: [
@@ -145,14 +150,9 @@ export class UserAccountComponent {
     if (await this.dialogAction.run(modal, { user_id: this.page.record()!.account.id })) this.page.reload();
   }
 
-  protected async changePayment(what: 'approve' | 'decline' | 'disable'): Promise<void> {
-    if (await this.fasterPaymentAction[what](this.page.record()!.account.id)) this.page.reload();
-  }
-
   private async load(id: number): Promise<Shown> {
     const account = await this.accountApi.getAccount(id);
-    const [activity, score, payment, properties] = await Promise.all([
-      this.fraudRadarApi.getAuthActivityLog(id),
+    const [score, payment, properties] = await Promise.all([
       this.fraudScoreApi.getScore({ user_id: id }),
       UserRoleHelper.isLandlordRole(account.role) ? this.fasterPaymentApi.getUser(FASTER_GATEWAY, id) : null,
       this.accountApi.getFraudPropertyTotal(id).then(
@@ -160,6 +160,6 @@ export class UserAccountComponent {
         () => null,
       ),
     ]);
-    return { account, activity, score, payment, properties };
+    return { account, score, payment, properties };
   }
 }

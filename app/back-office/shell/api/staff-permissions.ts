@@ -19,6 +19,11 @@ export class VerificationPermission extends SupportPermission {
   protected static override readonly managers = [Super, Sale];
 }
 
+/** How far somebody is trusted: those who work with customers see it, and one role decides. */
+export class FraudPermission extends SupportPermission {
+  protected static override readonly managers = [Super];
+}
+
 export class DomainPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super, Support, Devops];
   protected static override readonly managers = [Super, Devops];
