@@ -1,16 +1,20 @@
+import {
+  operationTypeI18n,
+  transactionFilterStatusI18n,
+  transactionScheduleI18n,
+} from '@app/features/accounting/transaction/api/transaction-labels';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
-import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
+import { transMapper } from '@app/ui/services/text/trans-mapper';
 
 export const feeFilter = new ListFilter(
   {
     status: {
       label: $localize`Transaction Status`,
-      options: [
-        { key: TransactionStatus.Unpaid, value: $localize`Open` },
-        { key: TransactionStatus.Paid, value: $localize`Paid` },
-      ],
-      suggested: TransactionStatus.Unpaid,
+      options: transMapper(transactionFilterStatusI18n),
+      suggested: TransactionFilterStatus.Unpaid,
       isAlwaysVisible: true,
     },
     account_id: {
@@ -24,6 +28,13 @@ export const feeFilter = new ListFilter(
       ],
       suggested: [TransactionAccount.ExpenseTransactionFee],
     },
+    user_id: { label: $localize`User` },
+    schedule: {
+      label: $localize`Transaction Schedule`,
+      options: transMapper(transactionScheduleI18n),
+      suggested: TransactionSchedule.Onetime,
+    },
+    op_type: { label: $localize`Accounting type`, options: transMapper(operationTypeI18n) },
   },
   { searchKey: '' },
 );

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { UserRole } from '@app/core/user/user-role';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
+import { DeskUserSelectComponent } from '../support/pickers/desk-user-select.component';
 import { type ServiceFee, ServiceFeeApi } from './api/fee.api';
 import { feeTable } from './fee-table';
 import { feeFilter } from './fee.filter';
@@ -10,16 +12,20 @@ import { feeFilter } from './fee.filter';
 @Component({
   selector: 'outstanding-fee-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, StaffPageNavComponent],
+  imports: [DeskUserSelectComponent, ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Outstanding fee" i18n-heading [list]="list" [texts]="texts">
       <staff-page-nav i18n-title listHeading title="Outstanding fee" />
+      <ng-template filterContent="user_id" let-control>
+        <desk-user-select i18n-label label="User" [filter]="landlords" [formControl]="control" />
+      </ng-template>
     </list-page>
   `,
 })
 export class OutstandingFeeListComponent {
   private readonly feeApi = inject(ServiceFeeApi);
 
+  protected readonly landlords = { roles: [UserRole.Landlord] };
   protected readonly texts = {
     icon: 'ri-hand-coin-line',
     empty: $localize`No fees`,

@@ -1,7 +1,8 @@
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityType } from '@app/core/model/entity-type';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
-import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -9,7 +10,7 @@ import type { Call } from '../../core/call';
 import { dependents, goesWith, resource, usedBy } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
 import type { Table } from '../../core/store';
-import { type User, userTable } from '../../core/user';
+import { type User, isStaff, userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { type ClientRow, clients } from '../contacts/clients';
 import { emptyClients } from '../contacts/empty-client';
@@ -19,6 +20,7 @@ import { leases } from '../leases/leases';
 import { type RequestRow, numberFor, requests } from '../maintenance/requests';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
+import { looksAfter } from '../staff-users/access';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
@@ -41,6 +43,20 @@ function isShared({ billed_by, client_ids, is_public, property_id, section: made
   return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
 }
 
+/** What somebody owes the service itself: staff look after it, and after nothing else of the books. */
+export const serviceFees: readonly number[] = [
+  TransactionAccount.ExpenseNsfFee,
+  TransactionAccount.ExpenseGeneralTransactionFee,
+  TransactionAccount.ExpenseTransactionFee,
+  TransactionAccount.ExpenseDisputeFee,
+];
+
+function isForStaff({ account_id, accountId }: TransactionRow, call: Call): boolean {
+  if (!StatisticsPermission.view(call.me.role) || !serviceFees.includes(account_id)) return false;
+  const owner = call.store.find(userTable, accountId);
+  return !!owner && looksAfter(call, owner);
+}
+
 type StatusTest = (transaction: TransactionRow, call: Call) => boolean;
 
 const has =
@@ -60,6 +76,9 @@ const statuses: Record<TransactionFilterStatus, StatusTest> = {
   [TransactionFilterStatus.Overdue]: isOverdue,
   [TransactionFilterStatus.Waive]: ({ is_void, is_latefee }) => is_void && is_latefee,
 };
+
+export const hasStatus = (transaction: TransactionRow, asked: unknown, call: Call): boolean =>
+  Object.hasOwn(statuses, String(asked)) && !!statuses[asked as TransactionFilterStatus]?.(transaction, call);
 
 const isDueIn = during<TransactionRow>(({ date }) => date);
 export const isPaidIn = during<PaymentRow>(({ date }) => date);
@@ -147,7 +166,8 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   type: 'transaction',
   section,
   property: 'property_id',
-  visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
+  visible: (transaction, call) =>
+    isStaff(call.me) ? isForStaff(transaction, call) : transaction.accountId === call.me.accountId || isShared(transaction, call),
   hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true, billed_by: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
@@ -207,8 +227,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   filters: {
     search: containing(textsOf),
     category: oneOf(({ category }) => category),
-    status: (transaction, asked, call) =>
-      Object.hasOwn(statuses, String(asked)) && !!statuses[asked as TransactionFilterStatus]?.(transaction, call),
+    status: hasStatus,
     account_id: ({ account_id }, asked, { store }, _name, { with_child_accounts }) =>
       account_id === Number(asked) || (with_child_accounts === '1' && store.find(accounts, account_id)?.parent_id === Number(asked)),
     with_child_accounts: () => true,

@@ -2,31 +2,34 @@ import { SupportPermission, StatisticsPermission } from '@app/back-office/shell/
 import { toCents } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
-import { TransactionAccount as Account, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
-import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes, seeds } from '../../core/feature';
+import { readRange } from '../../core/query';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
-import { users } from '../accounts/users';
+import { hasStatus, serviceFees } from '../accounting/transactions';
+import { isTaking, merchants } from '../accounts/merchants';
+import { type Account, users } from '../accounts/users';
 import { todayOf } from '../leases/lease-status';
 import { publishableKey } from '../payment-provider/provider';
 import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
-import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
+import { cardOf, nsfSettings, nsfSettingsOf, unset } from '../payment-settings/nsf-settings';
 import { checkouts } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { looksAfter } from '../staff-users/access';
 import { type Countable, countBy, countOverTime } from '../statistics/counting';
 
 const groups: Readonly<Record<string, readonly number[]>> = {
-  nsf: [Account.ExpenseNsfFee, Account.IncomeNsfFee],
-  outstanding: [Account.ExpenseNsfFee, Account.ExpenseGeneralTransactionFee, Account.ExpenseTransactionFee, Account.ExpenseDisputeFee],
+  nsf: [TransactionAccount.ExpenseNsfFee, TransactionAccount.IncomeNsfFee],
+  outstanding: serviceFees,
 };
 
 /** The service's own, and nothing else of anybody's books. */
@@ -40,16 +43,20 @@ function feesOf(call: Call, wanted: readonly number[]): readonly TransactionRow[
 }
 
 function list(call: Call) {
-  const { account_id, group, status } = call.query;
+  const { account_id, group, op_type, schedule, status, user_id } = call.query;
   // The page of figures sends its period along: the fees stand there whole.
   void call.query['date'];
   const chosen = [account_id ?? []].flat().map(Number);
   const all = groups[String(group)];
   if (!all) throw notFound();
   const found = feesOf(call, chosen.length ? all.filter((id) => chosen.includes(id)) : all)
+    .filter((fee) => !status || hasStatus(fee, status, call))
+    .filter(({ accountId }) => !user_id || accountId === Number(user_id))
+    .filter(({ recurring_id }) => !schedule || (schedule === TransactionSchedule.Recurring) === !!recurring_id)
+    // On a cash basis, what nobody has paid is not there yet.
+    .filter((fee) => op_type !== OperationType.Cash || figuresOf(fee, call.store).paid > 0)
+    .sort((one, other) => other.date.localeCompare(one.date) || other.id - one.id)
     .map((fee) => ({ fee, state: figuresOf(fee, call.store).status }))
-    .filter(({ state }) => status === undefined || state === Number(status))
-    .sort((one, other) => other.fee.date.localeCompare(one.fee.date) || other.fee.id - one.fee.id)
     .map(({ fee: { account_id: account, accountId, amount, currency, date, id }, state }) => {
       const payer = call.store.find(users, accountId)!;
       return {
@@ -107,8 +114,20 @@ const bounced: Countable<PaymentRow> = {
 const payerOf = ({ online }: PaymentRow, { store }: Call) =>
   store.find(users, store.all(checkouts).find(({ payment }) => payment?.token === online?.token)?.payerId)?.role;
 
-/** Of those who take bank payments. */
-const landlords = { table: users, when: ({ created_at }: { created_at: string }) => created_at, accountId: ({ id }: { id: number }) => id };
+/** Who bears what a bounced payment costs, as it stood with the landlords that were there at the end of the asked time. */
+function countPayerSettings(call: Call) {
+  const { to: end = call.now.slice(0, 10) } = readRange('date', call.query['date']);
+  const landlords: Countable<Account> = {
+    table: users,
+    when: ({ created_at }) => (created_at.slice(0, 10) <= end ? end : null),
+    accountId: ({ id }) => id,
+    where: ({ id }) => call.store.by(merchants, 'userId', id).some(isTaking),
+  };
+  return countBy(call, landlords, [UserRole.Landlord, UserRole.Tenant], ({ id }) => {
+    const { responsible } = nsfSettingsOf(id, call.store);
+    return responsible === UserRole.Landlord || responsible === UserRole.Tenant ? responsible : undefined;
+  });
+}
 
 export const feeRoutes = routes((api) => {
   const access = { staff: SupportPermission };
@@ -123,18 +142,18 @@ export const feeRoutes = routes((api) => {
       payerOf(payment, call) === UserRole.Landlord ? UserRole.Landlord : UserRole.Tenant,
     ),
   );
-  api.get('/admin/nsf/stats/payer_settings', figures, (call) =>
-    countBy(call, landlords, [UserRole.Landlord, UserRole.Tenant], (user) => {
-      const { responsible } = nsfSettingsOf(user.id, call.store);
-      return responsible === UserRole.Landlord || responsible === UserRole.Tenant ? responsible : undefined;
-    }),
-  );
+  api.get('/admin/nsf/stats/payer_settings', figures, countPayerSettings);
 });
 
 /** Clara, Omar and Peter: nobody else looks into their books. */
 const OWING = [9703, 9709, 9713];
 
-const owed = [Account.ExpenseTransactionFee, Account.ExpenseDisputeFee, Account.ExpenseNsfFee, Account.ExpenseGeneralTransactionFee];
+const owed = [
+  TransactionAccount.ExpenseTransactionFee,
+  TransactionAccount.ExpenseDisputeFee,
+  TransactionAccount.ExpenseNsfFee,
+  TransactionAccount.ExpenseGeneralTransactionFee,
+];
 
 export const feeSeeds = seeds(transactionTable, [88_000, 88_049], (seeded) =>
   Array.from({ length: 24 }, (_, index) => ({
@@ -164,5 +183,15 @@ export const paidFeeSeeds = seeds(paymentTable, [88_000, 88_049], (seeded) =>
     client_id: null,
     date: seeded.day(-index * 18),
     amount: 15 + ((index * 3) % 4) * 5,
+  })),
+);
+
+/** Most landlords leave it to whoever has paid. */
+export const payerSettingSeeds = seeds(nsfSettings, [9000, 9099], () =>
+  [9001, 9007, 9013, 9019, 9025, 9031, 9037, 9043].map((accountId, index) => ({
+    ...unset,
+    id: accountId,
+    accountId,
+    responsible: index % 3 ? (UserRole.Tenant as const) : (UserRole.Landlord as const),
   })),
 );

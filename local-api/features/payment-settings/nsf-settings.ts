@@ -18,9 +18,9 @@ interface NsfRow extends Row, NsfSettings {
   accountId: number;
 }
 
-const nsfSettings = table<NsfRow>('nsf_settings');
+export const nsfSettings = table<NsfRow>('nsf_settings');
 
-const unset: NsfSettings = {
+export const unset: NsfSettings = {
   responsible: null,
   create_invoice_for_tenant: false,
   tenant_invoice_amount: null,
