@@ -5,7 +5,7 @@ const client = await testApi(['fees', 'payments', 'payment-provider', 'accountin
 it('lets support delete what is owed, while it is open, and nobody else', async () => {
   const staff = await client('api.f1.keystead.localhost').signIn('support');
   const list = async (status: string) => (await staff.get(`/admin/fees?group=outstanding&status=${status}`)).body.list as { id: number }[];
-  const [[open], [paid]] = [await list('0'), await list('1')];
+  const [[open], [paid]] = [await list('unpaid'), await list('paid')];
   expect((await (await client('api.f1.keystead.localhost').signIn('devops')).delete(`/admin/fees/${open!.id}`)).status).toBe(403);
   expect((await staff.post(`/admin/fees/${open!.id}/retry`)).body.message).toContain('no card');
   const statuses = [];
