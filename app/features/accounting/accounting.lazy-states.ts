@@ -20,13 +20,10 @@ export const feature: Feature = {
       lazyStates('payments', '/payments', () => import('./payment/payment.states')),
       lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
     ],
-    professional: [
-      lazyStates('transactions_request', '/transactions/maintenance_invoice', () =>
-        import('./transaction/form/invoice-form.states').then((file) => ({ states: file.professionalInvoiceStates })),
-      ),
-    ],
+    professional: [lazyStates('transactions', '/transactions', () => import('./transaction/professional-transaction.states'))],
     tenant: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
     owner: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
+    staff: [lazyStates('transactions', '/transactions', () => import('./transaction/staff-transaction.states'))],
   },
   settings: {
     landlord: [

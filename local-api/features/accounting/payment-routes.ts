@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
+import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record, whole } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
 import { demandBankFor } from '../reconciliation/banks';
@@ -22,7 +22,8 @@ const changeable = { ...methodFields, date, amount: money, files: filesSent };
 const fields = {
   ...changeable,
   transaction_id: idOf('transaction'),
-  client_id: optional(nullable(idOf('userClient'))),
+  /** One whom the invoice names. */
+  client_id: optional(nullable(whole(1, Infinity))),
   bank_account_id: bankSent,
   /** What the form has shown as left to pay: somebody else may have recorded the same payment meanwhile. */
   balance: optional(nullable(number(0, Infinity))),
@@ -57,7 +58,12 @@ function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }:
   if (shown != null && toCents(shown) !== toCents(balance)) {
     throw wrong('amount', `This invoice has changed meanwhile: ${balance.toFixed(2)} is left to pay.`);
   }
-  const values = { ...withMethod(sent), ...(client_id && { client_id }) };
+  const { accountId } = call.me;
+  const values = {
+    ...withMethod(sent),
+    ...(client_id && { client_id }),
+    ...(accountId !== transaction.accountId && { recorded_by: accountId }),
+  };
   const more = difference(sent.amount, balance);
   if (more <= 0) return [addPayment(call, transaction, values)];
   if (!isOverpayable(transaction, call)) throw wrong('amount', `No more than ${balance.toFixed(2)} is left to pay.`);
@@ -155,8 +161,10 @@ const access = { section, action: 'edit' } as const;
 export const paymentRoutes = routes((api) => {
   api.get('/transactions/payments', { section }, (call) => listDocument(call, payments, paymentsAskedFor(call)));
   api.get('/transactions/payments/:id', { section }, (call) => itemDocument(call, payments, call.row(payments)));
-  api.post('/landlord/transactions/payments', access, create);
-  for (const write of [api.put, api.patch]) write('/landlord/transactions/payments/:id', access, change);
-  api.delete('/landlord/transactions/payments/:id', access, remove);
+  for (const role of ['landlord', 'professional']) {
+    api.post(`/${role}/transactions/payments`, access, create);
+    for (const write of [api.put, api.patch]) write(`/${role}/transactions/payments/:id`, access, change);
+    api.delete(`/${role}/transactions/payments/:id`, access, remove);
+  }
   api.post('/common/transactions/payments/:id/refund', { ...access, roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, refund);
 });

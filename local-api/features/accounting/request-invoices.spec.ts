@@ -93,7 +93,28 @@ it('what a service pro has billed can be paid, but not changed or deleted by who
   expect(await read(pro)).toMatchObject({ balance: 100 });
   // Whoever has billed by mistake can take it back, until it is paid.
   const takeBack = async (bill: number) => (await pro.delete(`/professional/transactions/${bill}`)).status;
-  expect([await takeBack(mistaken), await takeBack(id)]).toEqual([200, 403]);
+  expect([await takeBack(mistaken), await takeBack(id)]).toEqual([200, 422]);
+});
+
+it('service pros correct, settle and take back what they have billed, and read what a landlord has booked for them', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  const path = '/professional/transactions';
+  const sent = { item_id: await numberOf(pro, 1203), item_category: 'Workorder', transactions: [entry] };
+  const [{ id }] = (await pro.post(path, sent)).body;
+  expect((await pro.put(`${path}/${id}`, { amount: 95 })).body).toMatchObject({ amount: 95 });
+  expect((await pro.put(`${path}/${id}`, { is_public: false })).status).toBe(422);
+  const pay = (transaction_id: number) => pro.post(`${path}/payments`, { payments: [{ transaction_id, date: entry.date, amount: 40 }] });
+  const [mine] = (await pay(id)).body;
+  const theirs = (await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: id, date: entry.date, amount: 5 }] }))
+    .body[0];
+  expect((await pm.get(`/transactions/${id}`)).body.data.attributes).toMatchObject({ paid: 45, balance: 50 });
+  const remove = async (payment: { id: number }) => (await pro.delete(`${path}/payments/${payment.id}`)).status;
+  expect([await remove(theirs), await remove(mine), (await pro.delete(`${path}/${id}`)).status]).toEqual([403, 200, 422]);
+
+  const booked = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 101, transactions: [entry] };
+  const [other] = (await pm.post('/landlord/transactions', booked)).body;
+  const tried = [pro.put(`${path}/${other.id}`, { amount: 1 }), pro.delete(`${path}/${other.id}`), pay(other.id)];
+  expect((await Promise.all(tried)).map(({ status }) => status)).toEqual([403, 403, 403]);
 });
 
 it('names the people of a request first, and the accounts of its category', async () => {

@@ -45,6 +45,8 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
   debited_from: number | null;
   /** On a credit: the payment that went beyond its invoice. */
   beyond?: number;
+  /** The service pro who has marked the invoice as paid, in the books of a landlord. */
+  recorded_by?: number;
   /** Where the money has arrived, or has left. */
   bank_account_id?: number | null;
 }

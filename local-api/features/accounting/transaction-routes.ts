@@ -9,7 +9,7 @@ import { routes } from '../../core/feature';
 import { allOptional, date, idOf, list, money, nullable, optional, text, whole } from '../../core/fields';
 import { figuresOf, paymentsOf } from './figures';
 import type { DiscountRow, TransactionRow } from './rows';
-import { GENERAL, demandAccount, details, entryFields, told } from './new-invoices';
+import { GENERAL, OF_PROPERTY, demandAccount, details, entryFields, told } from './new-invoices';
 import { demandAllowed, discountRules, transactionRules } from './transaction-rules';
 import { discounts, section, transactionFiles, transactions } from './transactions';
 
@@ -20,6 +20,7 @@ function change(call: Call, isMeant: (madeBy: Section) => boolean) {
   demandAllowed(transactionRules.can_edit(row, call));
   const { files, ...sent } = call.body(allOptional(entryFields));
   const { store } = call;
+  if (sent.is_public !== undefined && row.accountId !== call.me.accountId) throw invalid({ is_public: 'The landlord decides on this.' });
   if (sent.account_id && sent.account_id !== row.account_id) demandAccount(call, sent.account_id, row.section, 'account_id');
   if (
     sent.date &&
@@ -117,6 +118,7 @@ const isFee = (madeBy: Section): boolean => madeBy === Section.ManagementFees;
 export const transactionRoutes = routes((api) => {
   api.resource('/transactions', transactions);
   api.put(`${path}/:id`, edit, (call) => change(call, (madeBy) => !isGeneral(madeBy) && !isFee(madeBy)));
+  api.put('/professional/transactions/:id', edit, (call) => change(call, (madeBy) => OF_PROPERTY.includes(madeBy)));
   api.put(`${path}/general/:id`, edit, (call) => change(call, isGeneral));
   api.put(`${path}/management_fee/:id`, edit, (call) => change(call, isFee));
   api.put(`${path}/delete`, { section, action: 'delete' }, removeSeveral);

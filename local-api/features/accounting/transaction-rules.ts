@@ -19,13 +19,14 @@ import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, t
 
 const section = 'accounting';
 
-/** Only the landlord's side changes the books. */
+/** Only the landlord's side changes the books, but for what a service pro has written there. */
 export function rule(
   call: Call,
   action: 'create' | 'edit' | 'delete',
   reasons: readonly (TransactionCode | RecurringErrorCode | false)[],
+  isOfPro = false,
 ): ActionRuleResult {
-  if (!UserRoleHelper.isLandlordStackRole(call.me.role)) return ActionRule.hide();
+  if (!isOfPro && !UserRoleHelper.isLandlordStackRole(call.me.role)) return ActionRule.hide();
   const code = call.may(section, action) ? reasons.find((reason) => reason !== false) : SubAdminPermissionError.NoAccessToResource;
   return code ? ActionRule.forbid(code) : ActionRule.allow();
 }
@@ -34,7 +35,11 @@ const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoi
 /** It stands for a payment, and can't be changed without that. */
 const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
 /** Whoever owes it can't change it, as long as the service pro who has written it is there to ask. */
-const foreign = ({ billed_by }: TransactionRow, { store }: Call) => !!store.find(userTable, billed_by) && TransactionCode.IsFromPro;
+const foreign = ({ billed_by }: TransactionRow, { me, store }: Call) =>
+  billed_by !== me.accountId && !!store.find(userTable, billed_by) && TransactionCode.IsFromPro;
+/** Service pros look after what they have billed, and read what others have booked for them. */
+const isOfPro = ({ accountId, billed_by }: TransactionRow, { me }: Call): boolean =>
+  UserRoleHelper.isProfessionalRole(me.role) && (billed_by ?? accountId) === me.accountId;
 const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
 const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
 
@@ -42,18 +47,20 @@ type Rules<R, Names extends string> = Record<Names, (row: R, call: Call) => Acti
 
 export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecord['attributes']> = {
   can_edit: (transaction, call) =>
-    rule(call, 'edit', [
-      voided(transaction),
-      foreign(transaction, call),
-      transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit,
-      isReturn(transaction),
-    ]),
+    rule(
+      call,
+      'edit',
+      [
+        voided(transaction),
+        foreign(transaction, call),
+        transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit,
+        isReturn(transaction),
+      ],
+      isOfPro(transaction, call),
+    ),
   can_delete(transaction, call) {
     const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
-    // Service pros take back what they have billed by mistake.
-    const isOwn = (transaction.billed_by ?? transaction.accountId) === call.me.accountId;
-    if (isOwn && UserRoleHelper.isProfessionalRole(call.me.role)) return isPaid ? ActionRule.hide() : ActionRule.allow();
-    return rule(call, 'delete', [foreign(transaction, call), isPaid]);
+    return rule(call, 'delete', [foreign(transaction, call), isPaid], isOfPro(transaction, call));
   },
   can_void: (transaction, call) =>
     rule(call, 'edit', [
@@ -65,7 +72,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
     ]),
   can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
   can_record_payment: (transaction, call) =>
-    rule(call, 'edit', [voided(transaction), settled(transaction, call), locked(transaction, call)]),
+    rule(call, 'edit', [voided(transaction), settled(transaction, call), locked(transaction, call)], isOfPro(transaction, call)),
   can_apply: (transaction, call) =>
     transaction.category === TransactionCategory.Income
       ? rule(call, 'edit', [
@@ -110,8 +117,13 @@ const givenBack = (payment: PaymentRow, { store }: Call) =>
 
 const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
 
+/** What a service pro has marked as paid: what the landlord has written down of it stays. */
+const isRecordedByPro = (payment: PaymentRow, call: Call): boolean =>
+  isOfPro(invoiceOf(payment, call), call) && (payment.recorded_by ?? payment.accountId) === call.me.accountId;
+
 export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attributes']> = {
-  can_edit: (payment, call) => (payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(invoiceOf(payment, call))])),
+  can_edit: (payment, call) =>
+    payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(invoiceOf(payment, call))], isRecordedByPro(payment, call)),
   can_refund(payment, call) {
     const invoice = invoiceOf(payment, call);
     if (payment.is_refund || isReturn(invoice) || hasFailed(payment)) return ActionRule.hide();
@@ -122,16 +134,21 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
     ]);
   },
   can_delete: (payment, call) =>
-    rule(call, 'edit', [
-      !!payment.online && TransactionCode.IsOnline,
-      [payment, ...creditedWith(payment, call.store), ...refundsOf(payment, call.store)].some(({ is_reconciled }) => is_reconciled) &&
-        TransactionCode.IsReconciled,
-      ...[payment, ...creditedWith(payment, call.store)].map((each) => taken(each, call)),
-      givenBack(payment, call),
-      payment.is_refund && voided(invoiceOf(payment, call)),
-      settledSince(payment, call),
-      lockedOrigin(payment, call),
-    ]),
+    rule(
+      call,
+      'edit',
+      [
+        !!payment.online && TransactionCode.IsOnline,
+        [payment, ...creditedWith(payment, call.store), ...refundsOf(payment, call.store)].some(({ is_reconciled }) => is_reconciled) &&
+          TransactionCode.IsReconciled,
+        ...[payment, ...creditedWith(payment, call.store)].map((each) => taken(each, call)),
+        givenBack(payment, call),
+        payment.is_refund && voided(invoiceOf(payment, call)),
+        settledSince(payment, call),
+        lockedOrigin(payment, call),
+      ],
+      isRecordedByPro(payment, call),
+    ),
 };
 
 /** What a page has not offered, or no longer offers, is refused for the same reason. */

@@ -66,8 +66,11 @@ it('sums up what landlords and own clients owe', async () => {
     const transactions = [{ account_id, amount: 80, date: '12/24/2026' }];
     return pro.post('/professional/transactions', { item_id, item_category: 'Workorder', transactions });
   };
+  const owed = async () => (await pro.get('/professional/statistics')).body.outstanding;
+  const before = await owed();
   expect([(await bill('Kitchen tap drips', 93)).status, (await bill('Pool pump is noisy', 3663)).status]).toEqual([200, 200]);
-  expect((await pro.get('/professional/statistics')).body).toMatchObject({ outstanding: 160, currency: 'USD' });
+  // Landlords owe what they have booked by themselves, too.
+  expect([before > 0, (await owed()) - before]).toEqual([true, 160]);
 });
 
 it('asks a client to connect, by the address that the pro has entered, and not again within the hour', async () => {

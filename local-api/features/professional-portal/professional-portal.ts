@@ -4,6 +4,7 @@ import type { ProfessionalDashboardStats } from '@app/features/professional-home
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { figuresOf } from '../accounting/figures';
+import { sidesOf } from '../accounting/online-rules';
 import { currencyOf } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
 import { bids, ownRequestFor } from '../maintenance/jobs';
@@ -15,7 +16,7 @@ function outstanding(call: Call): Pick<ProfessionalDashboardStats, 'currency' | 
   const { me, store } = call;
   const open = call
     .rows(transactions)
-    .filter(({ accountId, billed_by }) => (billed_by ?? accountId) === me.accountId)
+    .filter((row) => !row.is_void && sidesOf(row, store).receiver === me.accountId)
     .map((row) => ({ currency: row.currency, balance: figuresOf(row, store).balance }))
     .filter(({ balance }) => balance > 0);
   const own = currencyOf(call);

@@ -11,6 +11,11 @@ export class TransactionRoute extends BaseRoute {
 export const transactionList = { name: $localize`Transactions`, link: TransactionRoute.List };
 /** What others call it who have to pay. */
 export const payerTransactionList = { ...transactionList, name: $localize`Rent` };
+/** What owners and service pros call it. */
+export const accountingList = { ...transactionList, name: $localize`Accounting` };
+
+/** Staff read what somebody owes the service, and nothing else. */
+export const serviceFeeList = { name: $localize`Outstanding fee`, link: '/partner/outstanding_fee' };
 
 export class PaymentRoute extends BaseRoute {
   static readonly Main = '/payments';

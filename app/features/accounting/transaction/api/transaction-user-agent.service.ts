@@ -35,12 +35,10 @@ export class TransactionUserAgentService {
 
   getCounterparty({ category, client, user }: Parties): TransactionUserAgent {
     if (this.userService.isAdmin()) return toAgent(UserRoleHelper.isLandlordRole(user?.role) ? user : client);
-    return toAgent(this.userService.isLandlordStack() ? client : user, this.getCommonUserType(category));
-  }
-
-  getCommonUserType(category: TransactionCategory): TransactionUserAgentType {
-    const isPayer = isReceived(category) === this.userService.isLandlordStack();
-    return isPayer ? TransactionUserAgentType.Payer : TransactionUserAgentType.Payee;
+    // Service pros keep the books of jobs of their own.
+    const isOwn = this.userService.isLandlordStack() || String(user?.id) === String(this.userService.user().id);
+    const isPayer = isReceived(category) === isOwn;
+    return toAgent(isOwn ? client : user, isPayer ? TransactionUserAgentType.Payer : TransactionUserAgentType.Payee);
   }
 
   /** The address book of a landlord is closed to others, who find themselves in it by their own name. */

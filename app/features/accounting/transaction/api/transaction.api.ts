@@ -17,7 +17,7 @@ export class TransactionApiConfig {
   static readonly RULES = 'transaction_rules';
   static readonly ENDPOINT = '/transactions';
   static readonly ITEM = (id: Id) => `/transactions/${id}`;
-  static readonly EDIT = (id: Id) => `/landlord/transactions/${id}`;
+  static readonly EDIT = (prefix: string, id: Id) => `/${prefix}/transactions/${id}`;
   static readonly VOID = (id: Id) => `/landlord/transactions/${id}/void`;
   static readonly DELETE = (prefix: string, id: Id) => `/${prefix}/transactions/${id}`;
 }
@@ -27,7 +27,7 @@ export class TransactionStatisticsApiConfig {
   static readonly ENDPOINT = '/transactions/statistics';
 }
 
-/** Invoices, as every role reads them, and what a landlord does with one. */
+/** Invoices, as every role reads them, and what can be done with one. */
 @Injectable({ providedIn: 'root' })
 export class TransactionApi extends ReadApi<TransactionRecord> {
   protected readonly config = TransactionApiConfig;
@@ -35,7 +35,7 @@ export class TransactionApi extends ReadApi<TransactionRecord> {
   private readonly userService = inject(UserService);
 
   edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(TransactionApiConfig.EDIT(id), body, { context }));
+    return firstValueFrom(this.apiService.put(TransactionApiConfig.EDIT(getRolePrefix(this.userService), id), body, { context }));
   }
 
   void(id: Id, void_reason: string, context?: HttpContext): Promise<unknown> {

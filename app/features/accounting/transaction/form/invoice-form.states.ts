@@ -52,13 +52,7 @@ export const invoiceFormStates: NgHybridStateDeclaration[] = [
   }),
 ];
 
-/** Service pros have no page of their transactions yet. */
-export const professionalInvoiceStates: NgHybridStateDeclaration[] = [
-  {
-    ...invoiceState('transactions_request', '/transactions/maintenance_invoice/{id:[0-9]+}/add', {
-      variants: professionalInvoice,
-      category: 'income',
-    }),
-    parent: 'app.root',
-  },
-];
+export const professionalInvoiceState = invoiceState('transactions.request', '/maintenance_invoice/{id:[0-9]+}/add', {
+  variants: professionalInvoice,
+  category: 'income',
+});

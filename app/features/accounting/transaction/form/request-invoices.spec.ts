@@ -43,3 +43,18 @@ it('a service pro bills the client of a job, with nothing else to say than how m
   ]);
   expect(screen.url).toBe('/maintenance/1301/view');
 });
+
+it('a service pro finds what is billed month by month, and marks only invoices of their own as paid', async () => {
+  const screen = await open('pro', '/transactions/maintenance_invoice/1301/add');
+  await (await screen.get(InputHarness.with({ label: 'Amount' }))).setValue('60');
+  await screen.click('Add');
+  await screen.goTo('/transactions');
+  expect((await screen.texts('[data-test=heading]')).length).toBeGreaterThan(2);
+  const link = (amount: string) =>
+    [...document.querySelectorAll('[role=row], tr')].find((row) => row.textContent.includes(amount))!.querySelector('a')!;
+  const booked = link('$486.40').pathname;
+  await screen.goTo(link('$60.00').pathname);
+  expect(await screen.texts('[data-test=mark-as-paid]')).toEqual(['Mark as paid']);
+  await screen.goTo(booked);
+  expect(await screen.texts('[data-test=mark-as-paid], [data-test=payer-payee]')).toEqual(['Reed Property Management']);
+});

@@ -35,4 +35,5 @@ export const transactionListFilter = new TabbedListFilter<TransactionRecord>(
   { addressKeys: ['category'] },
 );
 
+export const professionalTransactionListFilter = new ListFilter<TransactionRecord>({ date: common.date, status: common.status });
 export const tenantTransactionListFilter = new ListFilter<TransactionRecord>({ ...common, property_id: {} });

@@ -3,7 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
-import { getContactLink } from '@app/features/contacts/contact/api/contact-route';
+import { ContactRoute, getContactLink } from '@app/features/contacts/contact/api/contact-route';
 import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
@@ -76,7 +76,10 @@ export class TransactionViewClientComponent {
   protected readonly right = { section: PermissionSection.Contacts, action: PermissionAction.View };
   protected readonly contacts = computed(() => {
     const { clients, user } = this.item();
-    if (!this.userService.isLandlordStack()) return [{ ...user, link: null }];
+    if (!this.userService.isLandlordStack()) {
+      const isOwn = String(user.id) === String(this.userService.user().id);
+      return isOwn ? clients.map((contact) => ({ ...contact, link: ContactRoute.View(contact.id) })) : [{ ...user, link: null }];
+    }
     // Nobody has a page for the accounts of the service itself.
     return clients.map((contact) => ({ ...contact, link: contact.real_user?.meta?.is_system ? null : getContactLink(contact) }));
   });

@@ -22,7 +22,7 @@ import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
 import { TransactionEvent } from '../api/transaction-event';
 import { TransactionItemQuery } from '../api/transaction-queries';
-import { payerTransactionList, transactionList } from '../api/transaction-route';
+import { accountingList, payerTransactionList, serviceFeeList, transactionList } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionService } from '../api/transaction.service';
 import { TransactionStatusComponent } from '../shared/transaction-status.component';
@@ -68,7 +68,8 @@ export class TransactionViewComponent {
   private readonly transactionApi = inject(TransactionApi);
   private readonly transactionService = inject(TransactionService);
 
-  private readonly isLandlord = inject(UserService).isLandlordStack();
+  private readonly userService = inject(UserService);
+  private readonly isLandlord = this.userService.isLandlordStack();
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
@@ -83,7 +84,7 @@ export class TransactionViewComponent {
       ),
     follows: TransactionEvent.Changed,
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
-    list: this.isLandlord ? transactionList : payerTransactionList,
+    list: this.listOfRole(),
     name: (transaction) => this.transactionService.getAccountName(transaction),
     actions: (transaction) => this.transactionActionService.actionsFor(transaction),
   });
@@ -113,5 +114,11 @@ export class TransactionViewComponent {
       keepFocus();
       untracked(() => void this.payments.reload());
     });
+  }
+
+  private listOfRole() {
+    if (this.isLandlord) return transactionList;
+    if (this.userService.isAdmin()) return serviceFeeList;
+    return this.userService.isTenant() ? payerTransactionList : accountingList;
   }
 }

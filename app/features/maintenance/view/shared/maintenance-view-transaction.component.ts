@@ -14,7 +14,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceConfig } from '../../api/maintenance-terms';
 
-/** What the request has cost. Only landlords have a page for each; service pros take back what they have billed by mistake. What bears `headerAction` stands beside the title, the rest above the rows. */
+/** What the request has cost. Tenants have no page for each. What bears `headerAction` stands beside the title, the rest above the rows. */
 @Component({
   selector: 'maintenance-view-transaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,8 +37,6 @@ export class MaintenanceViewTransactionComponent {
 
   private readonly id = computed(() => Number(this.item().id));
   private readonly transactionApi = inject(TransactionApi);
-  private readonly userService = inject(UserService);
-  private readonly isLandlord = this.userService.isLandlordStack();
   protected readonly texts = {
     empty: $localize`No transactions`,
     failed: $localize`The transactions could not be loaded`,
@@ -46,7 +44,7 @@ export class MaintenanceViewTransactionComponent {
   readonly list = new ListPage<Transaction, TransactionRecord>({
     take: MaintenanceConfig.TRANSACTIONS_ON_PAGE,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
-    table: transactionTable(this.isLandlord ? {} : { link: undefined, ...(!this.userService.isProfessional() && { actions: undefined }) }),
+    table: transactionTable(inject(UserService).isTenant() ? { link: undefined, actions: undefined } : {}),
     load: ({ sort = '-date', custom }) =>
       this.transactionApi.getList(
         new TransactionContactsListQuery({ filter: { item_category: EntityType.Workorder, item_id: this.id() }, sort, custom }),
