@@ -84,8 +84,12 @@ function valuesOf(type: ContentType, seeded: SeededRows, index: number): Record<
     const [part, inner] = key.split('.') as [string, string?];
     values[part] = inner ? { ...Object(values[part]), [inner]: value } : value;
   }
-  if (type.key === contentTypes.dash.key)
+  if (type.key === contentTypes.dash.key) {
     Object.assign(values, index % 2 ? { button_text: null, button_link: null } : { button_text: 'Read more' });
+    // The one about calendars is still shown, to service pros.
+    const shown = index === 3 ? { country: null, expires_on: 'never' } : { expires_on: 'week' };
+    Object.assign(values, { ...shown, message: `<p><b>${name}</b><br>${news[name]}</p>` });
+  }
   return type.key === contentTypes.blog.key ? { ...values, redirect: redirects[index] ?? null } : values;
 }
 

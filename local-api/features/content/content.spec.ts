@@ -93,6 +93,29 @@ it('shows a notice for as long as was chosen', async () => {
   expect((await (await signIn()).get(`/admin/global_notifications/${id}`)).body.is_expired).toBe(true);
 });
 
+it('shows a notice to those for whom it is until they hide it, and counts each of them once', async () => {
+  const as = (name: string) => client('api.t6.keystead.localhost').signIn(name);
+  const [staff, tenant, pro] = [await as('marketing'), await as('tenant'), await as('pro')];
+  const notice = {
+    name: 'Snow',
+    receiver_type: 3,
+    message: '<p>Drive slowly</p>',
+    button_text: 'How',
+    button_link: 'https://www.keystead.test',
+  };
+  const { id } = (await staff.post('/admin/global_notifications', notice)).body;
+  const shownTo = async (who: typeof staff) => (await who.get('/common/global_notifications')).body.list;
+  expect(await shownTo(tenant)).toEqual([]);
+  await staff.put(`/admin/global_notifications/${id}/send`);
+  expect(await shownTo(tenant)).toMatchObject([{ id, message: notice.message, button_text: 'How' }]);
+  const answer = async (who: typeof staff, what: string) => (await who.put(`/common/global_notifications/${id}/${what}`)).status;
+  expect([await answer(pro, 'hide'), await answer(tenant, 'open'), await answer(tenant, 'open'), await answer(tenant, 'hide')]).toEqual([
+    404, 200, 200, 200,
+  ]);
+  expect(await shownTo(tenant)).toEqual([]);
+  expect((await staff.get(`/admin/global_notifications/${id}`)).body).toMatchObject({ references_count: 1, count_hide: 1 });
+});
+
 it('takes what is missing of a draft later, an address only once, and no text over a newer one', async () => {
   const staff = await client('api.t2.keystead.localhost').signIn('marketing');
   const draft = (await staff.post('/admin/laws', { title: 'Deposits', alias: 'deposits', status: 'draft' })).body;

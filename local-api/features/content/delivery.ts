@@ -7,6 +7,7 @@ import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { type FeedRow, feedTable } from '../../core/tables';
+import type { User } from '../../core/user';
 import { users } from '../accounts/users';
 import { isSeen } from '../feed/feed';
 import type { ContentRow, Figures } from './content';
@@ -21,17 +22,14 @@ const ROLES: Partial<Record<Receiver, readonly UserRole[]>> = {
   [Receiver.Owner]: [UserRole.Owner],
 };
 
-function audienceOf({ store }: Call, { organization, values: { country, receiver_type } }: ContentRow) {
+export function isMeantFor(user: User, { organization, values: { country, receiver_type } }: ContentRow): boolean {
   const roles = ROLES[Number(receiver_type) as Receiver] ?? Object.values(ROLES).flat();
-  return store
-    .all(users)
-    .filter((user) => user.organization === organization && roles.includes(user.role!) && !user.is_deleted)
-    .filter((user) => !country || user.country === country);
+  return user.organization === organization && roles.includes(user.role!) && (!country || user.country === country);
 }
 
-/** Once, to each person for whom it is. A post stands in their feeds, a notice is shown by another system. */
+/** Once, to each person for whom it is. A post stands in their feeds, a notice above their home page. */
 export function deliver(call: Call, row: ContentRow): Figures | undefined {
-  const audience = audienceOf(call, row);
+  const audience = call.store.all(users).filter((user) => !user.is_deleted && isMeantFor(user, row));
   if (row.type !== contentTypes.feeds.key) return { users_count: audience.length, references_count: 0, count_hide: 0 };
   const { details, name, type } = row.values as { details: { text: string; url: string }; name: string; type: string };
   const kind = type === FeedNotificationType.SponsoredFeed ? FeedType.SponsoredFeed : FeedType.SystemFeed;
@@ -53,7 +51,7 @@ export function takeBack({ store }: Call, id: number): void {
 }
 
 /** Counted from the moment of sending. */
-function hasEnded(call: Call, sent_at: string, expires_on: unknown): boolean {
+export function hasEnded(call: Call, sent_at: string, expires_on: unknown): boolean {
   if (!expires_on || expires_on === 'never') return false;
   const end = DateTime.fromSQL(sent_at, { zone: 'utc' }).plus({ [String(expires_on)]: 1 });
   return end.toMillis() <= call.time;

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { inBackground } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { Transaction } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
@@ -44,6 +45,8 @@ export class HomeBalancesComponent {
 
   protected readonly transactionLink = TransactionRoute.List;
   protected readonly openOnes = { status: TransactionFilterStatus.WithBalance };
+  /** They may stand on a later page than what the home has loaded. */
+  protected readonly ownOnes = { ...this.openOnes, account_id: TransactionAccount.IncomeOwnerContribution };
   protected readonly reportLink = ReportRoute.List;
   /** Anew with the transactions. Null when they could not be read. */
   protected readonly balances = toSignal(

@@ -1,13 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { OwnerAgreementRoute } from '@app/features/agreements/api/agreement-route';
+import { OwnerAgreementEvent } from '@app/features/agreements/api/owner-agreement-event';
 import { OwnerPortalAgreementApi } from '@app/features/agreements/api/owner-portal-agreement.api';
 import { AgreementStatus } from '@app/features/contacts/owner/api/owner-agreement';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
-import { catchError, map, of } from 'rxjs';
+import { ListPage } from '@app/ui/patterns/list/list-page';
 
 /** Agreements that wait for the owner's own signature. */
 @Component({
@@ -39,13 +39,12 @@ import { catchError, map, of } from 'rxjs';
 export class HomeSignAgreementBannerListComponent {
   protected readonly user = inject(UserService).user;
   protected readonly linkTo = OwnerAgreementRoute.View;
-  protected readonly agreements = toSignal(
-    inject(OwnerPortalAgreementApi)
-      .getList({ include: ['user', 'meta'], filter: { statuses: [AgreementStatus.Signature] } })
-      .pipe(
-        map(({ list }) => list.filter(({ meta }) => !meta.is_signed)),
-        catchError(() => of([])),
-      ),
-    { initialValue: [] },
-  );
+  private readonly agreementApi = inject(OwnerPortalAgreementApi);
+  private readonly list = new ListPage({
+    appends: true,
+    follows: OwnerAgreementEvent.Changed,
+    load: ({ custom }) =>
+      this.agreementApi.getList({ custom, include: ['user', 'meta'], filter: { statuses: [AgreementStatus.Signature] } }),
+  });
+  protected readonly agreements = computed(() => this.list.items()?.filter(({ meta }) => !meta.is_signed) ?? []);
 }

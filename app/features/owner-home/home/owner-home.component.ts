@@ -8,8 +8,10 @@ import { TransactionFilterStatus } from '@app/features/accounting/transaction/ap
 import { TransactionSort } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TransactionApi } from '@app/features/accounting/transaction/api/transaction.api';
 import { transactionTable } from '@app/features/accounting/transaction/shared/transaction-table';
+import { OwnerAgreementEvent } from '@app/features/agreements/api/owner-agreement-event';
 import { OwnerHomeSection } from '@app/features/agreements/api/owner-home-section';
 import { OwnerPortalAgreementApi } from '@app/features/agreements/api/owner-portal-agreement.api';
+import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -35,6 +37,7 @@ const take = 20;
     ListPageModule,
     NgTemplateOutlet,
     PropertyListItemComponent,
+    ShellPiecesComponent,
     TabDirective,
     TabsComponent,
   ],
@@ -66,6 +69,7 @@ export class OwnerHomeComponent {
   protected readonly properties = new ListPage({ take, load: ({ custom }) => this.propertyApi.getList(custom) });
   protected readonly agreements = new ListPage({
     take,
+    follows: OwnerAgreementEvent.Changed,
     load: ({ custom }) =>
       this.agreementApi.getList({
         custom,

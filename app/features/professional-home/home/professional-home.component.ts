@@ -4,6 +4,7 @@ import { UserService } from '@app/core/user/user.service';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { HomeMaintenanceComponent } from '@app/features/maintenance/shared/home-maintenance.component';
+import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
@@ -23,6 +24,7 @@ import { HomeSidebarComponent } from './home-sidebar.component';
     HomeMaintenanceComponent,
     HomeSidebarComponent,
     RouterLinkDirective,
+    ShellPiecesComponent,
     TabDirective,
     TabsComponent,
   ],
@@ -34,6 +36,7 @@ import { HomeSidebarComponent } from './home-sidebar.component';
       }
       <a btn data-test="add-request" i18n icon="ri-add-line" [routerLink]="route.Wizard">Add request</a>
     </header>
+    <shell-pieces place="home" />
     <div class="home">
       <home-sidebar />
       @if (isMobile()) {

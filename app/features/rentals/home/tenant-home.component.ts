@@ -20,6 +20,7 @@ import { canStartInspection, homeInspections } from '@app/features/inspections/p
 import { LeaseEvent } from '@app/features/leases/api/lease-event';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
 import { HomeScreeningRequestListComponent } from '@app/features/screening/pickers/home-screening-request-list.component';
+import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -57,6 +58,7 @@ const PATIENCE = 3000;
     ListPageModule,
     NgTemplateOutlet,
     RouterLinkDirective,
+    ShellPiecesComponent,
     TabDirective,
     TabsComponent,
   ],
