@@ -1,4 +1,5 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { plainFilter } from './api/plain.filter';
 import { DomainRoute, EventRoute, FeatureFlagRoute, SystemCategoryRoute } from './api/system-route';
 import { systemCategoryFilter } from './categories/system-category.filter';
 import { domainRequestFilter } from './domains/domain-request.filter';
@@ -12,7 +13,8 @@ export const flagStates: States = {
     { name: 'feature_flags', parent: 'app.root', url: FeatureFlagRoute.Main, abstract: true },
     {
       name: 'feature_flags.list',
-      url: '',
+      url: plainFilter.url,
+      params: plainFilter.params,
       loadComponent: () => import('./flags/feature-flag-list.component').then((file) => file.FeatureFlagListComponent),
     },
     {
@@ -33,7 +35,8 @@ export const eventStates: States = {
     { name: 'system_events', parent: 'app.root', url: EventRoute.Main, abstract: true },
     {
       name: 'system_events.list',
-      url: '',
+      url: plainFilter.url,
+      params: plainFilter.params,
       loadComponent: () => import('./events/event-list.component').then((file) => file.EventListComponent),
     },
     {

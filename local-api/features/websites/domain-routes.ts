@@ -3,23 +3,25 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { UserRole } from '@app/core/user/user-role';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { DomainRequestStatus, DomainStatusHelper } from '@app/features/website/api/domain-request';
-import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
 import type { Kind } from '../../core/fields';
+import { organizationTable } from '../../core/tables';
 import { isStaff } from '../../core/user';
 import { tellTeam, users } from '../accounts/users';
 import { fileSent } from '../files/row-files';
 import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
 
 const HOST_NAME = /^(?!-)([a-z0-9-]{1,63}(?<!-)\.(?!-))+[a-z]{2,63}$/;
-const isOurs = (host: string): boolean => Object.values(CompanyId).some((id) => new RegExp(`(^|\\.)${id}\\.`).test(host));
+/** Hosts of a brand, whatever stands before and behind its name. */
+const isOurs = (host: string, { store }: Call): boolean =>
+  store.all(organizationTable).some(({ key }) => `.${host}`.includes(`.${key}.`));
 
 /** Somebody may copy it from the address bar. */
 const hostName: Kind<string> = {
-  read(sent, { errors, path }) {
+  read(sent, { call, errors, path }) {
     const host =
       typeof sent === 'string'
         ? sent
@@ -28,7 +30,7 @@ const hostName: Kind<string> = {
             .replace(/^https?:\/\/|\/$/g, '')
         : '';
     if (!host) errors[path] = 'Required field';
-    else if (host.length > 253 || !HOST_NAME.test(host) || isOurs(host))
+    else if (host.length > 253 || !HOST_NAME.test(host) || isOurs(host, call))
       errors[path] = 'Must be a domain that you own, such as www.example.com.';
     return host;
   },

@@ -7,6 +7,7 @@ import { wholeList } from '@app/ui/patterns/list/whole-list';
 import { map } from 'rxjs';
 import { EventApi } from '../api/event.api';
 import { type SystemEvent, eventTypeI18n } from '../api/system-event';
+import { plainFilter } from '../api/plain.filter';
 import { EventRoute } from '../api/system-route';
 
 const statuses: EStatusOptions = {
@@ -35,6 +36,7 @@ export class EventListComponent {
   };
   protected readonly list = new ListPage<SystemEvent>({
     isWhole: true,
+    filter: plainFilter,
     load: () => this.eventApi.getList().pipe(map(wholeList)),
     table: {
       columns: [

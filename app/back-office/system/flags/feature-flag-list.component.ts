@@ -7,6 +7,7 @@ import { wholeList } from '@app/ui/patterns/list/whole-list';
 import { map } from 'rxjs';
 import { type FeatureFlag, featureFlagGroupTypeI18n, featureFlagTypeI18n, isFeatureActive } from '../api/feature-flag';
 import { FeatureFlagApi } from '../api/feature-flag.api';
+import { plainFilter } from '../api/plain.filter';
 import { FeatureFlagRoute } from '../api/system-route';
 
 const statuses: EStatusOptions = {
@@ -36,6 +37,7 @@ export class FeatureFlagListComponent {
   };
   protected readonly list = new ListPage<FeatureFlag>({
     isWhole: true,
+    filter: plainFilter,
     load: () => this.featureFlagApi.getList().pipe(map(wholeList)),
     table: {
       columns: [
