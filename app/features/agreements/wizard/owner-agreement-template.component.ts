@@ -31,6 +31,12 @@ import type { OwnerAgreementTemplateForm, TemplateRow } from './owner-agreement.
       flex: 1 1 240px;
     }
 
+    @media (max-width: 767.98px) {
+      pickline-select {
+        flex-basis: 100%;
+      }
+    }
+
     upload-files,
     .add {
       margin-top: var(--space-4);

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { OwnerAgreementEvent } from '@app/features/agreements/api/owner-agreement-event';
 import { LinkAddDirective } from '@app/ui/buttons/link-add.directive';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
@@ -65,6 +66,8 @@ export class OwnerViewAgreementsComponent {
   protected readonly list = new ListPage({
     tab: OwnerTab.Agreements,
     namesFirstPage: true,
+    // Owners sign on their side.
+    follows: OwnerAgreementEvent.Changed,
     load: ({ custom: { page } }) => this.ownerViewApi.getAgreements({ owner_id: this.id(), page }),
   });
 }
