@@ -12,6 +12,7 @@ import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
 import { HomeStatisticApi } from '../api/home-statistic.api';
 import { CardData } from './card-data';
+import { cardEvents } from './card-events';
 import { type EmptyCard, HomeCardComponent } from './home-card.component';
 import { FirstTenantService, invoices } from './first-tenant.service';
 import { HomeStatisticAccountingService } from './home-period.service';
@@ -96,8 +97,9 @@ export class HomeBarsWidgetComponent {
   );
   protected readonly info = computed(() => explanations[this.type()]!);
 
-  protected readonly data = new CardData<ChartAnswer>(() =>
-    this.hasPeriod() ? this.api.getFinancials({ date: this.period.range() }) : this.api.getRentOutstanding(),
+  protected readonly data = new CardData<ChartAnswer>(
+    () => (this.hasPeriod() ? this.api.getFinancials({ date: this.period.range() }) : this.api.getRentOutstanding()),
+    () => cardEvents[this.type()],
   );
   protected readonly chart = computed(() => {
     const named = series[this.type()]!;

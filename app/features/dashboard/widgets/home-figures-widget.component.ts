@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { TransactionFilterStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -116,7 +117,10 @@ export class HomeFiguresWidgetComponent {
   private readonly period = inject(HomeStatisticAccountingService);
 
   protected readonly list = TransactionRoute.List;
-  protected readonly data = new CardData(() => this.api.getAccounting({ date: this.period.range() }));
+  protected readonly data = new CardData(
+    () => this.api.getAccounting({ date: this.period.range() }),
+    () => TransactionEvent.Changed,
+  );
   protected readonly figures = computed(() => {
     const { income, expense } = this.data.value() ?? {};
     const when = this.period.activeOption().value;

@@ -10,6 +10,7 @@ import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import type { HomeStatisticWidgetType } from '../api/home-statistic-widget';
 import { CardActionComponent } from './card-action.component';
 import { CardData } from './card-data';
+import { cardEvents } from './card-events';
 import { HomeCardComponent } from './home-card.component';
 import { HomeLists } from './home-lists';
 
@@ -104,5 +105,8 @@ export class HomeListWidgetComponent {
   protected readonly titles = homeStatisticWidgetTitleI18n;
   protected readonly screenings = screeningStatusEStatus;
   protected readonly list = computed(() => this.lists.find(this.type()));
-  protected readonly data = new CardData(() => this.list().load());
+  protected readonly data = new CardData(
+    () => this.list().load(),
+    () => cardEvents[this.type()],
+  );
 }

@@ -17,6 +17,7 @@ import { homeStatisticWidgetTitleI18n } from '../api/home-statistic-labels';
 import { HomeStatisticWidgetType as Type } from '../api/home-statistic-widget';
 import { HomeStatisticApi } from '../api/home-statistic.api';
 import { CardData } from './card-data';
+import { cardEvents } from './card-events';
 import { FirstTenantService, invoices } from './first-tenant.service';
 import { type EmptyCard, HomeCardComponent } from './home-card.component';
 
@@ -164,7 +165,10 @@ export class HomeTreemapWidgetComponent {
   private readonly isOff = computed(
     () => this.type() === Type.WidgetOnlinePayments && !this.userService.masterOrSelf().payments?.is_enabled,
   );
-  protected readonly data = new CardData<Figures>(() => (this.isOff() ? of({}) : this.treemap().load(this.api)));
+  protected readonly data = new CardData<Figures>(
+    () => (this.isOff() ? of({}) : this.treemap().load(this.api)),
+    () => cardEvents[this.type()],
+  );
   protected readonly empty = computed((): EmptyCard => {
     if (this.isOff()) return setup;
     const isOfDeposits = this.type() === Type.WidgetDeposits;
