@@ -36,7 +36,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'reports.rentrange',
-    url: '/rentrange/purchase',
+    url: '/rentrange/purchase?{property_id:int}',
     loadComponent: () => import('./rentability/rentrange-purchase.component').then((file) => file.RentrangePurchaseComponent),
   },
   { name: 'reports_generate', parent: 'app.root', url: '/reports/generate', abstract: true, ...guarded },

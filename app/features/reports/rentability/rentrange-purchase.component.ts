@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConfigService } from '@app/core/config/app-config.service';
@@ -6,6 +6,7 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
@@ -68,6 +69,11 @@ export class RentrangePurchaseComponent {
     this.form.controls.property_id.valueChanges.subscribe(() => {
       const [only, ...others] = this.units();
       this.form.controls.unit_id.setValue(only && !others.length ? only.key : null);
+    });
+    const asked = routeParamSignal<number | undefined>('property_id');
+    effect(() => {
+      const home = this.homes.record()?.find(({ key }) => key === asked());
+      if (home) untracked(() => this.form.controls.property_id.setValue(home.key));
     });
   }
 
