@@ -1,7 +1,6 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { ContentType } from './api/content-type';
 import { contentTypes } from './api/content-types';
-import { helpItemFilter } from './help/help-item.filter';
 import { contentFilter } from './shared/content-filter';
 import { subscriberFilter } from './subscribers/subscriber.filter';
 
@@ -69,8 +68,7 @@ export const helpStates: { states: NgHybridStateDeclaration[] } = {
     { name: 'help_center.subcategories', url: '/{section:int}/{category:int}', loadComponent: categories },
     {
       name: 'help_center.items',
-      url: `/{section:int}/{category:int}/items${helpItemFilter.url}`,
-      params: helpItemFilter.params,
+      url: '/{section:int}/{category:int}/items',
       loadComponent: () => import('./help/help-items.component').then((file) => file.HelpItemsComponent),
     },
     { name: 'help_center.add', url: '/{section:int}/{category:int}/items/add', loadComponent: helpEdit },

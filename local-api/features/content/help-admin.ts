@@ -1,9 +1,11 @@
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { HelpItem, HelpItemCategory } from '@app/back-office/content/api/help-admin';
+import type { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { list, nullable, optional, richText, text, whole } from '../../core/fields';
+import { allOptional, list, nullable, optional, richText, text, whole } from '../../core/fields';
+import { refuseOlder } from './content-fields';
 import { type ArticleRow, type CategoryRow, helpArticles, helpCategories, inOrder, portals } from '../support/help-center';
 
 /** Sections are those for whom the help is. */
@@ -13,7 +15,7 @@ const portalOf = (section: unknown) => {
   return portal;
 };
 
-const itemsIn = (call: Call, id: number): readonly ArticleRow[] => call.store.by(helpArticles, 'category_ids', id);
+const itemsIn = (call: Call, id: number): readonly ArticleRow[] => inOrder(call.store.by(helpArticles, 'category_ids', id));
 const below = (call: Call, id: number): readonly CategoryRow[] => call.store.by(helpCategories, 'parent_category_id', id);
 
 const tellCategory = (call: Call, { id, name, parent_category_id, portal }: CategoryRow): HelpItemCategory => ({
@@ -25,11 +27,12 @@ const tellCategory = (call: Call, { id, name, parent_category_id, portal }: Cate
   subcategories_count: below(call, id).length,
 });
 
-const tellItem = ({ body, category_ids, id, related_ids = [], title }: ArticleRow): HelpItem => ({
+const tellItem = ({ body, category_ids, id, related_ids = [], title, updated_at }: ArticleRow): HelpItem => ({
   id,
   title,
   text: body,
   articles: [...related_ids],
+  updated_at: updated_at ?? null,
   // The narrowest comes first.
   category_id: category_ids[0] ?? null,
 });
@@ -83,26 +86,71 @@ const itemFields = {
 };
 
 /** A main category has what those below it have. */
-function saveItem(call: Call, row?: ArticleRow): HelpItem {
-  const { articles, category_id, text: body, title } = call.body(itemFields, row && tellItem(row));
-  const category = call.store.find(helpCategories, category_id);
+function categoriesOf(call: Call, id: number, row?: ArticleRow): number[] {
+  const category = call.store.find(helpCategories, id);
   if (!category) throw invalid({ category_id: 'Choose a category.' });
-  const category_ids = [category.id, ...(category.parent_category_id ? [category.parent_category_id] : [])];
-  const others = row?.category_ids.filter((id) => call.store.find(helpCategories, id)?.portal !== category.portal) ?? [];
-  const values = { title, body, category_ids: [...category_ids, ...others], related_ids: articles?.filter((id) => id !== row?.id) ?? [] };
-  return tellItem(row ? call.store.change(helpArticles, row.id, values) : call.store.add(helpArticles, values));
+  const others = row?.category_ids.filter((each) => call.store.find(helpCategories, each)?.portal !== category.portal) ?? [];
+  return [category.id, ...(category.parent_category_id ? [category.parent_category_id] : []), ...others];
 }
+
+function addItem(call: Call): HelpItem {
+  const { articles = [], category_id, text: body, title } = call.body(itemFields);
+  const category_ids = categoriesOf(call, category_id);
+  return tellItem(
+    call.store.add(helpArticles, { title, body, category_ids, related_ids: [...new Set(articles)], updated_at: call.stamp() }),
+  );
+}
+
+/** What isn't sent stays. */
+function changeItem(call: Call): HelpItem {
+  const row = itemIn(call);
+  const fields = { ...allOptional(itemFields), updated_at: optional(nullable(text(40))) };
+  const {
+    articles = row.related_ids ?? [],
+    category_id,
+    text: body = row.body,
+    title = row.title,
+    updated_at,
+  } = call.body(fields, tellItem(row));
+  if (row.updated_at) refuseOlder({ updated_at: row.updated_at }, updated_at);
+  const changes = {
+    title,
+    body,
+    category_ids: category_id ? categoriesOf(call, category_id, row) : row.category_ids,
+    related_ids: [...new Set(articles)].filter((id) => id !== row.id),
+    updated_at: call.stamp(row.updated_at),
+  };
+  return tellItem(call.store.change(helpArticles, row.id, changes));
+}
+
+/** No other item leads to it any more. */
+function removeItem(call: Call): void {
+  const { id } = itemIn(call);
+  for (const other of call.store.by(helpArticles, 'related_ids', id)) {
+    call.store.change(helpArticles, other.id, { related_ids: other.related_ids!.filter((each) => each !== id) });
+  }
+  call.store.remove(helpArticles, id);
+}
+
+const inSection = (call: Call, { category_ids }: ArticleRow, portal: UserRole): boolean =>
+  category_ids.some((id) => call.store.find(helpCategories, id)?.portal === portal);
 
 export const helpAdminRoutes = routes((api) => {
   const access = { staff: SupportPermission };
   api.get('/admin/faq/category', access, (call) => {
     const { only_parent, parent_id } = call.query;
     const found = inOrder(call.store.by(helpCategories, 'portal', portalOf(parent_id)));
-    return { list: found.filter((each) => only_parent !== '1' || !each.parent_category_id).map((each) => tellCategory(call, each)) };
+    return {
+      list: found
+        .filter((each) => !['1', 'true'].includes(String(only_parent)) || !each.parent_category_id)
+        .map((each) => tellCategory(call, each)),
+    };
   });
-  api.get('/admin/faq/:id/subcategories', access, (call) => ({
-    list: inOrder(below(call, call.id)).map((each) => tellCategory(call, each)),
-  }));
+  api.get('/admin/faq/:id/subcategories', access, (call) => {
+    const { category_id = call.id, parent_id } = call.query;
+    const found = below(call, Number(category_id)).filter(({ portal }) => !parent_id || portal === portalOf(parent_id));
+    return { list: inOrder(found).map((each) => tellCategory(call, each)) };
+  });
   api.post('/admin/faq/category', access, addCategory);
   api.put('/admin/faq/category/sortable', access, (call) => {
     const { ids } = call.body({ ids: list(whole(1, 1e9)) });
@@ -119,21 +167,21 @@ export const helpAdminRoutes = routes((api) => {
     if (itemsIn(call, id).length || below(call, id).length) throw invalid({}, 'Move or remove what stands in it first.');
     call.store.remove(helpCategories, id);
   });
-  api.get('/admin/faq/category/:id/items', access, (call) => call.page(itemsIn(call, categoryIn(call).id).map(tellItem)));
-  api.get('/admin/faq/articles', access, (call) => ({
-    list: [...call.store.all(helpArticles)]
-      .sort((one, other) => one.title.localeCompare(other.title))
-      .map(({ id, title }) => ({ id, title })),
-  }));
+  api.get('/admin/faq/category/:id/items', access, (call) => ({ list: itemsIn(call, categoryIn(call).id).map(tellItem) }));
 
-  api.get('/admin/faq/:id', access, (call) => tellItem(itemIn(call)));
-  api.post('/admin/faq', access, (call) => saveItem(call));
-  api.put('/admin/faq/:id', access, (call) => saveItem(call, itemIn(call)));
-  api.delete('/admin/faq/:id', access, (call) => {
-    const { id } = itemIn(call);
-    for (const other of call.store.by(helpArticles, 'related_ids', id)) {
-      call.store.change(helpArticles, other.id, { related_ids: other.related_ids!.filter((each) => each !== id) });
-    }
-    call.store.remove(helpArticles, id);
+  api.get('/admin/faq', access, (call) => ({ list: inOrder(call.store.all(helpArticles)).map(tellItem) }));
+  api.get('/admin/faq/articles', access, (call) => {
+    const portal = portalOf(call.query['parent_id']);
+    const found = call.store.all(helpArticles).filter((row) => inSection(call, row, portal));
+    return { list: found.map(({ id, title }) => ({ id, title })).sort((one, other) => one.title.localeCompare(other.title)) };
   });
+  api.put('/admin/faq/sortable', access, (call) => {
+    const { ids } = call.body({ ids: list(whole(1, 1e9)) });
+    ids.forEach((id, position) => call.store.find(helpArticles, id) && call.store.change(helpArticles, id, { position }));
+  });
+  api.get('/admin/faq/:id', access, (call) => tellItem(itemIn(call)));
+  api.post('/admin/faq', access, addItem);
+  api.put('/admin/faq/:id', access, changeItem);
+  api.delete('/admin/faq/:id', access, removeItem);
+  api.delete('/admin/faq/articles/:id', access, removeItem);
 });

@@ -15,6 +15,10 @@ export interface CategoryRow extends Row, Omit<HelpCategory, 'id'> {
 }
 
 export interface ArticleRow extends Row, Omit<HelpArticle, 'id'> {
+  /** The same. */
+  readonly position?: number;
+  /** Once somebody has changed it. */
+  readonly updated_at?: string;
   readonly category_ids: readonly number[];
   /** Others that stand below its text. */
   readonly related_ids?: readonly number[];
@@ -29,7 +33,7 @@ export const helpArticles = resource<ArticleRow, { type: 'help_article'; attribu
   visible: () => true,
 });
 
-export const inOrder = (rows: readonly CategoryRow[]): CategoryRow[] =>
+export const inOrder = <R extends ArticleRow | CategoryRow>(rows: readonly R[]): R[] =>
   [...rows].sort((one, other) => (one.position ?? one.id) - (other.position ?? other.id));
 
 export const portals = [UserRole.Landlord, UserRole.Professional, UserRole.Tenant, UserRole.Owner];
@@ -44,7 +48,7 @@ function listCategories(call: Call) {
 
 function listArticles(call: Call) {
   const category = Number(call.query['category_id']);
-  return call.page(call.store.by(helpArticles, 'category_ids', category).map(tellArticle));
+  return call.page(inOrder(call.store.by(helpArticles, 'category_ids', category)).map(tellArticle));
 }
 
 export const helpRoutes = routes((api) => {

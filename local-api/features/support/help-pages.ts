@@ -23,11 +23,11 @@ const titles = (articles: readonly ArticleRow[]) =>
 function categoryPart({ store }: Call, category: CategoryRow) {
   const within = inOrder(store.by(helpCategories, 'parent_category_id', category.id)).map((below) => ({
     name: below.name,
-    articles: store.by(helpArticles, 'category_ids', below.id),
+    articles: inOrder(store.by(helpArticles, 'category_ids', below.id)),
   }));
-  const own = store
-    .by(helpArticles, 'category_ids', category.id)
-    .filter((article) => !within.some(({ articles }) => articles.includes(article)));
+  const own = inOrder(store.by(helpArticles, 'category_ids', category.id)).filter(
+    (article) => !within.some(({ articles }) => articles.includes(article)),
+  );
   const filled = within.filter(({ articles }) => articles.length);
   return (
     (own.length > 0 || filled.length > 0) &&
@@ -81,7 +81,7 @@ const oneSection = (section: number) => (call: Call) => {
 function oneCategory(call: Call) {
   const found = call.store.find(helpCategories, call.id);
   if (!found) return allSections(call);
-  const articles = call.store.by(helpArticles, 'category_ids', found.id);
+  const articles = inOrder(call.store.by(helpArticles, 'category_ids', found.id));
   return wwwPage(call, {
     title: found.name,
     content: reading(

@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import type { Pagination } from '@app/core/http/json-api.service';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { HelpItem, HelpItemCategory } from './help-admin';
 
@@ -10,11 +9,13 @@ export class FaqAdminApiConfig {
   static readonly ITEMS = '/admin/faq';
   static readonly ITEM = (id: Id) => `${FaqAdminApiConfig.ITEMS}/${id}`;
   static readonly ARTICLES = '/admin/faq/articles';
+  static readonly ARTICLE = (id: Id) => `${FaqAdminApiConfig.ARTICLES}/${id}`;
   static readonly CATEGORIES = '/admin/faq/category';
   static readonly CATEGORY = (id: Id) => `${FaqAdminApiConfig.CATEGORIES}/${id}`;
   static readonly CATEGORY_ITEMS = (id: Id) => `${FaqAdminApiConfig.CATEGORY(id)}/items`;
   static readonly SUBCATEGORIES = (id: Id) => `${FaqAdminApiConfig.ITEM(id)}/subcategories`;
   static readonly CATEGORY_SORTABLE = '/admin/faq/category/sortable';
+  static readonly SORTABLE = '/admin/faq/sortable';
 }
 
 /** The help center, for those who write it. */
@@ -22,12 +23,12 @@ export class FaqAdminApiConfig {
 export class FaqAdminApi {
   private readonly apiService = inject(ApiService);
 
-  getCategories(parent_id: Id): Observable<HelpItemCategory[]> {
-    return this.listAt(FaqAdminApiConfig.CATEGORIES, { parent_id, only_parent: 1 });
+  getCategories(parent_id: Id, onlyParents = true): Observable<HelpItemCategory[]> {
+    return this.listAt(FaqAdminApiConfig.CATEGORIES, { parent_id, only_parent: onlyParents });
   }
 
-  getSubCategories(id: Id): Observable<HelpItemCategory[]> {
-    return this.listAt(FaqAdminApiConfig.SUBCATEGORIES(id));
+  getSubCategories(parent_id: Id, category_id: Id): Observable<HelpItemCategory[]> {
+    return this.listAt(FaqAdminApiConfig.SUBCATEGORIES(category_id), { category_id, parent_id });
   }
 
   addCategory(body: { name: string; parent_id: number; parent_category_id: number | null }): Promise<HelpItemCategory> {
@@ -46,8 +47,16 @@ export class FaqAdminApi {
     await firstValueFrom(this.apiService.put(FaqAdminApiConfig.CATEGORY_SORTABLE, { ids }));
   }
 
-  getCategoryItems(id: Id, params: object): Observable<{ list: HelpItem[]; pagination: Pagination }> {
-    return this.apiService.get(FaqAdminApiConfig.CATEGORY_ITEMS(id), { params });
+  getMainItems(): Observable<HelpItem[]> {
+    return this.listAt(FaqAdminApiConfig.ITEMS);
+  }
+
+  getCategoryItems(id: Id, params: object = {}): Observable<HelpItem[]> {
+    return this.listAt(FaqAdminApiConfig.CATEGORY_ITEMS(id), params);
+  }
+
+  async sortItems(ids: readonly number[]): Promise<void> {
+    await firstValueFrom(this.apiService.put(FaqAdminApiConfig.SORTABLE, { ids }));
   }
 
   getItem(id: Id): Observable<HelpItem> {
@@ -66,9 +75,13 @@ export class FaqAdminApi {
     await firstValueFrom(this.apiService.delete(FaqAdminApiConfig.ITEM(id)));
   }
 
-  /** All that can be linked. */
-  getArticles(): Observable<Pick<HelpItem, 'id' | 'title'>[]> {
-    return this.listAt(FaqAdminApiConfig.ARTICLES);
+  /** Those of a section, which can be linked. */
+  getArticles(parent_id: Id): Promise<Pick<HelpItem, 'id' | 'title'>[]> {
+    return firstValueFrom(this.listAt(FaqAdminApiConfig.ARTICLES, { parent_id }));
+  }
+
+  async deleteArticle(id: Id): Promise<void> {
+    await firstValueFrom(this.apiService.delete(FaqAdminApiConfig.ARTICLE(id)));
   }
 
   private listAt<Item>(path: string, params?: object): Observable<Item[]> {

@@ -16,6 +16,7 @@ export interface HelpItem {
   category_id: number | null;
   /** Other items that stand below its text. */
   articles: number[];
+  updated_at: string | null;
 }
 
 /** By their ids: for whom the help is. */

@@ -8,10 +8,11 @@ import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-tex
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
-import { map } from 'rxjs';
+import { FormRows } from '@app/ui/forms/model/form-rows';
+import { from, map } from 'rxjs';
 import { OrganizationMentionService } from '../../shell/api/organization-mention.service';
 import { FaqAdminApi } from '../api/faq-admin.api';
-import { HelpCenterRoute, type HelpItem } from '../api/help-admin';
+import { HelpCenterRoute, type HelpItem, faqParentCategoryI18n } from '../api/help-admin';
 
 const { maxLength, required } = Validators;
 
@@ -26,17 +27,21 @@ const { maxLength, required } = Validators;
         <div class="grid-form">
           <pickline-input data-test="title" formControlName="title" i18n-label label="Title" name="title" validationField />
           <vellum-editor data-test="text" formControlName="text" i18n-label label="Text" name="text" validationField />
-          <pickline-select
-            allowClear
-            data-test="articles"
-            formControlName="articles"
-            i18n-label
-            label="Articles below the text"
-            select="multiple"
-            validationField
-            [options]="articles()"
-          />
         </div>
+      </form-section>
+      <form-section heading="Articles below the text" i18n-heading>
+        <form-list addText="Add article" hasRows i18n-addText i18n-name name="Article" test="article" [most]="20">
+          <ng-template let-article [formListItem]="form.controls.articles">
+            <pickline-select
+              data-test="article"
+              i18n-label
+              label="Article"
+              validationField
+              [formControl]="article"
+              [options]="articles()"
+            />
+          </ng-template>
+        </form-list>
       </form-section>
     </form>
   `,
@@ -47,17 +52,20 @@ export class HelpItemEditComponent {
   private readonly params = inject(HybridActivatedRoute).snapshot.params;
   private readonly items = HelpCenterRoute.Items(this.params['section'], Number(this.params['category']));
 
+  /** All others of the section. */
   protected readonly articles = toSignal(
-    this.faqAdminApi.getArticles().pipe(map((list) => list.map(({ id, title }) => ({ key: id, value: title })))),
+    from(this.faqAdminApi.getArticles(this.params['section'])).pipe(
+      map((list) => list.filter(({ id }) => String(id) !== this.page.id()).map(({ id, title }) => ({ key: id, value: title }))),
+    ),
   );
   protected readonly form = new FormGroup({
     title: new FormControl('', { nonNullable: true, validators: [required, maxLength(200)] }),
     text: new FormControl('', { nonNullable: true, validators: [required, RichTextValidators.maxCharacters(50_000)] }),
-    articles: new FormControl<number[]>([], { nonNullable: true }),
+    articles: new FormRows((id?: number) => new FormControl(id ?? null, required)),
   });
   protected readonly page = new FormPage<HelpItem>({
     load: (id) => this.faqAdminApi.getItem(id),
-    list: { name: $localize`Items`, link: this.items },
+    list: { name: faqParentCategoryI18n[this.params['section']] ?? '', link: this.items },
     link: () => this.items,
     name: ({ title }) => title,
     add: { heading: $localize`Add item`, done: $localize`Item has been added` },
@@ -67,8 +75,9 @@ export class HelpItemEditComponent {
   protected readonly save = async (entered: Entered<typeof this.form>) => {
     const isOfOne = this.organizationMention.hasFormCompanyName(this.form);
     if (isOfOne && !(await this.organizationMention.openWarningModal())) throw new OutsideRefusal($localize`Nothing has been saved.`);
-    const id = this.page.id();
-    const category_id = this.page.record()?.category_id ?? Number(this.params['category']);
-    return id ? this.faqAdminApi.updateItem(id, { ...entered, category_id }) : this.faqAdminApi.addItem({ ...entered, category_id });
+    const { id, updated_at } = this.page.record() ?? {};
+    return id
+      ? this.faqAdminApi.updateItem(id, { ...entered, updated_at })
+      : this.faqAdminApi.addItem({ ...entered, category_id: Number(this.params['category']) });
   };
 }

@@ -1,60 +1,63 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
-import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FaqAdminApi } from '../api/faq-admin.api';
-import { HelpCenterRoute, type HelpItem, faqParentCategoryI18n } from '../api/help-admin';
+import { HelpCenterRoute } from '../api/help-admin';
 import { HelpCenterCategoryActionService } from './help-center-category-action.service';
-import { helpItemFilter } from './help-item.filter';
+import { HelpListPageComponent } from './help-list-page.component';
+import { HelpPlace } from './help-place';
+import type { HelpRow } from './help-rows.component';
 
 /** The answers of a category. */
 @Component({
   selector: 'help-items',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule],
+  imports: [BtnDirective, HelpListPageComponent, RouterLinkDirective],
   template: `
-    <list-page heading="Items" i18n-heading [list]="list" [texts]="texts">
-      <ng-template listActions><a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add item</a></ng-template>
-    </list-page>
+    <help-list-page empty="No items added" i18n-empty [found]="items" [heading]="place.name()" [rows]="rows()" (sorted)="sort($event)">
+      <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add item</a>
+    </help-list-page>
   `,
+  providers: [ActionEventService],
 })
 export class HelpItemsComponent {
   private readonly actionService = inject(HelpCenterCategoryActionService);
   private readonly faqAdminApi = inject(FaqAdminApi);
-  private readonly params = inject(HybridActivatedRoute).snapshot.params;
-  private readonly section = Number(this.params['section']);
-  private readonly category = Number(this.params['category']);
+
+  protected readonly place = new HelpPlace();
+  private readonly section = this.place.section;
+  private readonly category = this.place.category!;
 
   protected readonly addLink = HelpCenterRoute.AddItem(this.section, this.category);
-  protected readonly texts = {
-    icon: 'ri-questionnaire-line',
-    empty: $localize`No items`,
-    description: $localize`There are no items on this page.`,
-    failed: $localize`The items could not be loaded`,
-  };
-  protected readonly list = new ListPage<HelpItem>({
-    filter: helpItemFilter,
-    load: ({ custom }) => this.faqAdminApi.getCategoryItems(this.category, { ...custom }),
-    table: {
-      columns: [{ title: $localize`Title`, text: ({ title }) => title }],
-      link: ({ id }) => HelpCenterRoute.EditItem(this.section, this.category, id),
-      actions: ({ id, title }) => [
-        { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', link: HelpCenterRoute.EditItem(this.section, this.category, id) },
-        {
-          label: $localize`Remove`,
-          icon: 'ri-delete-bin-line',
-          type: 'remove',
-          isDanger: true,
-          run: () => this.actionService.removeItem(id, $localize`You're about to remove "${title}:title:"`),
-        },
-      ],
-    },
-  });
+  protected readonly items = rxResource({ stream: () => this.faqAdminApi.getCategoryItems(this.category) });
+  protected readonly rows = computed((): HelpRow[] =>
+    (this.items.hasValue() ? this.items.value() : []).map(({ id, title }) => {
+      const link = HelpCenterRoute.EditItem(this.section, this.category, id);
+      const remove = () => this.actionService.removeItem(id, $localize`You're about to remove "${title}:title:"`);
+      return {
+        id,
+        name: title,
+        link,
+        actions: [
+          { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', link },
+          { label: $localize`Remove`, icon: 'ri-delete-bin-line', type: 'remove', isDanger: true, run: remove },
+        ],
+      };
+    }),
+  );
 
   constructor() {
-    const breadcrumbService = inject(BreadcrumbService);
-    breadcrumbService.addLinkCrumb($localize`Help center`, HelpCenterRoute.Sections);
-    breadcrumbService.addLinkCrumb(faqParentCategoryI18n[this.section] ?? '', HelpCenterRoute.Categories(this.section));
+    inject(ActionEventService).action$.subscribe(() => this.items.reload());
+  }
+
+  protected sort(ids: number[]): void {
+    this.items.update((all) => ids.map((id) => all!.find((each) => each.id === id)!));
+    this.faqAdminApi.sortItems(ids).catch((error: unknown) => {
+      ignoreFailedRequest(error);
+      this.items.reload();
+    });
   }
 }
