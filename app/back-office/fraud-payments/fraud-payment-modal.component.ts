@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserService } from '@app/core/user/user.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
@@ -58,7 +59,7 @@ import { FraudPaymentApi } from './fraud-payment.api';
           @for (party of parties(); track party.heading) {
             <section>
               <h3>{{ party.heading }}</h3>
-              <column-table [rows]="party.users" [table]="table" />
+              <column-table isCards [rows]="party.users" [table]="table" />
             </section>
           }
           @if (payment.method; as method) {
@@ -69,7 +70,7 @@ import { FraudPaymentApi } from './fraud-payment.api';
               } @else if (others(); as others) {
                 @if (others.length) {
                   <p i18n>Others pay with the same last four digits:</p>
-                  <column-table data-test="suspicious-users" [rows]="others" [table]="table" />
+                  <column-table data-test="suspicious-users" isCards [rows]="others" [table]="table" />
                 } @else {
                   <p i18n>Nobody else pays with it.</p>
                 }
@@ -151,7 +152,7 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
         note: (user) => [this.userI18nService.getUserRoleI18n(user), user.email].filter(Boolean).join(' · '),
         width: '2fr',
       },
-      { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status, options: fraudEStatus },
+      { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
       { title: $localize`Registered`, day: ({ created_at }) => created_at },
     ],
     link: ({ id, role }) => UserProfileRoute.Stats(role, id),

@@ -134,9 +134,11 @@ function recreateTransfer(call: Call): void {
   if (dispute.status !== DisputeStatus.Won || second || !transfer?.reversals.some(({ is_done }) => is_done)) {
     throw invalid({}, 'There is nothing to transfer again.');
   }
-  const again = { ...transfer, id: transfer.id + 1000, created_at: call.now, status: TransferStatus.Paid, reversals: [] };
+  // No more than has gone back.
+  const amount = sum(transfer.reversals.filter(({ is_done }) => is_done).map((reversal) => reversal.amount));
+  const again = { ...transfer, amount, id: transfer.id + 1000, created_at: call.now, status: TransferStatus.Paid, reversals: [] };
   call.store.change(disputes, dispute.id, { transfers: [transfer, { ...again, stripe_transfer_id: `${transfer.stripe_transfer_id}_2` }] });
-  note(call, dispute.id, TimelineAction.TransferredAgain, transfer.amount);
+  note(call, dispute.id, TimelineAction.TransferredAgain, amount);
 }
 
 /** The bank gives it back a day later, and a day after that it can be used. */
@@ -224,6 +226,21 @@ export const disputeBook = providerBook('Card payments that can be disputed', ({
       text: 'Paid by card.',
       buttons: [{ label: 'Dispute', path: `/dev/payments/disputes/${payment!.token}`, body: {} }],
     })),
+);
+
+/** With the ids by which staff look for them. */
+export const openDisputesBook = providerBook('Disputes', ({ store }) =>
+  store.all(disputes).map(({ charges, gateway_dispute_id, id, payouts: sent, status, transfers }) => ({
+    title: `${gateway_dispute_id}: ${status.replace(/_/g, ' ')}`,
+    text: [
+      ...transfers.map(({ stripe_transfer_id }) => stripe_transfer_id),
+      ...sent.map(({ gateway_payout_id }) => gateway_payout_id),
+      ...store.by(payoutReversals, 'dispute_id', id).map(({ gateway_reversal_id }) => gateway_reversal_id),
+      ...charges.map(({ token }) => token),
+    ]
+      .filter(Boolean)
+      .join(', '),
+  })),
 );
 
 export const disputeRoutes = routes((api) => {

@@ -59,6 +59,7 @@ export const payoutReversals = resource<ReversalRow, PayoutReversalRecord>({
   hidden: { payout_id: true },
   attributes: { reattempts: ({ reattempts }, { store }) => nowOf(reattempts, store) },
   relations: { user: { of: 'user', one: 'user_id' } },
+  sorts: { created_at: ({ created_at }) => created_at },
   filters: {
     status: oneOf(({ status }) => status),
     dispute_related: ({ dispute_id }, asked) => (dispute_id !== null) === (asked === 'true'),
@@ -106,6 +107,7 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
     payer: { of: 'user', one: 'payer_id' },
     assignee: { of: 'user', one: 'assignee_id' },
   },
+  sorts: { created_at: ({ created_at }) => created_at },
   filters: {
     resolution_status: oneOf(({ resolution_status }) => resolution_status),
     status: oneOf(({ status }) => status),

@@ -3,6 +3,7 @@ import { SupportPermission } from '@app/back-office/shell/api/staff-permissions'
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -17,6 +18,8 @@ import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
 import { looksAfter } from '../staff-users/access';
 import { verificationOf } from '../verification/records';
+
+const { NotVerified, Verified } = VerificationStatus;
 
 function partyOf(call: Call, id: number | undefined): PaymentParty | null {
   const user = call.store.find(users, id);
@@ -70,12 +73,16 @@ const madeAt = ({ date, online }: PaymentRow): string => online?.made_at ?? date
 
 function list(call: Call) {
   const { amount, only_unsafe, payment_status, receiver_fraud_status, sender_fraud_status, verification_status } = call.query;
-  const isVerified = (id: number) => verificationOf(call, call.store.find(users, id)!).status === verification_status;
+  const isAsked = (id: number) => {
+    const { status } = verificationOf(call, call.store.find(users, id)!);
+    // Whoever has yet to prove it, however far that is.
+    return verification_status === NotVerified ? status !== Verified : status === verification_status;
+  };
   const statusOf = (id: number) => call.store.find(users, id)?.fraud_status ?? FraudStatus.NoStatus;
   const fits = (id: number, asked: unknown) => !asked || String(statusOf(id)) === asked;
   const found = paymentsOf(call)
     .filter(({ payment }) => (!payment_status || payment.online!.status === payment_status) && payment.amount >= Number(amount ?? 0))
-    .filter(({ checkout }) => !verification_status || isVerified(checkout.receiverId))
+    .filter(({ checkout }) => !verification_status || isAsked(checkout.receiverId))
     .filter(({ checkout }) => fits(checkout.receiverId, receiver_fraud_status) && fits(checkout.payerId, sender_fraud_status))
     .filter(
       ({ checkout: { payerId, receiverId } }) =>

@@ -141,6 +141,7 @@ export interface DisputeRecord {
     date: string | readonly string[];
     status: DisputeStatus[];
   };
+  sorts: 'created_at';
 }
 
 export interface PayoutReversalRecord {
@@ -148,4 +149,5 @@ export interface PayoutReversalRecord {
   attributes: Omit<PayoutReversal, 'id'>;
   relations: { user: UserRecord };
   filters: { dispute_related: 'false' | 'true'; date: string | readonly string[]; status: PaymentPayoutStatus };
+  sorts: 'created_at';
 }

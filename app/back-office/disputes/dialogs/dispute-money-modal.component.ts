@@ -99,7 +99,8 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
     </modal>
   `,
   styles: `
-    section + section {
+    section + section,
+    [data-test='recreate'] {
       margin-top: var(--space-5);
     }
   `,

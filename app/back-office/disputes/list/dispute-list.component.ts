@@ -55,7 +55,8 @@ export class DisputeListComponent {
   };
   protected readonly list: ListPage<Dispute, DisputeRecord> = new ListPage<Dispute, DisputeRecord>({
     filter: disputeFilter,
-    load: (query) => this.disputeApi.getList({ ...query, include: ['user', 'user.avatar', 'payer', 'payer.avatar', 'assignee'] }),
+    load: (query) =>
+      this.disputeApi.getList({ ...query, sort: '-created_at', include: ['user', 'user.avatar', 'payer', 'payer.avatar', 'assignee'] }),
     table: {
       columns: [
         {

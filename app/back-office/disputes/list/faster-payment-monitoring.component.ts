@@ -33,7 +33,7 @@ export class FasterPaymentMonitoringComponent {
   };
   protected readonly list = new ListPage<Model<PayoutReversalRecord>, PayoutReversalRecord>({
     filter: monitoringFilter,
-    load: (query) => this.fasterPaymentMonitoringApi.getList({ ...query, include: ['user'] }),
+    load: (query) => this.fasterPaymentMonitoringApi.getList({ ...query, sort: '-created_at', include: ['user'] }),
     table: {
       columns: [
         {
