@@ -35,7 +35,7 @@ export class AffiliateAdminApi {
     return firstValueFrom(this.apiService.post(`${this.path}/${user}/payments`, payment));
   }
 
-  decide(user: Id, payout: Id, decision: 'confirm' | 'decline', payment_id?: string): Promise<unknown> {
+  decide(user: Id, payout: Id, decision: 'confirm' | 'decline' | 'provide', payment_id?: string): Promise<unknown> {
     return firstValueFrom(this.apiService.put(`${this.path}/${user}/payouts/${payout}/${decision}`, payment_id ? { payment_id } : {}));
   }
 }

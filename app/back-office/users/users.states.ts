@@ -18,7 +18,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'users.account',
-    url: '/:role/account/:id',
+    url: '/:role/account/:id?tab',
+    params: { tab: { dynamic: true } },
     loadComponent: () => import('../fraud/shared/user-account.component').then((file) => file.UserAccountComponent),
   },
   {

@@ -15,6 +15,7 @@ import { applications, standsAlone } from '../applications/applications';
 import { deletedAt } from '../accounts/deletion';
 import { isTaking, merchants } from '../accounts/merchants';
 import { type Account, isOfHost, users } from '../accounts/users';
+import { affiliateOf, balanceOf, referrals } from '../affiliates/affiliates';
 import { clients } from '../contacts/clients';
 import { templates } from '../documents/documents';
 import { equipment } from '../equipment/equipment';
@@ -57,6 +58,7 @@ export function statsOf(call: Call, user: Account): UserStats {
     online_payments: call.store
       .by(merchants, 'userId', accountId)
       .map((row) => ({ title: paymentGatewayI18n[row.gateway], is_active: isTaking(row) })),
+    affiliate: affiliateAmong(call, id),
     ...figures,
   };
 }
@@ -179,6 +181,18 @@ function supportOf({ store }: Call, userId: number): Pick<UserStats, 'feedbacks'
   const rated = (wanted: FeedbackRating) => count(asked, ({ rating }) => rating === wanted);
   const { Great, NotGood, Okay } = FeedbackRating;
   return { feedbacks: asked.length, satisfaction: { [NotGood]: rated(NotGood), [Okay]: rated(Okay), [Great]: rated(Great) } };
+}
+
+function affiliateAmong({ store }: Call, userId: number): UserStats['affiliate'] {
+  const affiliate = affiliateOf(userId, store);
+  return (
+    affiliate && {
+      id: affiliate.id,
+      status: affiliate.status,
+      balance: balanceOf(userId, store),
+      subscribed: count(store.by(referrals, 'affiliate_id', userId), ({ subscribed_at }) => !!subscribed_at),
+    }
+  );
 }
 
 /** What they have written, and what others have written to them. */

@@ -1,4 +1,5 @@
 import type { User } from '@app/core/user/user';
+import type { AffiliateAccountStatus } from '@app/features/affiliate/api/affiliate';
 import type { FeedbackRating } from '@app/features/support/api/ticket-terms';
 
 export interface Connections {
@@ -34,6 +35,8 @@ export interface UserStats {
   social_media?: SocialLinks;
   connected_landlords?: ConnectedLandlord[];
   assurants?: { company_name: string | null; created_at: string }[];
+  /** Of whoever takes part in the affiliate programme, with how many qualify whom they have brought. */
+  affiliate?: { id: number; status: AffiliateAccountStatus; balance: number; subscribed: number };
 }
 
 export interface UserInfo extends Omit<User, 'meta' | 'master'> {

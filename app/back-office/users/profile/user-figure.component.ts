@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ColorPalette } from '@app/ui/display/chart/color-palette';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import type { EStatusOption } from '@app/ui/display/status/e-status-options';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 
@@ -18,6 +20,7 @@ export interface UserFigure {
   /** Each is a ring. Without any, the total itself is shown. */
   rings?: readonly { title?: string; rows: readonly Row[]; isHalf?: boolean }[];
   note?: string;
+  status?: EStatusOption;
   link?: { text: string; to?: string; href?: string; test: string };
   /** Of three columns. */
   width?: 2 | 3;
@@ -31,7 +34,7 @@ const halves = [ColorPalette.Green500, ColorPalette.Gray300];
 @Component({
   selector: 'user-figure',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [HomeWidgetModule, LinkDirective, NgTemplateOutlet, RouterLinkDirective],
+  imports: [EStatusComponent, HomeWidgetModule, LinkDirective, NgTemplateOutlet, RouterLinkDirective],
   templateUrl: './user-figure.component.html',
   styleUrl: './user-figure.component.css',
   host: { '[attr.data-test]': 'figure().test', '[style.--width]': 'figure().width ?? 1' },

@@ -1,3 +1,5 @@
+import { AffiliateStatsRoute } from '@app/back-office/affiliates/api/affiliate-stats-route';
+import { affiliateEStatus } from '@app/features/affiliate/api/affiliate';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { UserProfileRoute } from '../api/user-profile-route';
 import type { Connections, UserStats } from '../api/user-stats';
@@ -26,8 +28,8 @@ const connections = (title: string, { connected, not_connected }: Connections) =
 });
 
 /** What of an account is there to see, in this order: the host tells of each role what it has. */
-export function figuresOf(stats: UserStats): UserFigure[] {
-  const { applications, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
+export function figuresOf(stats: UserStats, dollars: (amount: number) => string): UserFigure[] {
+  const { affiliate, applications, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
   const { online_payments, owners, professionals, properties, screening, templates, tenants, units, user_info, workorders } = stats;
   const active = online_payments.filter(({ is_active }) => is_active);
   return [
@@ -105,6 +107,20 @@ export function figuresOf(stats: UserStats): UserFigure[] {
             [$localize`tenant agreements`, templates.agreements.tenant],
             ...(templates.agreements.owner ? [[$localize`owner agreements`, templates.agreements.owner] as const] : []),
           ]),
+        ]
+      : []),
+    ...(affiliate
+      ? [
+          {
+            title: $localize`Affiliate program`,
+            icon: 'ri-share-forward-line',
+            test: 'affiliate',
+            total: dollars(affiliate.balance),
+            note:
+              affiliate.subscribed === 1 ? $localize`1 qualified referral` : $localize`${affiliate.subscribed}:count: qualified referrals`,
+            status: affiliateEStatus[affiliate.status],
+            link: { text: $localize`Profile`, to: AffiliateStatsRoute.View(affiliate.id, user_info.id), test: 'affiliate-profile' },
+          },
         ]
       : []),
   ];

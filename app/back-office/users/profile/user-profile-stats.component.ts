@@ -13,6 +13,7 @@ import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { UIRouter } from '@uirouter/core';
 import { ageRangeLabels } from '../api/age-range-labels';
@@ -54,6 +55,7 @@ import { UserSocialComponent } from './user-social.component';
   providers: timelineProviders(),
 })
 export class UserProfileStatsComponent {
+  private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly statsApi = inject(UserStatsApi);
   private readonly userActionService = inject(UserActionService);
@@ -77,7 +79,7 @@ export class UserProfileStatsComponent {
     name: ({ user_info }) => user_info.name || user_info.company || user_info.email,
     actions: ({ feedbacks, user_info }) => this.userActionService.actionsFor(user_info, feedbacks),
   });
-  protected readonly figures = computed(() => figuresOf(this.page.record()!));
+  protected readonly figures = computed(() => figuresOf(this.page.record()!, (amount) => this.currencyService.getAmount(amount, 'USD')));
   protected readonly vipTitle = computed(() =>
     this.page.record()?.user_info.is_vip ? $localize`Vip status: active` : $localize`Vip status: not active`,
   );
