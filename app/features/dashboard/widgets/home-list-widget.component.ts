@@ -97,6 +97,16 @@ import { HomeLists } from './home-lists';
     </home-card>
   `,
   styleUrl: './home-rows.css',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    home-widget-body {
+      overflow-y: auto;
+      min-height: 0;
+    }
+  `,
 })
 export class HomeListWidgetComponent {
   readonly type = input.required<HomeStatisticWidgetType>();

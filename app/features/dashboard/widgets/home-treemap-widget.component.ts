@@ -27,6 +27,8 @@ interface Treemap {
   load: (api: HomeStatisticApi) => Observable<Figures>;
   /** By the host's keys: what a part is called, and its colour. */
   parts: Record<string, readonly [label: string, color: string]>;
+  /** For tests that know it by another name. */
+  test?: string;
   isMoney?: true;
   info: string;
   empty: EmptyCard;
@@ -67,6 +69,7 @@ const treemaps: Partial<Record<Type, Treemap>> = {
       credits: [$localize`Credits`, Green200],
       other_deposits: [$localize`Other deposits`, Yellow600],
     },
+    test: 'widget-deposits-held',
     isMoney: true,
     info: $localize`The widget sums up liabilities held as of date. A chart shows how much is held in liabilities by category (deposits, credits and other liabilities).`,
     empty: {
@@ -103,7 +106,7 @@ const setup: EmptyCard = {
   imports: [ChartTreemapComponent, HomeCardComponent, HomeWidgetModule, RouterLinkDirective],
   template: `
     <home-card
-      [attr.data-test]="type()"
+      [attr.data-test]="treemap().test ?? type()"
       [data]="data"
       [empty]="empty()"
       [heading]="titles[type()]"
