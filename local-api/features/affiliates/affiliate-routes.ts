@@ -23,10 +23,11 @@ import {
   tellAffiliate,
 } from './affiliates';
 
-function affiliateIn({ me, store }: Call, isActive = false): AffiliateRow {
+/** `field` names what is refused to whose participation has ended. */
+function affiliateIn({ me, store }: Call, field?: string): AffiliateRow {
   const affiliate = affiliateOf(me.id, store);
   if (!affiliate) throw notFound();
-  if (isActive && affiliate.status !== AffiliateAccountStatus.Active) throw forbidden('Your participation has ended.');
+  if (field && affiliate.status !== AffiliateAccountStatus.Active) throw invalid({ [field]: 'Your participation has ended.' });
   return affiliate;
 }
 
@@ -47,7 +48,7 @@ function invite(call: Call, { email: to }: Pick<ReferralRow, 'email'>, token: st
 }
 
 function sendInvites(call: Call): void {
-  const { token } = affiliateIn(call, true);
+  const { token } = affiliateIn(call, 'emails');
   const { emails } = call.body({ emails: list(email(254), 10) });
   if (!emails.length) throw invalid({ emails: 'Add at least one address.' });
   const known = emails.find((each) => findByEmail(call, each) || call.store.by(referrals, 'email', each.toLowerCase()).length);
@@ -59,7 +60,7 @@ function sendInvites(call: Call): void {
 }
 
 function withdraw(call: Call): void {
-  affiliateIn(call, true);
+  affiliateIn(call, 'amount');
   const { amount } = call.body({ amount: money });
   const balance = balanceOf(call.me.id, call.store);
   const { max_withdraw_amount: most, min_withdraw_amount: least } = WITHDRAWAL;
@@ -101,7 +102,7 @@ export const affiliateRoutes = routes((api) => {
   });
   api.post('/affiliates/referrals', access, sendInvites);
   api.put('/affiliates/referrals/:id', access, (call) => {
-    const { token, user_id } = affiliateIn(call, true);
+    const { token, user_id } = affiliateIn(call, 'email');
     const referral = call.store.find(referrals, call.id);
     if (referral?.affiliate_id !== user_id) throw notFound();
     if (referral.signed_at || wasInvitedToday(referral, call)) throw invalid({}, 'You can resend it tomorrow.');

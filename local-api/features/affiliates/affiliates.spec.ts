@@ -50,5 +50,12 @@ it('invites an address once', async () => {
 it('is closed to those who may not take part, or no longer', async () => {
   expect((await (await client().signIn('tenant')).post('/affiliates/activate', { agree_with_terms: true })).status).toBe(403);
   const pm = await client().signIn('pm');
-  expect((await pm.post('/affiliates/referrals', { emails: ['somebody@mail.example'] })).status).toBe(403);
+  const refused = await Promise.all([
+    pm.post('/affiliates/referrals', { emails: ['somebody@mail.example'] }),
+    pm.post('/affiliates/payouts', { amount: 50 }),
+  ]);
+  expect(refused.map(({ body, status }) => [status, Object.keys(body.errors)])).toEqual([
+    [422, ['emails']],
+    [422, ['amount']],
+  ]);
 });

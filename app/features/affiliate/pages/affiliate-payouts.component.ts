@@ -18,6 +18,11 @@ import { affiliateListFilter } from './affiliate-list.filter';
       <list-rows [list]="list" [texts]="texts" />
     </affiliate-layout>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class AffiliatePayoutsComponent {
   private readonly affiliateApi = inject(AffiliateApi);

@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { TicketRoute } from '@app/features/support/api/ticket-route';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { HybridRouter } from '@app/core/router/hybrid-router';
@@ -11,10 +13,7 @@ import { StripeMerchantRoute } from '@app/features/payments/api/stripe-merchant-
 import { UserPaymentsService } from '@app/features/payments/api/user-payments.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import {
-  ExplanationMessageComponent,
-  ExplanationMessageDescriptionDirective,
-} from '@app/ui/display/explanation-message/explanation-message.component';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { CopyToClipboardBtnComponent } from '@app/ui/display/small/copy-to-clipboard-btn.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -38,15 +37,19 @@ import { AffiliateLayoutComponent } from './affiliate-layout.component';
     CopyToClipboardBtnComponent,
     CurrencyFormatPipe,
     EStatusComponent,
-    ExplanationMessageComponent,
-    ExplanationMessageDescriptionDirective,
+    ExplanationBannerModule,
     LinkDirective,
     PicklineInputStubComponent,
+    RouterLinkDirective,
     SettingsModule,
     SupportSiteUrlDirective,
   ],
   templateUrl: './affiliate-promotions.component.html',
   styles: `
+    explanation-banner {
+      margin-bottom: var(--space-4);
+    }
+
     .link {
       display: flex;
       gap: 15px;
@@ -78,6 +81,7 @@ export class AffiliatePromotionsComponent {
 
   protected readonly title = window.company.title;
   protected readonly statuses = affiliateEStatus;
+  protected readonly support = TicketRoute.List;
   protected readonly help = affiliateHelp(this.userService.user().role);
   protected readonly least = this.appConfigService.affiliate?.min_withdraw_amount ?? 0;
   protected readonly most = this.appConfigService.affiliate?.max_withdraw_amount ?? 0;
@@ -116,7 +120,7 @@ export class AffiliatePromotionsComponent {
       btnConfirmTitle: $localize`Withdraw`,
       btnConfirmColor: 'primary',
       send: () => this.affiliateApi.withdrawFunds(amount),
-      success: $localize`The money is on its way`,
+      success: $localize`Your withdrawal has been requested. The payout history shows what becomes of it.`,
     });
   }
 }

@@ -4,7 +4,7 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import type { Referral } from '../api/affiliate';
 import { AffiliateApi } from '../api/affiliate.api';
 import { affiliateListFilter } from './affiliate-list.filter';
@@ -23,16 +23,16 @@ const answers: EStatusOptions = {
 @Component({
   selector: 'affiliate-referral',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AffiliateLayoutComponent, FactsComponent, ListPageModule],
+  imports: [AffiliateLayoutComponent, ListFiguresComponent, ListPageModule],
   template: `
     <affiliate-layout i18n-name name="Referrals">
       <p i18n>The list of referred customers that have signed up via the email invitation and a unique link.</p>
-      <facts [facts]="counts()" />
+      <list-figures [figures]="counts()" />
       <list-rows [list]="list" [texts]="texts" />
     </affiliate-layout>
   `,
   styles: `
-    facts {
+    p {
       margin-bottom: var(--space-4);
     }
   `,
@@ -42,12 +42,13 @@ export class AffiliateReferralsComponent {
   private readonly confirmAction = inject(ConfirmActionService);
 
   private readonly statistic = rxResource({ stream: () => this.affiliateApi.getStatistic() });
-  protected readonly counts = computed((): Fact[] => {
-    const { invited, signed, subscribed } = this.statistic.hasValue() ? this.statistic.value() : {};
+  protected readonly counts = computed((): ListFigure[] => {
+    const none = this.statistic.error() ? { invited: null, signed: null, subscribed: null } : {};
+    const { invited, signed, subscribed } = this.statistic.hasValue() ? this.statistic.value() : none;
     return [
-      { label: $localize`Qualified referrals`, value: subscribed, isStrong: true, test: 'qualified-referrals-count' },
-      { label: $localize`Signed-up referrals`, value: signed, isStrong: true, test: 'signed-up-referrals-count' },
-      { label: $localize`Invited referrals`, value: invited, isStrong: true, test: 'invited-referrals-count' },
+      { key: 'qualified-referrals-count', label: $localize`Qualified referrals`, value: subscribed },
+      { key: 'signed-up-referrals-count', label: $localize`Signed-up referrals`, value: signed },
+      { key: 'invited-referrals-count', label: $localize`Invited referrals`, value: invited },
     ];
   });
   protected readonly texts = {
