@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation, inject } from '@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { AppConfigService } from '@app/core/config/app-config.service';
+import { ProfileExportActionService } from '@app/features/exports/api/profile-export-action.service';
 import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { portalOf } from '@app/core/portals/portal';
@@ -26,7 +27,7 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import { type AccountDeleteReason, CONFIRM_PHRASE, FEEDBACK_MAX_LENGTH } from '../api/account-delete-reason';
 import { AccountRoute } from '../api/account-route';
 import { AccountSettingsApi } from '../api/account-settings.api';
-import { ProfileExportStartService } from '../export/profile-export-start.service';
+import { profileExportModal } from '../export/profile-export-modal';
 import { AccountCancelTermsComponent } from './account-cancel-terms.component';
 import { cancelFeedbackDescriptionI18n, cancelReasonI18n, cancelVariants } from './cancel-variants';
 
@@ -62,7 +63,7 @@ export class AccountCancelWizardComponent {
   private readonly tokens = inject(AuthenticationTokenService);
   private readonly userService = inject(UserService);
 
-  protected readonly exportService = inject(ProfileExportStartService);
+  private readonly profileExportAction = inject(ProfileExportActionService);
   protected readonly variant = cancelVariants[portalOf(this.userService.user().role) as keyof typeof cancelVariants];
   protected readonly picture = `/images/shared/cancel/lose-access-${this.variant.suffix}.svg`;
   protected readonly labels = cancelReasonI18n;
@@ -113,6 +114,10 @@ export class AccountCancelWizardComponent {
   /** Where whoever stays goes on. */
   protected get back(): string {
     return safePath(this.redirectUrl()) ?? AccountRoute.Profile;
+  }
+
+  protected export(): Promise<void> {
+    return this.profileExportAction.export(profileExportModal());
   }
 
   private async leave(): Promise<void> {

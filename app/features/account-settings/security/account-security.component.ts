@@ -4,6 +4,7 @@ import { WayBack } from '@app/core/router/way-back';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { UserService } from '@app/core/user/user.service';
 import { TwoFactorService } from '@app/features/auth/api/two-factor.service';
+import { ProfileExportActionService } from '@app/features/exports/api/profile-export-action.service';
 import { FasterPaymentHelper } from '@app/features/payments/api/faster-payment.helper';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { AccountSettingsItemComponent } from '@app/features/settings/shared/account-settings-item.component';
@@ -14,7 +15,7 @@ import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-ban
 import { AutoscrollDirective } from '@app/ui/forms/guard/autoscroll.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AccountSettingsFaqUrlConfig } from '../api/account-settings-faq-url-config';
-import { ProfileExportStartService } from '../export/profile-export-start.service';
+import { profileExportModal } from '../export/profile-export-modal';
 import { ProfileExportComponent } from '../export/profile-export.component';
 import { AccountSettingsTeamMemberComponent } from './account-settings-team-member.component';
 import { ProfileSessionComponent } from './profile-session.component';
@@ -59,12 +60,7 @@ import { TwoFactorStatusComponent } from './two-factor-status.component';
         <verification-info [articleLink]="verificationArticle" />
       }
       @if (hasExport() && !isMobile()) {
-        <profile-export
-          autoscroll="#export"
-          data-test="export-section"
-          [articleLink]="exportArticle"
-          (exportClick)="exportService.start()"
-        />
+        <profile-export autoscroll="#export" data-test="export-section" [articleLink]="exportArticle" (exportClick)="export()" />
       }
       <two-factor-status [disableTooltip]="disableTooltip()" [promoLink]="articlePath" (enabled)="goOn()" />
       <account-settings-item
@@ -95,7 +91,7 @@ export class AccountSecurityComponent {
   private readonly wayBack = inject(WayBack);
 
   protected readonly exportArticle = AccountSettingsFaqUrlConfig.DATA_EXPORT;
-  protected readonly exportService = inject(ProfileExportStartService);
+  private readonly profileExportAction = inject(ProfileExportActionService);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly hasExport = computed(
     () => this.userService.isLandlord(this.userService.user()) || this.userService.isProfessional(this.userService.user()),
@@ -113,6 +109,10 @@ export class AccountSecurityComponent {
   protected readonly disableTooltip = computed(() =>
     this.isPaidEarly() ? $localize`You cannot deactivate Two-Step Authentication while Faster payments are still active` : '',
   );
+
+  protected export(): Promise<void> {
+    return this.profileExportAction.export(profileExportModal());
+  }
 
   /** To the page that asked for the second step. */
   protected goOn(): void {

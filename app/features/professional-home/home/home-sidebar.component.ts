@@ -20,6 +20,7 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { catchError, of, switchMap } from 'rxjs';
 import { ProfessionalHomeApi } from '../api/professional-home.api';
@@ -37,6 +38,7 @@ const { Declined, Expired, ReportOrdered, Verified } = ProvettaStatus;
     CurrencyFormatPipe,
     EStatusComponent,
     LinkDirective,
+    PhoneMaskPipe,
     RouterLinkDirective,
     SupportSiteUrlDirective,
     VerificationStatusComponent,

@@ -4,6 +4,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import { UserService } from '@app/core/user/user.service';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { CaptchaService } from '@app/features/auth/captcha/api/captcha.service';
+import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import type { VerificationPhone } from '../api/verification-phone';
 import { VerificationPhoneApi } from '../api/verification.api';
 
@@ -28,7 +29,7 @@ export class PhoneProof {
   private until = 0;
 
   readonly description = computed(() => {
-    if (this.isCodeSent()) return $localize`Enter the code that we have sent to ${this.phone()!.number}:number:.`;
+    if (this.isCodeSent()) return $localize`Enter the code that we have sent to ${PhoneMaskPipe.transform(this.phone()!.number!)}:number:.`;
     if (this.isLandline())
       return $localize`This number gets no text messages. Upload photos of its latest bill, with your name and the number.`;
     return $localize`We will send you a code by text message.`;

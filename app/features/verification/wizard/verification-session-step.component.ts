@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { VerificationHelpUrlConfig } from '../api/verification-config';
 import {
   type SessionStep,
   VerificationStep,
@@ -15,7 +18,7 @@ import { VerificationExplanationBannerComponent } from './verification-explanati
 @Component({
   selector: 'verification-session-step',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ImageUrlPipe, VerificationExplanationBannerComponent],
+  imports: [ImageUrlPipe, LinkDirective, SupportSiteUrlDirective, VerificationExplanationBannerComponent],
   template: `
     <img height="140" width="140" [alt]="text().alt" [src]="text().image | imageUrl" />
     @if (hasTips()) {
@@ -24,6 +27,7 @@ import { VerificationExplanationBannerComponent } from './verification-explanati
           <li [attr.data-test]="'tip-' + $index"><i aria-hidden="true" [class]="tip.icon"></i>{{ tip.text }}</li>
         }
       </ul>
+      <a link data-test="how" i18n [supportSiteUrl]="article">How does verification work?</a>
     }
     <verification-explanation-banner [isExceptionError]="isExceptionError()" [stepData]="stepData()">
       {{ text().submitted }}
@@ -67,6 +71,7 @@ export class VerificationSessionStepComponent {
   readonly step = input.required<SessionStep>();
   readonly stepData = input.required<VerificationStepData>();
 
+  protected readonly article = VerificationHelpUrlConfig.FAQ_URL;
   protected readonly tips = documentTips;
   protected readonly text = computed(() => sessionStepTexts[this.step()]);
   protected readonly isExceptionError = computed(() => isException(this.step(), this.stepData().error_code));

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormControl } from '@angular/forms';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { SupportUrlConfig } from '@app/core/links/support-url-config';
+import { SupportAddRoute } from '@app/features/support/api/ticket-route';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -11,7 +13,7 @@ import { VerificationFaqUrlConfig, VerificationPriceConfig } from '../../api/ver
 @Component({
   selector: 'provetta-wizard-checkout',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, LinkDirective, PicklineFormsModule, SupportSiteUrlDirective],
+  imports: [CurrencyFormatPipe, LinkDirective, PicklineFormsModule, RouterLinkDirective, SupportSiteUrlDirective],
   template: `
     <strong data-test="price">{{ price | currencyFormat: 'USD' }}</strong>
     <p>{{ terms }}</p>
@@ -23,7 +25,9 @@ import { VerificationFaqUrlConfig, VerificationPriceConfig } from '../../api/ver
       <a link i18n [supportSiteUrl]="termsPath">Terms of use</a>
       <a link i18n [supportSiteUrl]="privacyPath">Privacy policy</a>
     </p>
-    <small i18n>Questions? Our support team is glad to help.</small>
+    <small
+      ><ng-container i18n>Questions?</ng-container>&ngsp;<a link i18n target="_blank" [routerLink]="ticketPath">Contact support</a></small
+    >
   `,
   styles: `
     :host {
@@ -53,6 +57,7 @@ export class ProvettaCheckoutComponent {
 
   protected readonly price = VerificationPriceConfig.PROVETTA_VERIFICATION_FEE_PRICE;
   protected readonly article = VerificationFaqUrlConfig.VERIFICATION;
+  protected readonly ticketPath = SupportAddRoute.Ticket;
   protected readonly termsPath = SupportUrlConfig.TERMS;
   protected readonly privacyPath = SupportUrlConfig.PRIVACY;
   protected readonly terms = $localize`${window.company.title}:brand: orders a report about you from a background check company, and checks your license and insurance where you have some. The fee is paid once, whatever comes of it. A verification holds for one year.`;
