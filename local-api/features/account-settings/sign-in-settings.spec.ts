@@ -109,6 +109,22 @@ it('lets a team member change settings that belong to the account owner, where t
   expect((await member.patch('/common/account', { settings: { website: { is_inited: false } } })).status).toBe(403);
 });
 
+it('writes down who has guessed too often, and on which days somebody was there', async () => {
+  const pm = await open('log');
+  const email = 'marcus@reed.test';
+  await pm.put('/auth/email/change', { email });
+  for (let tries = 0; tries < 6; tries++) await pm.put('/common/account/email', { email, code: 'no', password_current: 'Demo-1234' });
+  const count = async (event: string) => (await pm.get(`/common/authentication_logs?event=${event}`)).body.list.length;
+  expect(await count('lockout')).toBe(1);
+
+  await pm.post('/auth/login', { email: 'pm@demo.test', password: 'Demo-1234', remember: true });
+  await pm.post('/dev/clock', { minutes: 25 * 60 });
+  const renew = () => pm.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'test' });
+  pm.token = (await renew()).body.access_token;
+  await renew();
+  expect(await count('daily_activity')).toBe(1);
+});
+
 it('lets somebody without a password choose one, and sign in with it', async () => {
   const browser = client('api.social.keystead.localhost');
   const email = 'eva@new.test';

@@ -1,4 +1,4 @@
-import type { AuthenticationLog, AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
+import { type AuthenticationLog, AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
@@ -20,4 +20,11 @@ export const authenticationLogs = table<LogRow>('authentication_log');
 export function logAuthentication(call: Call, userId: number, event: AuthenticationLogType, browser?: string): void {
   const device = deviceOf(call);
   call.store.add(authenticationLogs, { userId, event, created_at: call.now, device, ip: device.ip, browser });
+}
+
+/** Of whoever stays signed in: one a day, unless something else has been written of it. */
+export function logDay(call: Call, userId: number): void {
+  const day = call.now.slice(0, 10);
+  const isKnown = call.store.by(authenticationLogs, 'userId', userId).some(({ created_at }) => created_at.startsWith(day));
+  if (!isKnown) logAuthentication(call, userId, AuthenticationLogType.DailyActivity);
 }

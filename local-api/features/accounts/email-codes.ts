@@ -1,9 +1,11 @@
 import { randomInt } from 'node:crypto';
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import { hashPassword, isPassword } from '../../core/session';
 import type { Row } from '../../core/store';
 import type { User } from '../../core/user';
+import { logAuthentication } from './authentication-log';
 import { wrongFields } from './field-errors';
 
 const CODE_MINUTES = 5;
@@ -89,6 +91,7 @@ function findCode(call: Call, userId: number | undefined, purpose: CodePurpose, 
   }
   if (!isPassword(String(code), sent.hash)) {
     store.change(emailCodes, sent.id, { triesLeft: sent.triesLeft - 1 });
+    if (sent.triesLeft === 1) logAuthentication(call, sent.userId, AuthenticationLogType.Lockout);
     // Counts although the request is refused.
     call.land();
     throw wrongFields({ [field]: 'This code is not right. Please check the latest e-mail.' });

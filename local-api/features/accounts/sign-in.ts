@@ -9,7 +9,7 @@ import { routes } from '../../core/feature';
 import { choice, optional, text, yesNo } from '../../core/fields';
 import { hashPassword, isPassword } from '../../core/session';
 import { sessionTable } from '../../core/tables';
-import { logAuthentication } from './authentication-log';
+import { logAuthentication, logDay } from './authentication-log';
 import { demandHuman } from './captcha';
 import { CodePurpose, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
@@ -108,6 +108,7 @@ export const signInRoutes = routes((api) => {
     if (!session || session.until < call.time || (session.fingerprint && session.fingerprint !== chosen.fingerprint)) throw signedOut();
     // Not every sign-in names its browser: the first one that renews it keeps the session.
     if (!session.fingerprint) call.store.change(sessionTable, session.id, { fingerprint: chosen.fingerprint });
+    if (!session.staffId) logDay(call, session.userId);
     return { access_token: accessToken(call, session.userId, session.id), refresh_token: visibleToken(call, token) };
   });
 

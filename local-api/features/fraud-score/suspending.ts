@@ -1,12 +1,14 @@
 import type { UserAccount } from '@app/back-office/fraud/api/user-account';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { UserRole } from '@app/core/user/user-role';
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { yesNo } from '../../core/fields';
 import { fullName } from '../../core/user';
+import { logAuthentication } from '../accounts/authentication-log';
 import { type Account, tellTeam, users } from '../accounts/users';
 import { properties } from '../properties/properties';
 import { customerIn, mayEdit, userIn } from '../staff-users/access';
@@ -42,6 +44,7 @@ function suspend(call: Call, user: Account, is_suspended: boolean): void {
   }
   const text = is_suspended ? 'the account from open to suspended' : 'the account from suspended to open';
   trace(call, user, TimelineAction.ChangedPart, { text });
+  logAuthentication(call, user.id, is_suspended ? AuthenticationLogType.AccountSuspended : AuthenticationLogType.ResumeLogin);
 }
 
 export const accountRoutes = routes((api) => {
