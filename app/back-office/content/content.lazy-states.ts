@@ -2,6 +2,7 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { StaffGroup } from '@app/core/portals/navigation';
 import { SupportPermission } from '../shell/api/staff-permissions';
+import type { LegalPage } from './api/legal.api';
 import { PromoPermission } from './api/promo-permission';
 import { SubscriberPermission } from './api/subscriber-permission';
 
@@ -10,15 +11,15 @@ const group = StaffGroup.Content;
 const promo = { group, access: PromoPermission };
 const main = { ...promo, isMainOnly: true as const };
 
-const legal = (name: string, url: string, endpoint: string, title: string) => ({
-  name,
+const legal = (page: LegalPage, url: string, title: string, crumb = title) => ({
+  name: `legal_${page}`,
   parent: 'app.root',
   url: `${url}/edit`,
-  data: { legal: { endpoint, title } },
+  data: { legal: { page, title, crumb } },
   loadComponent: () => import('./legal/legal-text.component').then((file) => file.LegalTextComponent),
 });
 
-const texts = { terms: $localize`Terms And Conditions`, privacy: $localize`Privacy Policy`, fairHousing: $localize`Fair Housing` };
+const fairHousing = $localize`Fair Housing`;
 
 export const feature: Feature = {
   states: {
@@ -33,9 +34,9 @@ export const feature: Feature = {
       lazyStates('content_global_notification', '/dash', () => load().then((file) => file.contentStates.dash)),
       lazyStates('help_center', '/help_center', () => load().then((file) => file.helpStates)),
       lazyStates('subscribers', '/subscribers', () => load().then((file) => file.subscriberStates)),
-      legal('legal_terms', '/terms', '/admin/legal/terms', texts.terms),
-      legal('legal_privacy', '/privacy-policy', '/admin/legal/privacy_policy', texts.privacy),
-      legal('legal_fair_housing', '/fair-housing', '/admin/legal/fair_housing', texts.fairHousing),
+      legal('terms', '/terms', $localize`Terms And Conditions`),
+      legal('privacy_policy', '/privacy-policy', $localize`Privacy Policy`),
+      legal('fair_housing', '/fair-housing', fairHousing, $localize`Fair housing`),
     ],
   },
   navigation: {
@@ -48,7 +49,7 @@ export const feature: Feature = {
       { group, access: SubscriberPermission, isMainOnly: true, place: 6, label: $localize`Email subscribers`, route: '/subscribers' },
       { ...promo, place: 7, label: $localize`Terms and conditions`, route: '/terms/edit' },
       { ...promo, place: 8, label: $localize`Privacy policy`, route: '/privacy-policy/edit' },
-      { ...promo, place: 9, label: texts.fairHousing, route: '/fair-housing/edit' },
+      { ...promo, place: 9, label: fairHousing, route: '/fair-housing/edit' },
       { ...promo, group: StaffGroup.Notifications, place: 1, label: $localize`Dash notifications`, route: '/dash' },
       { ...promo, group: StaffGroup.Notifications, place: 2, label: $localize`Feed notifications`, route: '/feed' },
       { group: StaffGroup.Support, access: SupportPermission, place: 6, label: $localize`Help center`, route: '/help_center' },

@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, effect, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDirective } from '../buttons/btn.directive';
 import { BtnDefaultDirective } from '../buttons/btn-default.directive';
 import { FormFrameDirective } from '../forms/frame/form-frame.directive';
 import { VellumEditorComponent } from '../forms/rich-text/vellum-editor.component';
 import { ValidationFieldDirective } from '../forms/validation/validation-field.directive';
+import { askBeforeLeaving } from '../patterns/form/leave-question';
 import { PanelMainBodyDirective, PanelMainComponent } from './panel-main.component';
 import { PanelMainBodyPaddingDirective } from './panel-padding';
 import { PanelPieceDirective } from './panel-pieces';
@@ -50,7 +52,25 @@ export class PolicyEditorComponent {
   protected readonly form = new FormGroup({ text: new FormControl('', { nonNullable: true, validators: Validators.required }) });
   protected readonly take = async () => this.form.getRawValue().text;
 
+  private saved = '';
+  private isEdited = false;
+
   constructor() {
-    effect(() => this.form.setValue({ text: this.text() ?? '' }));
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => (this.isEdited ||= this.form.dirty));
+    effect(() => {
+      const text = this.text() ?? '';
+      // What was typed while the page saved stays.
+      if (!this.isChanged) {
+        this.form.setValue({ text });
+        this.isEdited = false;
+      }
+      this.saved = text;
+    });
+    askBeforeLeaving(() => this.isChanged);
+  }
+
+  /** Also when the page could not save it. */
+  private get isChanged(): boolean {
+    return this.isEdited && this.form.getRawValue().text !== this.saved;
   }
 }

@@ -2,7 +2,7 @@ import { PromoPermission } from '@app/back-office/content/api/promo-permission';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { routes, seeds, table } from '../../core/feature';
-import { richText, text } from '../../core/fields';
+import { anything, optional, richText, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { cleanMarkup, html } from '../../core/markup';
 import type { Row } from '../../core/store';
@@ -71,12 +71,16 @@ const textPage = (call: Call, title: string, text: string) =>
     ),
   });
 
+const back = optional(anything);
+/** Clients send the whole record back. */
+const fields = { text1: richText(500_000), updated_at: text(40), id: back, page: back, organization: back };
+
 export const legalRoutes = routes((api) => {
   const access = { staff: PromoPermission };
   for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
     api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosenOrganization(call)) }));
     api.put(`/admin/legal/${page}`, access, (call) => {
-      const { text1, updated_at } = call.body({ text1: richText(500_000), updated_at: text(40) });
+      const { text1, updated_at } = call.body(fields);
       const row = textOf(call, page, chosenOrganization(call));
       refuseOlder(row, updated_at);
       const organization = chosenOrganization(call);

@@ -1,17 +1,18 @@
 import { SubscriberPermission } from '@app/back-office/content/api/subscriber-permission';
-import { SubscriberType, subscriberTypes } from '@app/back-office/content/api/subscriber';
+import { BLOG, type SubscriberList, SubscriberType, subscriberLists } from '@app/back-office/content/api/subscriber';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
-import { forbidden } from '../../core/errors';
+import { forbidden, unanswered } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import { choice, receive } from '../../core/fields';
 import { writeSheet } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
+import { dayIn, millisecondsOf } from '../../core/time';
 import { addFile, tellFile } from '../files/stored-files';
 import { chosenOrganization } from '../staff-users/access';
 
 interface SubscriberRow extends Row {
-  readonly type: SubscriberType;
+  readonly type: SubscriberList;
   readonly name: string;
   readonly email: string;
   readonly company: string | null;
@@ -26,7 +27,7 @@ const first = ['Ava', 'Noah', 'Mia', 'Leo', 'Zoe', 'Ben', 'Ida'];
 const last = ['Marsh', 'Cole', 'Brandt', 'Osei', 'Falk'];
 
 export const subscriberSeeds = seeds(subscribers, (seeded) =>
-  subscriberTypes
+  subscriberLists
     .filter((type) => type !== SubscriberType.BuildingStrongTeam)
     .flatMap((type, place) =>
       Array.from({ length: 26 + place * 3 }, (_, index) => {
@@ -49,23 +50,25 @@ function demandMain(call: Call): void {
   if (chosenOrganization(call) !== CompanyId.Keystead) throw forbidden();
 }
 
-function listed(call: Call): readonly SubscriberRow[] {
+function listed(call: Call, asked = call.query['type']): readonly SubscriberRow[] {
   demandMain(call);
-  const { type } = receive(call, { type: choice(subscriberTypes) }, { type: call.query['type'] });
+  const { type } = receive(call, { type: choice(subscriberLists) }, { type: asked });
   return [...call.store.by(subscribers, 'type', type)].sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
 export const subscriberRoutes = routes((api) => {
   const access = { staff: SubscriberPermission };
   api.get('/admin/subscribers', access, (call) => call.page(listed(call)));
+  api.get('/admin/subscribers/blog', access, (call) => call.page(listed(call, BLOG)));
   api.get('/admin/subscribers/stats', access, (call) => {
     demandMain(call);
-    return Object.fromEntries(subscriberTypes.map((type) => [type, { total: call.store.by(subscribers, 'type', type).length }]));
+    return Object.fromEntries(subscriberLists.map((type) => [type, { total: call.store.by(subscribers, 'type', type).length }]));
   });
   api.get('/admin/subscribers/export', access, (call) => {
+    if (!call.query['file_url']) throw unanswered('an export without "file_url"');
     const rows = listed(call).map(({ company, created_at, email, job_title, name }) => [
       ...[name, email, company, job_title],
-      { day: created_at.slice(0, 10) },
+      { day: dayIn(call.zone, millisecondsOf(created_at)) },
     ]);
     const content = writeSheet([['Name', 'Email', 'Company', 'Job Title', 'Date'], ...rows], 'csv');
     const { accountId } = call.me;

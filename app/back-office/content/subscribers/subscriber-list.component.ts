@@ -1,14 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ApiService } from '@app/core/http/api.service';
-import type { Pagination } from '@app/core/http/json-api.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { firstValueFrom } from 'rxjs';
-import { type Subscriber, type SubscriberType, subscriberLabels } from '../api/subscriber';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { type Subscriber, type SubscriberList, subscriberTexts } from '../api/subscriber';
+import { SubscribersApi } from '../api/subscribers.api';
 import { subscriberFilter } from './subscriber.filter';
 
 /** Who gets the letters of one kind. */
@@ -20,45 +21,54 @@ import { subscriberFilter } from './subscriber.filter';
     <list-page [heading]="heading" [list]="list" [texts]="texts">
       <ng-template listActions>
         @if (!list.isEmpty()) {
-          <button btn-default data-test="export" i18n icon="ri-download-2-line" type="button" (click)="export()">Export</button>
+          <button btn-default data-test="export" i18n icon="ri-download-2-fill" type="button" (click)="export()">Export</button>
         }
       </ng-template>
     </list-page>
   `,
 })
 export class SubscriberListComponent {
-  private readonly apiService = inject(ApiService);
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly fileDownloadService = inject(FileDownloadService);
-  private readonly type = inject(HybridActivatedRoute).snapshot.params['type'] as SubscriberType;
+  private readonly subscribersApi = inject(SubscribersApi);
+  private readonly type = inject(HybridActivatedRoute).snapshot.params['type'] as SubscriberList;
+  private readonly named = subscriberTexts[this.type];
 
-  protected readonly heading = subscriberLabels[this.type] ?? $localize`Subscribers`;
+  protected readonly heading = this.named.title;
   protected readonly texts = {
     icon: 'ri-mail-line',
     empty: $localize`No subscribers`,
-    description: $localize`There are no ${this.heading.toLowerCase()}:subscribers: on this page.`,
+    description: $localize`There are no ${this.named.some}:subscribers: on this page.`,
     failed: $localize`The subscribers could not be loaded`,
   };
   protected readonly list = new ListPage<Subscriber>({
     filter: subscriberFilter,
-    load: ({ custom }) =>
-      this.apiService.get<{ list: Subscriber[]; pagination: Pagination }>('/admin/subscribers', { params: { ...custom, type: this.type } }),
+    load: ({ custom }) => this.subscribersApi.getList(this.type, custom),
     table: {
       columns: [
-        { title: $localize`Name`, text: ({ name }) => name, note: ({ email }) => email },
+        { title: $localize`#`, key: 'id', text: ({ id }) => id, width: '80px', card: 'line' },
+        { title: $localize`Name`, key: 'name', text: ({ name }) => name, card: 'title' },
+        {
+          title: $localize`Email`,
+          key: 'email',
+          cell: drawnBy(EmailComponent, ({ email }: Subscriber) => ({ value: email })),
+          card: 'note',
+          width: '1.5fr',
+        },
         { title: $localize`Company`, key: 'company', text: ({ company }) => company },
         { title: $localize`Job Title`, key: 'job-title', text: ({ job_title }) => job_title },
-        { title: $localize`Date`, key: 'date', day: ({ created_at }) => created_at },
+        { title: $localize`Date`, key: 'date', text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime') },
       ],
     },
   });
 
   constructor() {
-    inject(BreadcrumbService).addLinkCrumb($localize`Email subscribers`, '/subscribers');
+    const breadcrumbService = inject(BreadcrumbService);
+    breadcrumbService.addLinkCrumb($localize`Email subscribers`, '/subscribers');
   }
 
   protected async export(): Promise<void> {
-    const params = { type: this.type };
-    const { file_url } = await firstValueFrom(this.apiService.get<{ file_url: string }>('/admin/subscribers/export', { params }));
+    const { file_url } = await this.subscribersApi.export(this.type);
     await this.fileDownloadService.download({ file_url, name: `${this.heading}.csv` });
   }
 }

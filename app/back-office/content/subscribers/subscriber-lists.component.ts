@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { ApiService } from '@app/core/http/api.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HeaderPageComponent, HeaderPageLeftDirective } from '@app/ui/lists/header/header-page';
-import { type SubscriberType, subscriberLabels, subscriberTypes } from '../api/subscriber';
+import { subscriberLists, subscriberTexts } from '../api/subscriber';
+import { SubscribersApi } from '../api/subscribers.api';
 
 /** How many people get which letters. */
 @Component({
@@ -24,9 +24,12 @@ import { type SubscriberType, subscriberLabels, subscriberTypes } from '../api/s
         @for (type of types; track type) {
           <li class="m-panel-main-shadow">
             <h2>
-              <a [attr.data-test]="type" [routerLink]="'/subscribers/' + type">{{ labels[type] }}</a>
+              <a [attr.data-test]="type" [routerLink]="'/subscribers/' + type">{{ texts[type].title }}</a>
             </h2>
-            <b>{{ stats.value()?.[type]?.total ?? '…' }}</b>
+            @let total = stats.value()?.[type]?.total;
+            <p>
+              <b>{{ total ?? '…' }}</b>&ngsp;<ng-container i18n>{total, plural, =1 {person} other {people}}</ng-container>
+            </p>
           </li>
         }
       </ul>
@@ -58,6 +61,11 @@ import { type SubscriberType, subscriberLabels, subscriberTypes } from '../api/s
       }
     }
 
+    p {
+      margin: var(--space-1) 0 0;
+      color: var(--muted);
+    }
+
     b {
       color: var(--ink);
       font-size: var(--text-xl);
@@ -65,13 +73,11 @@ import { type SubscriberType, subscriberLabels, subscriberTypes } from '../api/s
   `,
 })
 export class SubscriberListsComponent {
-  private readonly apiService = inject(ApiService);
+  private readonly subscribersApi = inject(SubscribersApi);
 
-  protected readonly labels = subscriberLabels;
-  protected readonly types = subscriberTypes;
-  protected readonly stats = rxResource({
-    stream: () => this.apiService.get<Record<SubscriberType, { total: number }>>('/admin/subscribers/stats'),
-  });
+  protected readonly texts = subscriberTexts;
+  protected readonly types = subscriberLists;
+  protected readonly stats = rxResource({ stream: () => this.subscribersApi.getStats() });
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Email subscribers`, '/subscribers');
