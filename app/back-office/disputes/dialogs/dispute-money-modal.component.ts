@@ -103,6 +103,10 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
     [data-test='recreate'] {
       margin-top: var(--space-5);
     }
+
+    p {
+      margin: var(--space-1) 0 var(--space-2);
+    }
   `,
 })
 export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
@@ -119,7 +123,7 @@ export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
   protected readonly payoutStatuses = paymentPayoutEStatus;
   protected readonly transferStatuses = disputeTransferEStatus;
   protected readonly payoutTable: RowTable<PayoutReversal> = {
-    columns: reversalColumns(),
+    columns: reversalColumns('title'),
     actions: (reversal) => this.actions.actionsForReversal(reversal, this.dispute().user.name, this.dispute()),
   };
   protected readonly transferTable: RowTable<TransferReversal> = {

@@ -11,14 +11,16 @@ import { ChargedPaymentsComponent } from '../shared/charged-payments.component';
 type Shown = Omit<PayoutReversal, 'id'>;
 
 /** Of money that a bank shall give back. For a component's field. */
-export function reversalColumns(): readonly Column<Shown>[] {
+export function reversalColumns(card: 'line' | 'title'): readonly Column<Shown>[] {
   const dashboard = inject(ProviderDashboardService);
   return [
     {
       title: $localize`Reversal`,
-      cell: drawnBy(ProviderLinkComponent, ({ gateway_reversal_id: id }: Shown) => (id ? { text: id, href: dashboard.payout(id) } : null)),
-      none: () => $localize`Not begun`,
-      card: 'line',
+      cell: drawnBy(ProviderLinkComponent, ({ gateway_reversal_id: id }: Shown) => ({
+        text: id ?? $localize`Not begun`,
+        href: id && dashboard.payout(id),
+      })),
+      card,
     },
     { title: $localize`Date`, day: ({ created_at }) => created_at },
     { title: $localize`Status`, status: ({ status }) => status, options: paymentPayoutEStatus, tooltip: ({ message }) => message },
@@ -31,7 +33,7 @@ export function reversalColumns(): readonly Column<Shown>[] {
     { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }), width: '110px' },
     {
       title: $localize`Reattempts`,
-      cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) => ({ payments: reattempts })),
+      cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) => ({ name: $localize`Reattempts`, payments: reattempts })),
       width: '110px',
     },
   ];

@@ -143,7 +143,7 @@ export class DisputeStepComponent {
   template: `
     <button
       type="button"
-      [attr.aria-label]="title()"
+      [attr.aria-label]="user() ? assignee + ': ' + title() : title()"
       [class.is-empty]="!user()"
       [disabled]="!mayAssign()"
       [tooltip]="title()"
@@ -172,6 +172,7 @@ export class DisputeStepComponent {
   `,
 })
 export class DisputeAssigneeComponent {
+  protected readonly assignee = $localize`Assignee`;
   readonly user = input.required<AvatarItem | null>();
   readonly mayAssign = input.required<boolean>();
   readonly open = input.required<() => Promise<boolean>>();

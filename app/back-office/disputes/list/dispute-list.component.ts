@@ -76,7 +76,7 @@ export class DisputeListComponent {
         {
           title: $localize`Charge`,
           key: 'dispute-charges',
-          cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) => ({ payments: charges })),
+          cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) => ({ name: $localize`Charge`, payments: charges })),
           card: 'none',
           width: '80px',
         },

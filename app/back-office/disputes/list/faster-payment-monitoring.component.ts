@@ -42,7 +42,7 @@ export class FasterPaymentMonitoringComponent {
           card: 'title',
           width: '1fr',
         },
-        ...reversalColumns(),
+        ...reversalColumns('line'),
       ],
       actions: (reversal) => [
         ...this.disputeActionService.actionsForReversal({ ...reversal, id: Number(reversal.id) }, reversal.user.name),

@@ -18,6 +18,7 @@ import { combinedPayment } from '../api/dispute-status';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CurrencyFormatPipe, DateFormatPipe, EStatusComponent, ExternalHrefDirective, LinkDirective, MenuModule, TooltipDirective],
   template: `
+    <span class="name">{{ name() }}</span>
     @if (mark(); as mark) {
       <menu align="start">
         <button menuBtnIcon type="button" [color]="mark.color" [icon]="mark.icon" [title]="mark.title"></button>
@@ -51,6 +52,17 @@ import { combinedPayment } from '../api/dispute-status';
     }
   `,
   styles: `
+    .name {
+      color: var(--muted);
+    }
+
+    /* There, a column says it. */
+    @media (min-width: 768px) {
+      .name {
+        display: none;
+      }
+    }
+
     table {
       border-collapse: collapse;
       font-size: var(--text-sm);
@@ -80,6 +92,7 @@ import { combinedPayment } from '../api/dispute-status';
   `,
 })
 export class ChargedPaymentsComponent {
+  readonly name = input.required<string>();
   readonly payments = input.required<readonly ChargedPayment[]>();
 
   protected readonly dashboard = inject(ProviderDashboardService);

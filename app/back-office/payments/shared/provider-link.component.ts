@@ -7,7 +7,13 @@ import { ExternalHrefDirective } from '@app/ui/display/external-link/external-hr
   selector: 'provider-link',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ExternalHrefDirective, LinkDirective],
-  template: '<a link [externalHref]="href()">{{ text() }}</a>',
+  template: `
+    @if (href()) {
+      <a link [externalHref]="href()">{{ text() }}</a>
+    } @else {
+      {{ text() }}
+    }
+  `,
   styles: `
     a {
       overflow-wrap: anywhere;
@@ -16,5 +22,6 @@ import { ExternalHrefDirective } from '@app/ui/display/external-link/external-hr
 })
 export class ProviderLinkComponent {
   readonly text = input.required<string>();
-  readonly href = input.required<string>();
+  /** Nothing while the provider doesn't know it. */
+  readonly href = input.required<string | null>();
 }
