@@ -52,8 +52,8 @@ import { HomeLists } from './home-lists';
       <home-widget-body widgetList>
         @for (row of data.value(); track row.id) {
           <div widgetListItem>
-            @if (row.picture; as picture) {
-              <avatar icon="ri-building-line" size="sm" [item]="picture" />
+            @if (row.picture !== undefined) {
+              <avatar icon="ri-building-line" size="sm" [item]="row.picture" />
             }
             <div class="main">
               <div>

@@ -38,7 +38,8 @@ export interface HomeRow {
   link: string;
   title: string;
   text?: string;
-  picture?: AvatarItem;
+  /** Nothing for a house without one. */
+  picture?: AvatarItem | null;
   badge?: readonly [text: string, color: BadgeColor];
   end?: string;
   endNote?: string;
@@ -134,7 +135,7 @@ export class HomeLists {
               link: PropertyUnitRoute.View(property.id, id),
               title: PropertyHelper.getName(property as never, name),
               text: property.fullAddress,
-              picture: property,
+              picture: property.avatar ? property : null,
               mark: [is_rented ? $localize`Occupied` : $localize`Vacant`, is_rented] as const,
             })),
           ),

@@ -15,7 +15,7 @@ import type { OwnerProperty } from '../api/owner-property';
   template: `
     @let item = property();
     <a data-test="avatar-link" i18n-aria-label [attr.aria-label]="reportsOf()" [routerLink]="reports">
-      <avatar icon="ri-building-line" size="xl" sizeType="220x220" [item]="item" />
+      <avatar icon="ri-building-line" size="xl" sizeType="220x220" [item]="item.avatar ? item : null" />
     </a>
     <div class="home">
       <h2>{{ item.name }}</h2>
