@@ -3,6 +3,10 @@ import { testApi } from '../../testing/test-api';
 const client = await testApi([
   'fraud-score',
   'staff-users',
+  'staff-verification',
+  'accounting',
+  'payments',
+  'verification',
   'properties',
   'listings',
   'listing-matches',
@@ -38,4 +42,48 @@ it('lets the super role alone judge, after which faster payments are refused', a
   expect((await staff.post('/admin/fraud/score', decision)).body).toMatchObject({ status: 20 });
   expect((await support.get(`/admin/fraud/score?user_id=${PM}`)).body.latest_decisions).toHaveLength(1);
   expect((await support.put(`/admin/payments/stripe_connect/users/${PM}/next_day_ach`, { status: 'pending' })).status).toBe(422);
+});
+
+const [SHARING, FRAUD] = [9801, 9823];
+const activity = `/admin/fraud/radar/auth_activity/${SHARING}`;
+
+it('finds who shares a browser, and makes a report of it within a minute', async () => {
+  const support = await client('api.fs3.keystead.localhost').signIn('support');
+  const told = async () => (await support.get(activity)).body;
+  expect((await told()).suspicious_users.map(({ user }: { user: { id: number } }) => user.id)).toContain(FRAUD);
+  expect((await support.post(`/admin/fraud/radar/suspicious_report/${SHARING}`, {})).body.suspicious_report.status).toBe('processing');
+  await support.post('/dev/clock', { minutes: 2 });
+  const { data, status } = (await told()).suspicious_report;
+  expect(status).toBe('generated');
+  expect(data.find(({ user }: { user: { id: number } }) => user.id === FRAUD).matched_by).toContain('browser');
+});
+
+it('takes nobody for suspicious who signs in on this machine', async () => {
+  const host = 'api.fs4.keystead.localhost';
+  const support = await client(host).signIn('support');
+  for (const name of ['merchant', 'totp', 'tenant']) await client(host).signIn(name);
+  await client(host).signIn('merchant');
+  const { body } = await support.get('/admin/fraud/radar/auth_activity/4');
+  expect(body.auth_log.length).toBeGreaterThan(0);
+  expect(body.suspicious_users).toEqual([]);
+});
+
+it('locks the payer settings of one landlord, whatever the organization allows', async () => {
+  const host = 'api.fs5.keystead.localhost';
+  const [support, pm] = [await client(host).signIn('support'), await client(host).signIn('pm')];
+  const change = async () => (await pm.patch('/payments/stripe_connect/settings', { charge_responsible: 'receiver' })).status;
+  const lock = (forbidden_edit_settings: boolean) =>
+    support.patch('/admin/payer_settings', { data: { type: 'payer_settings', attributes: { user_id: PM, forbidden_edit_settings } } });
+  expect(await change()).toBe(200);
+  await lock(true);
+  expect(await change()).toBe(422);
+  await lock(false);
+  expect(await change()).toBe(200);
+});
+
+it('lets the super role alone lift limits', async () => {
+  const host = 'api.fs6.keystead.localhost';
+  const reset = async (name: string) =>
+    (await (await client(host).signIn(name)).put('/admin/fraud/throttling', { key: 'document', user_id: SHARING })).status;
+  expect([await reset('support'), await reset('marketing'), await reset('staff')]).toEqual([403, 403, 200]);
 });
