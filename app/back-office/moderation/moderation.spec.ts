@@ -28,5 +28,5 @@ it('leads from the list to a review, and publishes it', async () => {
   expect(screen.url).toBe('/reviews/11');
   await screen.click('Publish');
   await screen.click('Publish');
-  expect(await screen.texts('[data-test=status]')).toEqual(['Published']);
+  expect(await screen.texts('article [data-test=status]')).toEqual(['Published']);
 });

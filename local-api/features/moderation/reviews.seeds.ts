@@ -52,13 +52,14 @@ interface Work {
 
 /** Most landlords have had each of these service pros. */
 const workOf = (seeded: SeededRows): Work[] =>
-  LANDLORDS.flatMap((landlord) => PROFESSIONALS.map((professional) => ({ landlord, professional })))
+  LANDLORDS.flatMap((landlordId) =>
+    PROFESSIONALS.flatMap((professionalId) => {
+      const [landlord, professional] = [seeded.find(users, landlordId), seeded.find(users, professionalId)];
+      return landlord && professional ? [{ landlord, professional }] : [];
+    }),
+  )
     .slice(0, 20)
-    .map(({ landlord, professional }, index) => ({
-      index,
-      landlord: seeded.find(users, landlord)!,
-      professional: seeded.find(users, professional)!,
-    }));
+    .map((work, index) => ({ ...work, index }));
 
 const [CONTACTS, REQUESTS, REVIEWS] = [99_200, 1850, 100] as const;
 
