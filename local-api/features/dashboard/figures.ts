@@ -181,7 +181,8 @@ function expiringLeases(call: Call) {
       const listing = call.rowsBy(listings, 'unit_id', lease.unit_id)[0];
       return {
         id: lease.id,
-        name: placeName(lease, call),
+        // Not everybody may know the home.
+        name: (property && placeName(lease, call)) || `Lease #${lease.name}`,
         address: property ? call.record(properties, property).fullAddress : '',
         tenant_id: tenant?.contact_id ?? null,
         unit_id: lease.unit_id,

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -37,7 +39,7 @@ import { HomeLists } from './home-lists';
       [heading]="titles[type()]"
       [info]="list.info"
       [isEmpty]="!data.value()?.length"
-      [link]="data.value()?.length ? list.link : undefined"
+      [link]="link()"
       [linkParams]="list.linkParams"
     >
       @if (list.notice?.(); as notice) {
@@ -57,7 +59,11 @@ import { HomeLists } from './home-lists';
             }
             <div class="main">
               <div>
-                <a data-test="card-title" [routerLink]="row.link">{{ row.title }}</a>
+                @if (row.link; as link) {
+                  <a data-test="card-title" [routerLink]="link">{{ row.title }}</a>
+                } @else {
+                  <b data-test="card-title">{{ row.title }}</b>
+                }
                 @if (row.badge; as badge) {
                   <badge [color]="badge[1]">{{ badge[0] }}</badge>
                 }
@@ -112,6 +118,7 @@ export class HomeListWidgetComponent {
   readonly type = input.required<HomeStatisticWidgetType>();
 
   private readonly lists = inject(HomeLists);
+  private readonly permissionService = inject(PermissionService);
   protected readonly titles = homeStatisticWidgetTitleI18n;
   protected readonly screenings = screeningStatusEStatus;
   protected readonly list = computed(() => this.lists.find(this.type()));
@@ -119,4 +126,9 @@ export class HomeListWidgetComponent {
     () => this.list().load(),
     () => cardEvents[this.type()],
   );
+  protected readonly link = computed(() => {
+    const { link, linkSection } = this.list();
+    const isOpen = !linkSection || this.permissionService.hasPermission(linkSection, PermissionAction.View);
+    return isOpen && this.data.value()?.length ? link : undefined;
+  });
 }

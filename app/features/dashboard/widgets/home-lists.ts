@@ -35,7 +35,8 @@ import { HomeApplications, applicationStatuses } from './home-applications';
 /** A line of a list: what leads there, and what stands at its end. */
 export interface HomeRow {
   id: number | string;
-  link: string;
+  /** Nothing where the page isn't for this user. */
+  link: string | null;
   title: string;
   text?: string;
   /** Nothing for a house without one. */
@@ -57,6 +58,8 @@ export interface HomeList {
   info: string;
   link?: string;
   linkParams?: RawParams;
+  /** Where that is another one than the card's own. */
+  linkSection?: PermissionSection;
   empty: () => EmptyCard;
   /** Above the rows, whether there are any or not. */
   notice?: Signal<{ title: string; text: string; action: Action } | undefined>;
@@ -92,7 +95,7 @@ export class HomeLists {
           map((leases) =>
             leases.map((lease) => ({
               id: lease.id,
-              link: TenantRoute.LeaseView(lease.tenant_id!, lease.id),
+              link: lease.tenant_id && TenantRoute.LeaseView(lease.tenant_id, lease.id),
               title: lease.name,
               text: lease.address,
               badge: [days(lease.days), lease.days >= 15 ? 'warning' : 'danger'] as const,
@@ -103,6 +106,7 @@ export class HomeLists {
       info: $localize`Leases that end within 60 days, and that no other one follows.`,
       link: TenantRoute.List,
       linkParams: { expires_in: LeaseExpiresIn.Expires60Days },
+      linkSection: PermissionSection.Contacts,
       empty: () => ({ title: $localize`No expiring leases`, text: $localize`None of your leases ends within 60 days.` }),
     },
     [Type.WidgetTopOverdue]: {
