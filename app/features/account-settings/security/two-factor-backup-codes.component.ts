@@ -15,6 +15,11 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
       Download backup codes
     </a>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class TwoFactorBackupCodesComponent {
   readonly file = input.required<{ file_url: string }>();

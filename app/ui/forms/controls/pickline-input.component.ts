@@ -13,7 +13,14 @@ import { TextControlBase } from './text-control-base';
   imports: [FieldFrameComponent, FieldInputDirective, ReactiveFormsModule],
   template: `
     <field-frame [field]="this">
-      <input [attr.autocomplete]="autocomplete()" [fieldInput]="this" [formControl]="text" [type]="type()" (input)="onInput($event)" />
+      <input
+        [attr.autocomplete]="autocomplete()"
+        [attr.inputmode]="inputmode()"
+        [fieldInput]="this"
+        [formControl]="text"
+        [type]="type()"
+        (input)="onInput($event)"
+      />
     </field-frame>
   `,
   host: { class: 'pkl-form pkl-keystead' },
@@ -23,6 +30,8 @@ import { TextControlBase } from './text-control-base';
 export class PicklineInputComponent extends TextControlBase {
   readonly type = input('text');
   readonly autocomplete = input<string>();
+  /** The keyboard of phones, such as "numeric". */
+  readonly inputmode = input<string>();
 
   protected override parse(text: string): string {
     return text.trim();
