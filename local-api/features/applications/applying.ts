@@ -1,7 +1,7 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import { type ListingRow, listings } from '../listings/listings';
 import { applications, hasEnded } from './applications';
 import { begin, takeOver } from './starting';
@@ -28,7 +28,7 @@ export function apply(call: Call, listing_id: number): Started {
     .find((each) => !hasEnded(each) && (each.listing_id === listing_id || (!!listing && each.unit_id === listing.unit_id)));
   // It can be finished, whatever has become of the home meanwhile.
   if (known) return { application_id: known.id };
-  if (!takesApplications(listing)) throw notFound('This home no longer takes applications.');
+  if (!takesApplications(listing) || isWithdrawn(listing.accountId, store)) throw notFound('This home no longer takes applications.');
   const { accountId, unit_id, fee_enabled, fee_amount } = listing;
   // Whoever has listed the home may have said nothing of a fee.
   const fee = fee_enabled !== null && { fee_amount: fee_enabled ? fee_amount : null };

@@ -5,6 +5,7 @@ const client = await testApi([
   'staff-users',
   'staff-verification',
   'accounting',
+  'applications',
   'payments',
   'verification',
   'properties',
@@ -30,8 +31,12 @@ it('stops a landlord with the whole team, and lets all of them go on', async () 
   expect((await support.put(`/admin/users/${PM}/suspend`, { suspend: true })).status).toBe(200);
   expect(await areStopped()).toEqual([true, true]);
   expect((await support.put(`/admin/users/${PM}/suspend`, { suspend: true })).status).toBe(422);
+  const renter = await client(host).signIn('renter');
+  const apply = async () => (await renter.post('/applications/apply', { listing_id: 10 })).status;
+  expect(await apply()).toBe(404);
   await support.put(`/admin/users/${PM}/suspend`, { suspend: false });
   expect(await areStopped()).toEqual([false, false]);
+  expect(await apply()).toBe(200);
 });
 
 it('lets the super role alone judge, after which faster payments are refused', async () => {
