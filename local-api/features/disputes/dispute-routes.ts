@@ -8,6 +8,7 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { PaymentSourceAddonType } from '@app/features/payments/api/customer-source';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -44,8 +45,8 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
-/** A landlord's expense: open, or settled by the money that was just taken. */
-function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string, isPaid = false): number {
+/** A landlord's expense. */
+function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string): number {
   const date = todayOf(accountId, work);
   const { id } = work.store.add(transactionTable, {
     ...plainInvoice,
@@ -63,8 +64,22 @@ function bill(work: Work, accountId: number, amount: number, account_id: Transac
     section: TransactionAccountSection.GeneralExpense,
     category: TransactionCategory.Expense,
   });
-  if (isPaid) work.store.add(paymentTable, { ...plainPayment, accountId, transaction_id: id, client_id: null, date, amount });
   return id;
+}
+
+/** What a landlord has given back stands among the expenses. While a bank may still refuse it, it is not settled. */
+function book(call: Call, dispute: DisputeRow, { amount, token, status }: DisputeRow['charges'][number]): void {
+  const { gateway_dispute_id, id, user_id } = dispute;
+  note(call, id, TimelineAction.Charged, amount);
+  call.store.add(paymentTable, {
+    ...plainPayment,
+    amount,
+    accountId: user_id,
+    transaction_id: bill(call, user_id, amount, TransactionAccount.ExpenseOther, `Disputed payment ${gateway_dispute_id}`),
+    client_id: null,
+    date: todayOf(user_id, call),
+    online: { gateway: PaymentGateway.StripeProduct, token, status, made_at: call.now, payer_id: user_id },
+  });
 }
 
 function take(call: Call, userId: number, amount: number) {
@@ -87,8 +102,7 @@ function charge(call: Call): void {
   if (!amount) throw invalid({}, 'Nothing is missing of this payment.');
   const taken = take(call, dispute.user_id, amount);
   call.store.change(disputes, dispute.id, { charges: [...dispute.charges, taken] });
-  note(call, dispute.id, TimelineAction.Charged, amount);
-  bill(call, dispute.user_id, amount, TransactionAccount.ExpenseOther, `Disputed payment ${dispute.gateway_dispute_id}`, true);
+  book(call, dispute, taken);
 }
 
 function retry(call: Call): void {
@@ -101,7 +115,8 @@ function retry(call: Call): void {
     throw invalid({}, 'The landlord has been charged for this dispute already.');
   const taken = take(call, reversal.user_id, reversal.amount);
   call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, taken] });
-  if (dispute) note(call, dispute.id, TimelineAction.Charged, reversal.amount);
+  // After a payment that bounced, its own invoice is open again.
+  if (dispute) book(call, dispute, taken);
 }
 
 function reverseTransfer(call: Call): void {

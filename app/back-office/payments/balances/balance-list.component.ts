@@ -8,6 +8,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { PaymentBalance } from '../api/payment-balance';
 import { balanceEStatus, paymentAccountEStatus, securityStatusOf } from '../api/payment-balance-labels';
 import { PaymentBalanceApi, type PaymentBalanceParams } from '../api/payment-balance.api';
+import { ProviderDashboardService } from '../api/provider-dashboard.service';
 import { balanceListFilter } from './balance-list.filter';
 
 /** Whose money lies with the payment provider, and how much of it. */
@@ -19,6 +20,7 @@ import { balanceListFilter } from './balance-list.filter';
 })
 export class BalanceListComponent {
   private readonly balanceApi = inject(PaymentBalanceApi);
+  private readonly dashboard = inject(ProviderDashboardService);
   private readonly userI18nService = inject(UserI18nService);
   private readonly userRowService = inject(UserRowService);
 
@@ -48,6 +50,7 @@ export class BalanceListComponent {
         { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), sort: 'balance' },
       ],
       link: ({ user }) => this.userRowService.link(user),
+      actions: ({ user }) => [this.dashboard.view(this.dashboard.account(user.email))],
     },
   });
 }
