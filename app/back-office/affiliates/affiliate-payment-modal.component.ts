@@ -32,10 +32,12 @@ interface RecordedPayment {
               validationField
             />
           }
-          <pickline-input data-test="details" formControlName="details" i18n-label label="Payment ID" name="details" validationField />
-          <control-checkbox data-test="confirm-check" formControlName="confirm" i18n isBoolean validationField
-            >The money has been sent</control-checkbox
-          >
+          @if (data.most) {
+            <pickline-textarea data-test="details" formControlName="details" i18n-label label="Details" name="details" validationField />
+          } @else {
+            <pickline-input data-test="details" formControlName="details" i18n-label label="Payment id" name="payment_id" validationField />
+            <control-checkbox data-test="confirm-check" formControlName="confirm" i18n isBoolean validationField>Confirm</control-checkbox>
+          }
         </div>
       </modal-body>
       <modal-footer>
@@ -53,7 +55,7 @@ export class AffiliatePaymentModalComponent extends ModalBase<RecordedPayment, t
       this.data.most ? [Validators.required, Validators.min(0.01), Validators.max(this.data.most)] : [],
     ),
     details: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(255)] }),
-    confirm: new FormControl(false, Validators.requiredTrue),
+    confirm: new FormControl(false, this.data.most ? [] : Validators.requiredTrue),
   });
   protected readonly save = () => {
     const { amount, details } = this.form.getRawValue();

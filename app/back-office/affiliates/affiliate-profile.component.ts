@@ -26,7 +26,7 @@ import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CurrencyFormatPipe, EStatusComponent, FactsComponent, ListPageModule, ViewPageModule],
   template: `
-    <view-page (changed)="list.reload()">
+    <view-page>
       <ng-template let-affiliate [viewSide]="page">
         <div class="view-summary">
           <header>
@@ -101,40 +101,67 @@ export class AffiliateProfileComponent {
       actions: ({ id, status }) =>
         this.mayManage && status === AffiliatePayoutStatus.Pending
           ? [
-              { label: $localize`Confirm`, icon: 'ri-check-line', type: 'confirm', run: () => this.decide(id, 'confirm') },
               { label: $localize`Manually confirmation`, icon: 'ri-edit-line', type: 'provide', run: () => this.provide(id) },
-              { label: $localize`Decline`, icon: 'ri-close-line', type: 'decline', isDanger: true, run: () => this.decide(id, 'decline') },
+              { label: $localize`Confirm payout`, icon: 'ri-check-line', type: 'confirm', run: () => this.decide(id, 'confirm') },
+              {
+                label: $localize`Decline payout`,
+                icon: 'ri-close-line',
+                type: 'decline',
+                isDanger: true,
+                run: () => this.decide(id, 'decline'),
+              },
             ]
           : [],
     },
   });
 
   private async change(user: number, isActive: boolean): Promise<boolean> {
+    const question = isActive
+      ? { description: $localize`Are you sure you want to terminate this Affiliate?`, btnConfirmTitle: $localize`Terminate` }
+      : {
+          title: $localize`Reactivate Affiliate`,
+          description: $localize`Are you sure you want to re-activate this Affiliate?`,
+          btnConfirmTitle: $localize`Reactivate`,
+          btnConfirmColor: 'primary' as const,
+        };
     return !!(await this.confirmAction.run({
-      title: isActive ? $localize`You're about to end this participation` : $localize`You're about to restore this participation`,
+      btnCancelTitle: $localize`Cancel`,
+      ...question,
       send: () => this.affiliateAdminApi.changeParticipation(user, isActive ? 'terminate' : 'reactivate'),
     }));
   }
 
   private async decide(payout: number, decision: 'confirm' | 'decline'): Promise<boolean> {
+    const question =
+      decision === 'confirm'
+        ? {
+            title: $localize`Confirm payout`,
+            description: $localize`Are you sure you want to confirm this payout?`,
+            btnConfirmTitle: $localize`Confirm payout`,
+            btnConfirmColor: 'primary' as const,
+          }
+        : { description: $localize`Are you sure you want to decline this payout?`, btnConfirmTitle: $localize`Decline payout` };
     return !!(await this.confirmAction.run({
-      title: decision === 'confirm' ? $localize`You're about to confirm this payout` : $localize`You're about to decline this payout`,
+      btnCancelTitle: $localize`Cancel`,
+      ...question,
       send: () => this.affiliateAdminApi.decide(this.page.id()!, payout, decision),
     }));
   }
 
   private provide(payout: number): Promise<boolean> {
-    const send = (details: string) => this.affiliateAdminApi.decide(this.page.id()!, payout, 'confirm', details);
+    const send = (details: string) => this.affiliateAdminApi.decide(this.page.id()!, payout, 'provide', details);
     return this.dialogAction.run(this.paymentModal(), { heading: $localize`Manually confirmation`, send: ({ details }) => send(details) });
   }
 
-  private pay(user: number, most: number): Promise<boolean> {
+  private async pay(user: number, most: number): Promise<boolean> {
     const data = {
       heading: $localize`Mark as paid`,
       most,
       send: (payment: { amount: number; details: string }) => this.affiliateAdminApi.makePayouts(user, payment),
     };
-    return this.dialogAction.run(this.paymentModal(), data, $localize`The payment has been recorded`);
+    const isRecorded = await this.dialogAction.run(this.paymentModal(), data, $localize`The payment has been recorded`);
+    if (isRecorded) this.list.reload();
+    return isRecorded;
   }
 
   private paymentModal() {

@@ -22,10 +22,10 @@ export class StaffAccess extends BaseGuard implements StartStep {
     this.router.transitionService.onStart({}, (transition) => this.canActivate(transition));
   }
 
-  canActivate(transition: Transition): GuardResult {
+  async canActivate(transition: Transition): Promise<GuardResult> {
     if (!this.userService.isAdmin()) return true;
     const path = this.router.stateService.href(transition.to(), transition.params())?.split('?')[0];
-    if (path === HomeRoute.Main) return this.home() ?? true;
+    if (path === HomeRoute.Main) return (await this.home()) ?? true;
     const entries = this.features.flatMap(({ navigation }) => navigation?.staff ?? []);
     const found = entries
       .filter(({ route, otherRoute }) => path && [route, otherRoute].flat().some((each) => isWithin(path, each)))
@@ -34,11 +34,19 @@ export class StaffAccess extends BaseGuard implements StartStep {
   }
 
   /** Staff begin with the first page of their sidebar. */
-  private home(): TargetState | undefined {
+  private async home(): Promise<TargetState | undefined> {
     const entries = this.navigation.entries();
     const first = staffGroups.flatMap(({ key }) => entries.find(({ group }) => group === key) ?? [])[0];
-    const found = first && this.router.urlService.match({ path: first.route });
-    if (found?.rule.type !== 'STATE') return undefined;
-    return this.router.stateService.target((found.rule as StateRule).state, found.match as RawParams);
+    if (!first) return undefined;
+    const { stateService, urlService } = this.router;
+    const find = () => {
+      const found = urlService.match({ path: first.route });
+      return found?.rule.type === 'STATE' ? { state: (found.rule as StateRule).state, params: found.match as RawParams } : undefined;
+    };
+    // The stand-in of a module that hasn't come knows none of its pages: whoever came by an unknown address would wait for ever.
+    const known = find();
+    if (known?.state.lazyLoad) await stateService.lazyLoad(known.state.name);
+    const page = find();
+    return page && stateService.target(page.state.name, page.params);
   }
 }

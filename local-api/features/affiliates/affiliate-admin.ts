@@ -74,8 +74,8 @@ function changeStatus(call: Call, status: AffiliateAccountStatus): AdminAffiliat
   return tell(call, changed);
 }
 
-function decide(call: Call, status: AffiliatePayoutStatus): void {
-  const { payment_id: details } = call.body({ payment_id: optional(text(255)) });
+function decide(call: Call, status: AffiliatePayoutStatus, isNamed = false): void {
+  const { payment_id: details } = call.body({ payment_id: isNamed ? text(255) : optional(text(255)) });
   const payout = call.store.change(affiliatePayouts, payoutIn(call).id, { status, ...(details && { details }) });
   tellUser(call, payout.affiliate_id);
 }
@@ -136,6 +136,7 @@ export const affiliateAdminRoutes = routes((api) => {
   api.put('/admin/affiliates/:id/reactivate', access, (call) => changeStatus(call, Active));
   api.post('/admin/affiliates/:id/payments', access, recordPayment);
   api.put('/admin/affiliates/:id/payouts/:payout_id/confirm', access, (call) => decide(call, Processed));
+  api.put('/admin/affiliates/:id/payouts/:payout_id/provide', access, (call) => decide(call, Processed, true));
   api.put('/admin/affiliates/:id/payouts/:payout_id/decline', access, (call) => decide(call, Blocked));
 
   api.get('/admin/stats/affiliates/activity/:type', figures, (call) => {
