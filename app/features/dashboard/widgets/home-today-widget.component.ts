@@ -6,6 +6,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 
@@ -62,9 +63,10 @@ import { toDateTime } from '@app/ui/services/dates/date-time';
 export class HomeTodayWidgetComponent {
   protected readonly isAllowed = inject(PermissionService).hasPermission(PermissionSection.Calendar, PermissionAction.View);
   protected readonly reminders = counterSignal(CounterType.Calendar);
-  /** The counter comes anew each morning, and the day with it. */
+  private readonly now = injectCurrentDate();
   protected readonly today = computed(() => {
-    this.reminders();
+    // It is over at midnight.
+    this.now();
     return toDateTime().format();
   });
 }
