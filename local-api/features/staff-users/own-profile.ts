@@ -11,8 +11,8 @@ export const ownProfileRoutes = routes((api) => {
   api.put('/admin/profile', { isPersonal: true }, (call) => {
     const sent = call.body({
       avatar: fileSent,
-      firstName: text(100),
-      time_zone: timeZone,
+      firstName: optional(text(100)),
+      time_zone: optional(timeZone),
       date_format: optional(nullable(choice(Object.values(DateFormat)))),
       time_format: optional(nullable(choice(Object.values(TimeFormat)))),
       secret_word: text(200, 0),
@@ -20,8 +20,8 @@ export const ownProfileRoutes = routes((api) => {
     demandSecretWord(call, sent.secret_word);
     const { avatar, date_format, firstName, time_format, time_zone } = sent;
     const changed = call.store.change(users, call.me.id, {
-      firstName,
-      time_zone,
+      ...(firstName && { firstName }),
+      ...(time_zone && { time_zone }),
       ...(date_format && { date_format_to_string: date_format }),
       ...(time_format && { time_format_to_string: time_format }),
     });

@@ -18,15 +18,8 @@ import { TabsComponent } from '@app/ui/tabs/tabs.component';
         <a data-test="Information" i18n tabLink="/settings/profile">Profile</a>
         <a data-test="Security" i18n tabLink="/settings/profile/security">Security</a>
       </tabs>
-      <ng-content />
+      <div class="settings-sections"><ng-content /></div>
     </div>
-  `,
-  styles: `
-    .m-panel-main-shadow {
-      display: grid;
-      gap: var(--space-5);
-      padding: var(--space-5);
-    }
   `,
 })
 export class StaffAccountComponent {

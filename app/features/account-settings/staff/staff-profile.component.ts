@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { UserService } from '@app/core/user/user.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import type { User } from '@app/core/user/user';
+import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
+import { AccountForm } from '../profile/account-form';
 import { AccountSettingsEmailComponent } from '../profile/account-settings-email.component';
 import { AccountSettingsPasswordComponent } from '../profile/account-settings-password.component';
 import { dateFormatI18n, timeFormatI18n } from '../profile/additional-labels';
@@ -21,14 +22,17 @@ import { StaffAccountComponent } from './staff-account.component';
   imports: [
     AccountSettingsEmailComponent,
     AccountSettingsPasswordComponent,
-    BtnDirective,
     PicklineFormsModule,
+    SettingsFormComponent,
+    SettingsModule,
     StaffAccountComponent,
     UploadAvatarComponent,
   ],
   template: `
     <staff-account>
-      <form edits [formGroup]="form" [send]="save" (sent)="finish()">
+      <form settingsForm [formGroup]="form" [send]="save" [stored]="stored()" (sent)="form.controls.secret_word.reset()">
+        <settings-fieldset-title i18n>Account details</settings-fieldset-title>
+        <settings-fieldset-description i18n>Each change needs your secret word.</settings-fieldset-description>
         <upload-avatar formControlName="avatar" i18n-label label="Profile photo" name="avatar" validationField [imageType]="photo" />
         <div class="grid-form">
           <pickline-input
@@ -40,6 +44,7 @@ import { StaffAccountComponent } from './staff-account.component';
             name="firstName"
             validationField
           />
+          <pickline-input class="g-col-md-12" data-test="last-name" formControlName="lastName" i18n-label label="Last name" />
           <time-zone-select class="g-col-md-12" data-test="time-zone" formControlName="time_zone" />
           <pickline-select
             class="g-col-md-12"
@@ -68,46 +73,43 @@ import { StaffAccountComponent } from './staff-account.component';
             validationField
           />
         </div>
-        <button btn data-test="update" i18n type="submit">Update</button>
       </form>
       <account-settings-email />
       <account-settings-password />
     </staff-account>
   `,
   styles: `
-    form {
-      display: grid;
-      gap: var(--space-4);
-      justify-items: start;
+    upload-avatar {
+      margin-bottom: var(--space-4);
     }
 
-    .grid-form {
-      width: 100%;
+    /* They have their own. */
+    account-settings-email,
+    account-settings-password {
+      padding: 0;
     }
   `,
 })
-export class StaffProfileComponent {
-  private readonly notifyService = inject(NotifyService);
+export class StaffProfileComponent extends AccountForm {
   private readonly profileAdminApi = inject(ProfileAdminApi);
-  private readonly user = inject(UserService).user();
 
   protected readonly photo = ImageType.UserAva;
   protected readonly dateFormats = transMapper(dateFormatI18n);
   protected readonly timeFormats = transMapper(timeFormatI18n);
   protected readonly form = new FormGroup({
-    avatar: new FormControl<StoredFile | null>((this.user.avatar as StoredFile | null | undefined) ?? null),
-    firstName: new FormControl(this.user.name ?? '', { nonNullable: true, validators: Validators.required }),
-    time_zone: new FormControl(this.user.time_zone, Validators.required),
-    date_format: new FormControl(this.user.date_format_to_string),
-    time_format: new FormControl(this.user.time_format_to_string),
+    avatar: new FormControl<StoredFile | null>(null),
+    firstName: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    // Those who manage staff set it.
+    lastName: new FormControl({ value: '', disabled: true }, { nonNullable: true }),
+    time_zone: new FormControl('', Validators.required),
+    date_format: new FormControl(''),
+    time_format: new FormControl(''),
     secret_word: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
 
-  // All of it each time: the host asks for the word, not for what has changed.
-  protected readonly save = () => this.profileAdminApi.updateProfile(this.form.getRawValue());
+  protected override readonly save = (changes: object): Promise<User> => this.profileAdminApi.updateProfile(changes);
 
-  protected finish(): void {
-    this.form.controls.secret_word.reset();
-    this.notifyService.success($localize`Changes have been saved`);
+  protected override known(user: User): Record<string, unknown> {
+    return { ...super.known(user), date_format: user.date_format_to_string, time_format: user.time_format_to_string };
   }
 }
