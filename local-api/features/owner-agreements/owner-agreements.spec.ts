@@ -1,3 +1,4 @@
+import { FileOther } from '@app/ui/services/media/file-other';
 import { testApi } from '../../testing/test-api';
 
 const features = 'agreements contacts documents feed file-manager files leases messenger owner-agreements properties team timeline';
@@ -94,6 +95,29 @@ it('becomes a paper of both sides with the last signature, and nobody changes th
   await pm.put(`/property/${FAIRVIEW_HOUSE}`, { files: [{ id: Number(paper!.id) }] });
   expect(await filesOfHouse()).toHaveLength(1);
 }, 30_000);
+
+it('is signed by nobody who has not looked at the files that have to be read', async () => {
+  const { pm, as, draft, statusOf } = await open('files');
+  const form = new FormData();
+  form.append('file', new Blob(['%PDF-1.4'], { type: 'application/pdf' }), 'Rules.pdf');
+  const { body: file } = await pm.post(`/files?type=${FileOther.DocumentFile}`, form);
+  const group = { name: 'House rules', type: 'agreement_owner' };
+  const written = { group, source_type: 'text_editor', content: '<p>As attached.</p>', can_review_files: true, files: [{ id: file.id }] };
+  const { id: template } = (await pm.post('/landlord/documents', written)).body;
+  const id = await draft();
+  await pm.put(`${A}/${id}/property`, { property: [OAK_HOUSE] });
+  const signature = { is_signature_required: true, signature: drawing, agreeTerms: true };
+  const sent = await pm.put(`${A}/${id}/signature`, { ...signature, files: [], agreements: [{ text: '<p>As attached.</p>', template }] });
+  expect(sent.status).toBe(200);
+
+  const grace = await as('owner');
+  const { files, templates } = (await grace.get(`/owner/agreements/${id}`)).body;
+  expect([files.length, templates[0].document.can_review_files]).toEqual([1, true]);
+  const sign = (is_reviewed_files: boolean) =>
+    grace.post(`/owner/agreements/${id}/sign`, { signature: drawing, templates: [{ id: 1, is_reviewed_files }] });
+  expect(Object.keys((await sign(false)).body.errors)).toEqual(['confirmFileReview']);
+  expect([(await sign(true)).status, await statusOf(id)]).toEqual([200, 2]);
+});
 
 it('holds between the others when whoever has not signed yet is deleted', async () => {
   const { pm, as, statusOf } = await open('deleted');
