@@ -14,10 +14,20 @@ it('lets support delete what is owed, while it is open, and nobody else', async 
 });
 
 it('shows who has paid whom, and cancels what has not arrived', async () => {
-  const staff = await client().signIn('support');
-  const { list } = (await staff.get('/admin/fraud/payments')).body;
-  const pending = list.find(({ can_cancel }: { can_cancel: boolean }) => can_cancel);
-  const { token } = pending ?? list[0];
-  expect((await staff.delete(`/admin/fraud/payments/${token}`)).status).toBe(pending ? 200 : 404);
-  expect((await staff.get(`/admin/fraud/payments/${list[0].id}`)).body).toMatchObject({ token: list[0].token });
+  const staff = await client('api.f2.keystead.localhost').signIn('support');
+  const { list } = (await staff.get('/admin/fraud/payments?take=50')).body as {
+    list: { token: string; can_cancel: boolean; status: string }[];
+  };
+  const pending = list.find(({ can_cancel }) => can_cancel)!;
+  const arrived = list.find(({ status }) => status === 'success')!;
+  const statuses = [];
+  for (const { token } of [pending, pending, arrived]) statuses.push((await staff.delete(`/admin/fraud/payments/${token}`)).status);
+  expect(statuses).toEqual([200, 200, 422]);
+});
+
+it('opens the invoice of a fee to staff, and nothing else of anybody’s books', async () => {
+  const staff = await client('api.f3.keystead.localhost').signIn('support');
+  const open = async (id: number) => (await staff.get(`/transactions/${id}`)).status;
+  expect([await open(88_001), await open(88_100)]).toEqual([200, 404]);
+  expect((await staff.delete('/landlord/transactions/88001')).status).toBe(403);
 });

@@ -2,26 +2,26 @@ import { SupportPermission, StatisticsPermission } from '@app/back-office/shell/
 import { toCents } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
-import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
-import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
+import { OperationType, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { routes, seeds } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
-import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
+import { type PaymentRow, type TransactionRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
 import { hasStatus, serviceFees } from '../accounting/transactions';
 import { isTaking, merchants } from '../accounts/merchants';
 import { type Account, users } from '../accounts/users';
 import { todayOf } from '../leases/lease-status';
 import { publishableKey } from '../payment-provider/provider';
 import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
-import { cardOf, nsfSettings, nsfSettingsOf, unset } from '../payment-settings/nsf-settings';
+import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
 import { checkouts } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { looksAfter } from '../staff-users/access';
@@ -144,54 +144,3 @@ export const feeRoutes = routes((api) => {
   );
   api.get('/admin/nsf/stats/payer_settings', figures, countPayerSettings);
 });
-
-/** Clara, Omar and Peter: nobody else looks into their books. */
-const OWING = [9703, 9709, 9713];
-
-const owed = [
-  TransactionAccount.ExpenseTransactionFee,
-  TransactionAccount.ExpenseDisputeFee,
-  TransactionAccount.ExpenseNsfFee,
-  TransactionAccount.ExpenseGeneralTransactionFee,
-];
-
-export const feeSeeds = seeds(transactionTable, [88_000, 88_049], (seeded) =>
-  Array.from({ length: 24 }, (_, index) => ({
-    ...plainInvoice,
-    id: 88_000 + index,
-    accountId: OWING[index % OWING.length]!,
-    account_id: owed[index % owed.length]!,
-    amount: 15 + (index % 4) * 5,
-    currency: 'USD',
-    date: seeded.day(-index * 6),
-    created_at: seeded.time(-index * 6),
-    section: TransactionAccountSection.GeneralExpense,
-    category: TransactionCategory.Expense,
-    client_ids: [],
-    property_id: null,
-    unit_id: null,
-    lease_id: null,
-  })),
-);
-
-export const paidFeeSeeds = seeds(paymentTable, [88_000, 88_049], (seeded) =>
-  Array.from({ length: 8 }, (_, index) => ({
-    ...plainPayment,
-    id: 88_000 + index,
-    accountId: OWING[(index * 3) % OWING.length]!,
-    transaction_id: 88_000 + index * 3,
-    client_id: null,
-    date: seeded.day(-index * 18),
-    amount: 15 + ((index * 3) % 4) * 5,
-  })),
-);
-
-/** Most landlords leave it to whoever has paid. */
-export const payerSettingSeeds = seeds(nsfSettings, [9000, 9099], () =>
-  [9001, 9007, 9013, 9019, 9025, 9031, 9037, 9043].map((accountId, index) => ({
-    ...unset,
-    id: accountId,
-    accountId,
-    responsible: index % 3 ? (UserRole.Tenant as const) : (UserRole.Landlord as const),
-  })),
-);

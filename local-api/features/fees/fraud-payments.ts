@@ -3,9 +3,10 @@ import { SupportPermission } from '@app/back-office/shell/api/staff-permissions'
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
-import { notFound } from '../../core/errors';
+import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
@@ -130,7 +131,10 @@ export const fraudPaymentRoutes = routes((api) => {
   });
   api.delete('/admin/fraud/payments/:token', access, (call) => {
     const token = call.asked.params['token']!;
-    if (!paymentsOf(call).some(({ payment }) => payment.online!.token === token)) throw notFound();
+    const paid = paymentsOf(call).filter(({ payment }) => payment.online!.token === token);
+    if (!paid.length) throw notFound();
+    const hasCleared = ({ payment }: Paid) => payment.online!.status !== PaymentStatus.Cancelled && !mayCancel(payment, call);
+    if (paid.some(hasCleared)) throw invalid({}, 'This payment can no longer be cancelled.');
     cancelPayment(call, token, true);
   });
 });
