@@ -34,6 +34,10 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
       border: 1px solid var(--line);
       border-radius: var(--radius);
     }
+
+    p {
+      margin-bottom: var(--space-3);
+    }
   `,
 })
 export class AffiliateTermsComponent {

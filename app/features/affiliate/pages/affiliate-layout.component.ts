@@ -85,6 +85,9 @@ import { affiliateHelp } from '../api/affiliate-help';
     }
 
     section {
+      display: grid;
+      gap: var(--space-4);
+      justify-items: start;
       padding: var(--space-6);
     }
   `,
