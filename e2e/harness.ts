@@ -27,8 +27,12 @@ interface Journey {
 const FAILURES = join(import.meta.dirname, '../.data/failures');
 
 let browser: Browser;
-// Maps need a graphics card, or what stands in for it.
-const args = ['--enable-unsafe-swiftshader'];
+const args = [
+  // Maps need a graphics card, or what stands in for it.
+  '--enable-unsafe-swiftshader',
+  // Where a page gives way to the next in a frame of its own, the tools' hold on the old one brings the tab down now and then.
+  '--enable-features=RenderDocument:level/crashed-frame',
+];
 beforeAll(async () => void (browser = await chromium.launch({ executablePath: inject('browser'), args })));
 afterAll(() => browser.close());
 

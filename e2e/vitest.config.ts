@@ -9,8 +9,6 @@ export default defineConfig({
     reporters: ['verbose'],
     // Each step has a limit of its own. The look for barriers opens fifty places, on a busy machine too.
     testTimeout: 180_000,
-    // A machine that does much else may lose a connection on the way. Whoever fails twice has a fault.
-    retry: 1,
     expect: { poll: { timeout: 20_000 } },
     maxWorkers: '50%',
   },
