@@ -8,6 +8,7 @@ import { type Account, users } from '../accounts/users';
 import { listings } from '../listings/listings';
 import { searchPreferences } from '../on-boarding/search-preferences';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
+import { siteSettings } from '../websites/site-address';
 import { deactivations } from './flagged-profiles';
 import { listingReports, profileReports } from './reports';
 
@@ -45,7 +46,9 @@ export const listingReportSeeds = seeds(listingReports, (seeded) => {
 const peopleOf = (seeded: SeededRows, role: UserRole): readonly Account[] =>
   seeded
     .by(users, 'role', role)
-    .filter(({ id, organization }) => id >= 9000 && organization === CompanyId.Keystead)
+    .filter(({ id, is_deleted, organization }) => id >= 9000 && !is_deleted && organization === CompanyId.Keystead)
+    // Of service pros, those whose pages are open.
+    .filter((user) => role !== UserRole.Professional || siteSettings(user).is_inited)
     .slice(0, 10);
 
 const FIRST = 100;

@@ -93,6 +93,11 @@ export const verifiedPeople = seeds(users, [FIRST, FIRST + 29], (seeded) =>
       verified_at: isPassed ? seeded.time(-index) : null,
       ...(index % 6 === 0 && { fraud_status: FraudStatus.NotSure }),
       ...(isFraud && { fraud_status: FraudStatus.Fraud }),
+      // Their pages are open.
+      ...(role === Professional && {
+        subdomain: `${firstName}-${lastName}`.toLowerCase(),
+        settings: { ...newAccount.settings, website: { is_inited: true } },
+      }),
       ...(programme && {
         provetta: {
           status: programme,

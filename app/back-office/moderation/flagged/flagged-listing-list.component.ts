@@ -3,7 +3,7 @@ import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-
 import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { ListingReportReasonLabels } from '@app/features/listings/search/api/listing-report-labels';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -21,13 +21,23 @@ import { flaggedListingFilter } from './flagged.filters';
 @Component({
   selector: 'flagged-listing-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, FlaggedTabsComponent, ListPageModule, StaffPageNavComponent],
+  imports: [BtnIconDirective, FlaggedTabsComponent, ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Flagged" i18n-heading [list]="list" [texts]="texts">
       <staff-page-nav i18n-title listHeading title="Flagged" />
       <flagged-tabs listPages [params]="list.value()" />
       <ng-template listActions>
-        <button btn-default data-test="refresh-feed" i18n type="button" (click)="refreshFeed()">Refresh feed</button>
+        <button
+          btn-icon
+          color="neutral"
+          data-test="refresh-feed"
+          i18n-title
+          icon="ri-refresh-line"
+          title="Refresh feed"
+          transparent
+          type="button"
+          (click)="refreshFeed()"
+        ></button>
       </ng-template>
     </list-page>
   `,
@@ -61,7 +71,7 @@ export class FlaggedListingListComponent {
           title: $localize`Landlord`,
           person: ({ user_landlord: user }) => user,
           card: 'line',
-          note: ({ user_landlord: { email } }) => email,
+          note: ({ user_landlord: { email } }, { isCard }) => (isCard ? null : email),
           width: '2fr',
         },
         { title: $localize`Fraud status`, status: ({ user_landlord }) => user_landlord.fraud_status, options: fraudEStatus, card: 'line' },
@@ -70,6 +80,7 @@ export class FlaggedListingListComponent {
           key: 'details',
           text: ({ unresolved_reports: [report] }) => report && ListingReportReasonLabels[report.report_type],
           note: ({ unresolved_reports: [report], decline_reason }) => WordsPipe.transform(report?.message ?? decline_reason, 15),
+          card: 'note',
           width: '3fr',
         },
         {

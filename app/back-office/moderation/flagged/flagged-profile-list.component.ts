@@ -48,7 +48,7 @@ export class FlaggedProfileListComponent {
         {
           title: $localize`User`,
           person: ({ user }) => user,
-          note: ({ user }) => user.email,
+          note: ({ user }, { isCard }) => (isCard ? null : user.email),
           tooltip: ({ user }) => this.userRowService.tooltip(user),
           width: '2fr',
         },
@@ -58,6 +58,7 @@ export class FlaggedProfileListComponent {
           key: 'details',
           text: ({ reports: [report] }) => report && profileReportReasonI18n[report.type],
           note: ({ reports: [report] }) => WordsPipe.transform(report?.details, 15),
+          card: 'note',
           width: '3fr',
         },
         {
@@ -66,7 +67,7 @@ export class FlaggedProfileListComponent {
           note: ({ reports: [report] }) => report?.email,
           width: '2fr',
         },
-        { title: $localize`Active since`, day: ({ activated_at }) => activated_at },
+        { title: $localize`Active since`, day: ({ activated_at }) => activated_at, none: () => '' },
         { title: $localize`Status`, status: ({ status }) => status, options: flaggedProfileEStatus },
       ],
       link: ({ user }) => this.userRowService.link(user),
