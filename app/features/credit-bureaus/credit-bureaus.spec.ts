@@ -93,6 +93,7 @@ it('sells both to a new subscriber, sends the very same when nobody has answered
   await (await screen.get(ChoiceGroupHarness)).choose('Past & Ongoing reporting');
   expect((await screen.texts('[data-test=history-month]')).length).toBeGreaterThan(12);
   await screen.click('Continue');
+  await (await screen.get(ChoiceGroupHarness)).choose('Enter a new card');
   await type('Coupon', 'RENT15');
   await screen.click('Pay and enable');
   // What is typed counts before anything is paid.

@@ -1,6 +1,7 @@
 import type { Connections, UserStats } from '@app/back-office/users/api/user-stats';
 import { UserClientRole, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
@@ -18,6 +19,8 @@ import { type Account, isOfHost, users } from '../accounts/users';
 import { affiliateOf, balanceOf, referrals } from '../affiliates/affiliates';
 import { clients } from '../contacts/clients';
 import { templates } from '../documents/documents';
+import { rentReports } from '../credit-bureaus/records';
+import { creditBureaus } from '../credit-bureaus/subscriptions';
 import { equipment } from '../equipment/equipment';
 import { insurances } from '../leases/insurances';
 import { statusOf } from '../leases/lease-status';
@@ -126,11 +129,20 @@ function ofTenant(call: Call, userId: number): Figures {
     screening: screeningsAmong(store.by(screeningRequests, 'user_id', userId)),
     leases: { active: rented.length - past, past, signed_online: signedAmong(call, rented) },
     connected_landlords: landlordsOf(call, userId),
+    credit_bureau: reportsAmong(call, userId),
     assurants: contacts
       .flatMap(({ id }) => store.by(insurances, 'contact_id', id))
       .filter(({ assurant }) => assurant)
       .map(({ company_name, effective_date }) => ({ company_name, created_at: effective_date ?? '' })),
   };
+}
+
+function reportsAmong({ store }: Call, userId: number): UserStats['credit_bureau'] {
+  const reports = store.by(rentReports, 'userId', userId);
+  const months = (wanted: RentReportingStatus) => count(reports, ({ status }) => status === wanted);
+  const { Failed, Planned, Reported } = RentReportingStatus;
+  const running = count(store.by(creditBureaus, 'userId', userId), ({ ended_at }) => !ended_at);
+  return { leases: running, [Reported]: months(Reported), [Planned]: months(Planned), [Failed]: months(Failed) };
 }
 
 function ofProfessional(call: Call, accountId: number): Figures {

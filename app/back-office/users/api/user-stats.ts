@@ -1,5 +1,6 @@
 import type { User } from '@app/core/user/user';
 import type { AffiliateAccountStatus } from '@app/features/affiliate/api/affiliate';
+import type { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import type { FeedbackRating } from '@app/features/support/api/ticket-terms';
 
 export interface Connections {
@@ -34,6 +35,8 @@ export interface UserStats {
   templates?: { notices: number; agreements: { tenant: number; owner: number } };
   social_media?: SocialLinks;
   connected_landlords?: ConnectedLandlord[];
+  /** The months of rent that the credit bureau is told of, and for how many leases that goes on. */
+  credit_bureau?: { leases: number } & Record<RentReportingStatus, number>;
   assurants?: { company_name: string | null; created_at: string }[];
   /** Of whoever takes part in the affiliate programme, with how many qualify whom they have brought. */
   affiliate?: { id: number; status: AffiliateAccountStatus; balance: number; subscribed: number };

@@ -1,5 +1,6 @@
 import { AffiliateStatsRoute } from '@app/back-office/affiliates/api/affiliate-stats-route';
 import { affiliateEStatus } from '@app/features/affiliate/api/affiliate';
+import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { UserProfileRoute } from '../api/user-profile-route';
 import type { Connections, UserStats } from '../api/user-stats';
@@ -29,7 +30,7 @@ const connections = (title: string, { connected, not_connected }: Connections) =
 
 /** What of an account is there to see, in this order: the host tells of each role what it has. */
 export function figuresOf(stats: UserStats, dollars: (amount: number) => string): UserFigure[] {
-  const { affiliate, applications, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
+  const { affiliate, applications, credit_bureau, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
   const { online_payments, owners, professionals, properties, screening, templates, tenants, units, user_info, workorders } = stats;
   const active = online_payments.filter(({ is_active }) => is_active);
   return [
@@ -92,6 +93,7 @@ export function figuresOf(stats: UserStats, dollars: (amount: number) => string)
       : []),
     ...(workorders ? [ring($localize`Maintenance`, 'ri-tools-line', 'maintenance', workRows(workorders))] : []),
     ...(leases ? [leasesOf(leases)] : []),
+    ...(credit_bureau ? [rentReportingOf(credit_bureau, user_info.id)] : []),
     ...(equipments === undefined
       ? []
       : [
@@ -135,6 +137,19 @@ function satisfactionOf({ feedbacks, satisfaction }: UserStats): UserFigure {
   const scores = sum(rows);
   const note = scores === 1 ? $localize`1 score from ${feedbacks}:tickets:` : $localize`${scores}:count: scores from ${feedbacks}:tickets:`;
   return ring($localize`Customer Satisfaction`, 'ri-emotion-happy-line', 'customer-satisfaction', rows, { note });
+}
+
+function rentReportingOf({ leases, ...months }: NonNullable<UserStats['credit_bureau']>, id: number): UserFigure {
+  const rows = [
+    [$localize`reported`, months[RentReportingStatus.Reported]],
+    [$localize`planned`, months[RentReportingStatus.Planned]],
+    [$localize`failed`, months[RentReportingStatus.Failed]],
+  ] as const;
+  const ongoing = leases === 1 ? $localize`ongoing for 1 lease` : $localize`ongoing for ${leases}:count: leases`;
+  return ring($localize`Rent reporting`, 'ri-line-chart-line', 'rent-reporting', rows, {
+    note: leases ? ongoing : $localize`not enabled`,
+    link: { text: $localize`View`, to: UserProfileRoute.RentReporting(id), test: 'view-rent-reporting' },
+  });
 }
 
 const unitsOf = (units: number, properties: number): UserFigure => ({

@@ -27,6 +27,7 @@ import type { CreditBureauUserForm } from './credit-bureau-user.form';
           >Please select the lease and fill in the details in order to enable reporting of your rent payments.</ng-container
         >
       }
+      &ngsp;
       <a data-test="learn-more" i18n link-text [supportSiteUrl]="article">Learn more</a>
     </p>
     <div class="grid-form" [formGroup]="parentFormGroup()">

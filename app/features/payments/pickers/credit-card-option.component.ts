@@ -47,14 +47,21 @@ import { CardTokenFieldComponent } from './card-token-field.component';
         [formControl]="card"
         [options]="options()"
       />
-    } @else {
+    } @else if (cards()) {
       <card-token-field />
+    } @else {
+      <div aria-busy="true" class="skeleton-animation"></div>
     }
   `,
   styles: `
     :host {
       display: grid;
       gap: var(--space-4);
+    }
+
+    .skeleton-animation {
+      height: 72px;
+      border-radius: var(--radius);
     }
   `,
 })
@@ -65,11 +72,11 @@ export class CreditCardOptionComponent {
 
   private readonly creditCardService = inject(CreditCardService);
   private readonly typed = viewChild(CardTokenFieldComponent);
-  private readonly cards = signal<readonly CreditCard[]>([]);
+  protected readonly cards = signal<readonly CreditCard[] | undefined>(undefined);
   protected readonly PaymentInfoType = PaymentInfoType;
   protected readonly card = new FormControl<string | null>(null);
   protected readonly options = computed(() =>
-    this.cards()
+    (this.cards() ?? [])
       .filter(({ id, is_expired }) => !is_expired && !this.omitCards().includes(id))
       .map((card) => ({
         key: card.id,
@@ -83,10 +90,12 @@ export class CreditCardOptionComponent {
       .getList(inBackground())
       .then((cards) => {
         this.cards.set([...cards].sort((one, other) => Number(other.is_primary) - Number(one.is_primary)));
-        this.card.setValue(this.options()[0]?.key ?? null);
+        const [first] = this.options();
+        this.card.setValue(first?.key ?? null);
+        if (first) this.infoType.set(PaymentInfoType.Saved);
       })
       // A card can be typed all the same.
-      .catch(() => undefined);
+      .catch(() => this.cards.set([]));
   }
 
   async payBy<Answer>(send: (method: string) => Promise<Answer>): Promise<Answer> {

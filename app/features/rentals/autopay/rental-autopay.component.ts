@@ -54,6 +54,11 @@ const dayOf = (date: Date | string | null): string => (date ? DateTime.from(date
     explanation-banner {
       margin: var(--space-4) 0;
     }
+
+    button {
+      display: block;
+      margin-top: var(--space-4);
+    }
   `,
 })
 export class RentalAutopayComponent {
