@@ -1,24 +1,31 @@
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import type { SettingsItem } from '@app/core/portals/navigation';
+import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { AffiliateRoute } from './api/affiliate';
 
-const shared = {
-  role: [UserRole.Landlord, UserRole.Professional],
-  isFor: ({ role }: { role?: UserRole }) => role === UserRole.Professional || window.company.isKS,
-};
+const role = [UserRole.Landlord, UserRole.Professional];
+const mayTakePart = (user: User): boolean => user.role === UserRole.Professional || window.company.isKS;
+const shared = { role, isFor: (user: User) => mayTakePart(user) && !!user.affiliate };
 
 const item: SettingsItem = {
   place: 9,
-  icon: 'ri-share-forward-line',
+  icon: 'ri-hand-heart-line',
   title: $localize`Affiliate program`,
-  description: $localize`Recommend us to others, and get a reward for everybody who stays.`,
-  test: 'affiliate',
+  description: $localize`Earn the commission for recommending our product and driving leads.`,
+  test: 'affiliate-program-title',
   links: [
-    { label: $localize`Promotions & Balance`, route: AffiliateRoute.PromotionsAndBalance, test: 'promotions', ...shared },
+    { label: $localize`Promotions & Balance`, route: AffiliateRoute.PromotionsAndBalance, test: 'promotions-balance', ...shared },
     { label: $localize`Referrals`, route: AffiliateRoute.Referrals, test: 'referrals', ...shared },
     { label: $localize`Payout History`, route: AffiliateRoute.PayoutHistory, test: 'payout-history', ...shared },
+    {
+      label: $localize`Affiliate program`,
+      route: AffiliateRoute.PromotionsAndBalance,
+      test: 'affiliate-program',
+      role,
+      isFor: (user) => mayTakePart(user) && !user.affiliate,
+    },
   ],
 };
 

@@ -22,13 +22,13 @@ export const feature: Feature = {
     professional: [
       {
         place: 1,
-        icon: 'ri-briefcase-line',
+        icon: 'ri-account-box-line',
         title: $localize`Business profile`,
-        description: $localize`What customers learn about you on your public page, and where you take jobs.`,
-        test: 'business-profile',
+        description: $localize`Provide the business details. Discover and engage with potential clients.`,
+        test: 'business-profile-title',
         links: [
-          { label: $localize`Business profile`, route: BusinessProfileRoute.Profile, test: 'business-profile-link' },
-          { label: $localize`Job preferences`, route: BusinessProfileRoute.JobPreferences, test: 'job-preferences-link' },
+          { label: $localize`Business profile`, route: BusinessProfileRoute.Profile, test: 'settings-business-profile' },
+          { label: $localize`Job preferences`, route: BusinessProfileRoute.JobPreferences, test: 'job-preferences' },
         ],
       },
     ],
