@@ -6,7 +6,7 @@ import { fraudEStatus } from '../users/api/fraud-e-status';
 import { UserRowService } from '../users/api/user-row.service';
 
 /** What both lists say of the landlord. For a component's field. */
-export function landlordColumns(): readonly [Column<ListedFasterPayment>, Column<ListedFasterPayment>] {
+export function landlordColumns(trust: 'corner' | 'line'): readonly [Column<ListedFasterPayment>, Column<ListedFasterPayment>] {
   const [userI18nService, userRowService] = [inject(UserI18nService), inject(UserRowService)];
   return [
     {
@@ -16,6 +16,6 @@ export function landlordColumns(): readonly [Column<ListedFasterPayment>, Column
       tooltip: ({ user }) => userRowService.tooltip(user),
       width: '3fr',
     },
-    { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus },
+    { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: trust },
   ];
 }

@@ -44,7 +44,7 @@ export class FasterPaymentListComponent {
     load: ({ custom, filter }) => this.fasterPaymentApi.getList(FASTER_GATEWAY, { ...custom, ...filter }),
     table: {
       columns: [
-        ...landlordColumns(),
+        ...landlordColumns('line'),
         { title: $localize`Account`, status: ({ details }) => details?.status, options: paymentAccountEStatus, card: 'line' },
         {
           title: $localize`Faster payments`,

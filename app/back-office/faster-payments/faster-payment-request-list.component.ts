@@ -45,7 +45,7 @@ export class FasterPaymentRequestListComponent {
     load: ({ custom }) => this.fasterPaymentApi.getList(FASTER_GATEWAY, { ...custom, status: FasterPaymentStatus.Requested }),
     table: {
       columns: [
-        ...landlordColumns(),
+        ...landlordColumns('corner'),
         { title: $localize`Requested`, day: ({ created_at }) => created_at },
         { title: $localize`Two-step`, text: ({ meta }) => (meta.has_2fa ? $localize`On` : $localize`Off`), width: '110px' },
         { title: $localize`Account age`, text: ({ meta }) => this.timeSince.transform(meta.account_created_date) },

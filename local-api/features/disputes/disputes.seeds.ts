@@ -47,6 +47,9 @@ const landlordOf = (index: number): number => {
   return index % 3 === 1 && index < 18 ? PM : OTHERS[index % OTHERS.length]!;
 };
 
+/** Every sixth landlord has written about the money. */
+const ticketOf = (index: number): number | null => (index % 6 === 2 ? 2005 + ((index - 2) / 6) * 14 : null);
+
 /** Some money went to the bank in two parts. */
 function partsOf(index: number): { id: number; amount: number }[] {
   const [id, amount] = [index + 1, amountOf(index)];
@@ -138,7 +141,7 @@ export const disputeSeeds = seeds(disputes, (seeded): DisputeRow[] =>
       payer_id: index === AMONG_LANDLORDS ? PM : PAYERS[index % PAYERS.length]!,
       assignee_id: index % 4 === 1 ? SALE[index % SALE.length]! : null,
       fee_id: isSystem ? null : FIRST_FEE + index,
-      ticket_id: index % 6 === 2 ? 2001 + index : null,
+      ticket_id: ticketOf(index),
       charges: index === DECLINED ? [charged(index, seeded, PaymentStatus.Failed, amount)] : [],
       transfers: isSystem ? [] : [transfer],
       payouts: partsOf(index).map(({ id, amount: part }) => ({
@@ -165,7 +168,7 @@ const reversalOf = (index: number, id: number, amount: number, status: PaymentPa
   balance_status: status === Paid ? ReversalBalanceStatus.Available : ReversalBalanceStatus.Pending,
   gateway_reversal_id: status === Failed && index % 2 ? null : `por_${1000 + id}`,
   message: status === Failed ? 'The bank account could not be debited.' : null,
-  ticket_id: index % 6 === 2 ? 2001 + index : null,
+  ticket_id: ticketOf(index),
 });
 
 /** Ten are about payments that bounced after they had been paid out. */
