@@ -16,6 +16,11 @@ import { AccountSettingsApi } from '../api/account-settings.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule],
   templateUrl: './account-change-email-modal.component.html',
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class AccountChangeEmailModalComponent extends ModalBase {
   private readonly api = inject(AccountSettingsApi);
