@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, viewChild } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { SupportAddRoute } from '@app/features/support/api/ticket-route';
 import { CardTokenFieldComponent } from '@app/features/payments/pickers/card-token-field.component';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
@@ -12,9 +14,19 @@ import type { InsurancePurchaseForm } from './insurance-purchase.form';
 @Component({
   selector: 'insurance-payment',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CardTokenFieldComponent, CurrencyFormatPipe, ExplanationMessageComponent, LinkTextDirective, PicklineFormsModule],
+  imports: [
+    CardTokenFieldComponent,
+    CurrencyFormatPipe,
+    ExplanationMessageComponent,
+    LinkTextDirective,
+    PicklineFormsModule,
+    RouterLinkDirective,
+  ],
   template: `
-    <p i18n>We accept Visa, Mastercard, American Express. If your card is not on the list, contact our Support Team</p>
+    <p i18n>
+      We accept Visa, Mastercard, American Express. If your card is not on the list, contact our
+      <a link-text rel="noopener" target="_blank" [routerLink]="ticketLink">Support Team</a>
+    </p>
     <card-token-field />
     <explanation-message i18n type="warning">
       If an initial premium payment from your debit card is dishonored by your financial institution for insufficient funds, then the policy
@@ -78,6 +90,7 @@ export class InsurancePaymentComponent {
   readonly amount = input.required<string | undefined>();
   readonly state = input.required<string | null>();
 
+  protected readonly ticketLink = SupportAddRoute.Ticket;
   protected readonly insuranceActionService = inject(InsuranceNoticeActionService);
   readonly card = viewChild.required(CardTokenFieldComponent);
   protected readonly hasStateDisclosures = computed(() => [UsState.Alabama, UsState.Maryland].some((state) => state === this.state()));

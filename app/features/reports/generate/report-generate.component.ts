@@ -61,6 +61,7 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
       display: flex;
       flex-wrap: wrap;
       gap: var(--space-3) var(--space-5);
+      align-content: start;
       align-items: center;
     }
   `,
