@@ -19,7 +19,7 @@ it.each([
   ['/metrics/activity', 4],
   ['/metrics/recession', 2],
   ['/feature/properties', 9],
-  ['/feature/transactions', 3],
+  ['/feature/transactions', 5],
   ['/feature/transactions/autopay', 2],
   ['/feature/applications', 2],
   ['/feature/maintenance', 15],

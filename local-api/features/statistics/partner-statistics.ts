@@ -1,3 +1,4 @@
+import { MoverStep } from '@app/features/moving/api/moving';
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
@@ -100,8 +101,8 @@ export const partnerStatisticRoutes = routes((api) => {
     const found = findCounted(call, offers).map(({ row }) => row);
     return {
       shown: found.length,
-      quoted: found.filter(({ item }) => item).length,
-      skipped: found.filter(({ item, skipped_at }) => !item && skipped_at).length,
+      quoted: found.filter(({ item }) => item?.step === MoverStep.ContactInformation).length,
+      skipped: found.filter(({ skipped_at }) => skipped_at).length,
     };
   });
   api.get('/admin/stats/moving/list', access, (call) =>

@@ -1,5 +1,6 @@
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { ApplicationType } from '@app/features/applications/api/application';
+import { ApplicationStatusClient, ApplicationStatusClientConverter } from '@app/features/applications/api/application-status-client';
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { ListingSyndicationHelper } from '@app/features/listings/api/listing-syndication';
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
@@ -81,6 +82,8 @@ const onlinePayments: Countable<PaymentRow> = {
   where: ({ is_refund, online }) => !!online && !is_refund,
 };
 
+const allPayments: Countable<PaymentRow> = { ...onlinePayments, where: ({ is_refund }) => !is_refund };
+
 const countedAutopays: Countable<AutopayRow> = { table: autopayTable, when: ({ created_at }) => created_at, accountId: ofAccount };
 
 const totalOf = <R extends Row>(call: Call, counted: Countable<R>): number => findCounted(call, counted).length;
@@ -140,7 +143,9 @@ function byLeaseStatus(call: Call) {
   return { stats: Object.entries(counts).flatMap(([status, count]) => (count ? { lease_status: Number(status), count } : [])) };
 }
 
-const applicationTypes = Object.values(ApplicationType);
+const applicationStatuses = Object.values(ApplicationStatusClient);
+const shownStatus = ({ status }: ApplicationRow) =>
+  applicationStatuses.find((each) => ApplicationStatusClientConverter.convertStatusClientToPayload(each).includes(status));
 
 export const serviceUseRoutes = routes((api) => {
   const series = <R extends Row>(path: string, label: string, counted: Countable<R>) =>
@@ -148,7 +153,7 @@ export const serviceUseRoutes = routes((api) => {
   series('/admin/stats/activity/properties', 'Properties', countedProperties);
   series('/admin/stats/activity/applications', 'Applications', countedApplications);
   series('/admin/stats/activity/leases', 'Leases', countedLeases);
-  series('/admin/stats/activity/payments', 'Payments', onlinePayments);
+  series('/admin/stats/activity/payments', 'Payments', allPayments);
   series('/admin/graphs/transactions', 'Online payments', onlinePayments);
   series('/admin/graphs/autopay', 'Automatic payments', countedAutopays);
   api.get('/admin/stats/activity/listings', access, (call) => ({
@@ -178,7 +183,7 @@ export const serviceUseRoutes = routes((api) => {
     const active = found.filter(({ row }) => row.is_enabled).length;
     return { active, ended: found.length - active };
   });
-  api.get('/admin/stats/applications', access, (call) => countBy(call, countedApplications, applicationTypes, kindOf));
+  api.get('/admin/stats/applications', access, (call) => countBy(call, countedApplications, applicationStatuses, shownStatus));
   api.get('/admin/stats/listings', access, (call) =>
     countBy(call, countedListings, ['listed', 'unlisted'], (listing) => (isListed(listing) ? 'listed' : 'unlisted')),
   );

@@ -80,6 +80,15 @@ const deskIn = (seeded: SeededRows): Account[] =>
         UserRoleHelper.isAdminRole(role) && ['super', 'support', 'sale'].includes(role!) && organization === CompanyId.Keystead,
     );
 
+const { Great, NotGood, Okay } = FeedbackRating;
+/** Of those that are done, from the newest on: about as many as there are in 30 days. */
+const ratings = [Great, Okay, Great, NotGood, Great, Okay, null, Great, null, Great, NotGood, Great, null, null, null, null];
+
+const statusAt = (index: number): TicketStatus => (index >= COUNT - NEW ? New : others[index % others.length]!);
+const isDoneAt = (index: number): boolean => [Resolved, Closed].includes(statusAt(index));
+const doneAfter = (index: number): number =>
+  Array.from({ length: COUNT - index - 1 }, (_, next) => index + 1 + next).filter(isDoneAt).length;
+
 export const ticketSeeds = seeds(tickets, (seeded) => {
   const customers = customersIn(seeded);
   const desk = deskIn(seeded);
@@ -87,13 +96,12 @@ export const ticketSeeds = seeds(tickets, (seeded) => {
     const id = FIRST + index;
     const [subject, message, tag] = questions[(index * 5) % questions.length]!;
     // The newest are new.
-    const status = index >= COUNT - NEW ? New : others[index % others.length]!;
+    const status = statusAt(index);
     const customer = customers[index % customers.length]!;
     const support = status === New ? null : desk[index % desk.length]!;
     const isFromDesk = status === InReview && index % 4 === 2;
     const isScheduled = isFromDesk && index % 8 === 2;
     const category = seeded.by(helpCategories, 'portal', UserRoleHelper.isLandlordAdminRole(customer.role) ? 'admin' : customer.role)[0];
-    const isDone = [Resolved, Closed].includes(status);
     return {
       id,
       accountId: customer.accountId,
@@ -107,10 +115,7 @@ export const ticketSeeds = seeds(tickets, (seeded) => {
       status,
       subject,
       message: `<p>${message}</p>`,
-      rating:
-        isDone && index % 2
-          ? ([FeedbackRating.Great, FeedbackRating.Okay, FeedbackRating.NotGood, FeedbackRating.Great][index % 4] ?? null)
-          : null,
+      rating: isDoneAt(index) ? ratings[doneAfter(index) % ratings.length]! : null,
       created_at: seeded.time(status === New ? -(COUNT - index) / 12 : -(COUNT - index) / 2),
       send_at: isScheduled ? seeded.time(2) : null,
       priority: [Priority.Normal, Priority.Normal, Priority.High, Priority.Low, Priority.Normal, Priority.Critical][index % 6]!,

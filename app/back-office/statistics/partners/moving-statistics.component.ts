@@ -48,7 +48,7 @@ export class MovingStatisticsComponent extends StatisticsPage {
         skipped: $localize`Skipped`,
       }),
       charts: ['donut', 'legend'],
-      colors: [ChartColor.Primary, ChartColor.LightCoral],
+      colors: [ChartColor.Primary, ChartColor.LightCoral, ChartColor.AdminGray],
       test: 'movers-statistics',
     },
   ];

@@ -10,7 +10,7 @@ import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
-import { choice } from '../shared/controls';
+import { choice, manyColors } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 import { StatisticsTable } from '../shared/statistics-table';
@@ -44,6 +44,7 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
       info: $localize`Screening reports that were sold in this time.`,
       loader: new ChartTranslateLoader('/admin/stats/screenings/chart', screeningPackageI18n),
       charts: ['column', 'legend'],
+      colors: manyColors,
       controls: {
         aggregation: {
           label: $localize`Show`,
@@ -57,7 +58,12 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
           { key: ScreeningPayer.Tenant, value: $localize`Tenant` },
           { key: ScreeningPayer.Landlord, value: $localize`Landlord` },
         ]),
-        package_types: { label: $localize`Screening packages`, options: transMapper(screeningPackageI18n), isMultiple: true, value: [] },
+        package_types: {
+          label: $localize`Screening packages`,
+          options: transMapper(screeningPackageI18n),
+          isMultiple: true,
+          value: Object.keys(screeningPackageI18n),
+        },
       },
       hasTotal: true,
       isWide: true,

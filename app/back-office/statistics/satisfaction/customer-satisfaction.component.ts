@@ -5,6 +5,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HybridRouter } from '@app/core/router/hybrid-router';
+import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { type Observable, map } from 'rxjs';
 import { rowsLoader } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
@@ -65,6 +66,7 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
 export class CustomerSatisfactionComponent extends StatisticsPage {
   private readonly apiService = inject(ApiService);
 
+  private basis = '';
   protected readonly routes = routes;
   protected readonly isTeam = inject(HybridRouter).path === routes.team;
   readonly heading = $localize`Customer satisfaction`;
@@ -72,7 +74,9 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
     {
       title: $localize`Satisfaction`,
       info: $localize`Of the answers "Great" and "Not good", how many more are good than bad, in percent.`,
-      loader: rowsLoader<SatisfactionStats>(TEAM, ({ items }) => {
+      loader: rowsLoader<SatisfactionStats>(TEAM, ({ items, resolved }) => {
+        const answers = items.reduce((sum, { count }) => sum + count, 0);
+        this.basis = $localize`Based on ${answers}:count: answers from ${PercentagePipe.transform(answers, resolved)}:percent:% of tickets`;
         const score = CustomerSatisfactionHelper.getScore(items);
         return score === undefined
           ? []
@@ -83,6 +87,8 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
       }),
       charts: ['donut', 'legend'],
       colors: [ChartColor.Primary, ChartColor.Danger],
+      center: ([score]) => String(score?.[1] ?? ''),
+      footer: () => this.basis,
     },
   ];
 

@@ -1,9 +1,25 @@
 import { PropertyType } from '@app/features/properties/api/property-terms';
+import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { type ChartData, type ChartRow } from '@app/ui/display/chart/chart-data';
 import { ChartDataHelper } from '@app/ui/display/chart/chart-data.helper';
 import { ChartLoader } from '@app/ui/display/chart/chart-loader';
+import { ColorPalette } from '@app/ui/display/chart/color-palette';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import type { StatisticControl } from './statistics-page';
+
+/** For widgets with more rows than there are colours otherwise. */
+export const manyColors = [
+  ...[ChartColor.Primary, ChartColor.Info, ChartColor.Progress, ChartColor.AdminTeal, ChartColor.Danger, ColorPalette.Purple600],
+  ...[
+    ColorPalette.Gray500,
+    ChartColor.Pink,
+    ChartColor.ChartOrange,
+    ChartColor.AdminGreen,
+    ChartColor.AdminDarkBlue,
+    ChartColor.LightCoral,
+  ],
+  ...[ChartColor.ProGreen, ChartColor.BlueViolet, ChartColor.Help, ChartColor.ChartGreen, ChartColor.AdminGray, ChartColor.ProBlue],
+];
 
 const all = { key: 'all', value: $localize`All` };
 

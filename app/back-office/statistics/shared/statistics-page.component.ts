@@ -25,7 +25,7 @@ import type { StatisticsPage } from './statistics-page';
         <header-page-left><staff-page-nav [title]="page().heading" /></header-page-left>
       </header-page>
       <ng-content select="[beside]" />
-      <pickline-date-range-wrapper align="vertical" i18n-title title="Period" [formControl]="page().date" />
+      <pickline-date-range-wrapper align="column" i18n-title title="Period" [formControl]="page().date" />
     </div>
     <div class="figures">
       @for (statistic of page().statistics; track statistic.title) {

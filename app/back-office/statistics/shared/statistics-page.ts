@@ -22,6 +22,8 @@ export interface Statistic {
   hasTotal?: true;
   /** Names of series that can be left out, one by one. */
   series?: readonly string[];
+  /** In the middle of a donut, in place of the total. */
+  center?: (rows: ChartData['data']) => string;
   /** Below the charts, such as a rate. */
   footer?: (rows: ChartData['data']) => string;
   /** Its own filters, by the host's keys. One without options is a switch, sent as 0 or 1. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ApplicationType } from '@app/features/applications/api/application';
+import { applicationStatusClientI18n } from '@app/features/applications/api/application-labels';
 import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
-import { usaOnly } from '../shared/controls';
+import { manyColors, usaOnly } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 
@@ -23,12 +23,10 @@ export class ApplicationStatisticsComponent extends StatisticsPage {
       isWide: true,
     },
     {
-      title: $localize`Filled in by`,
-      loader: new ChartTranslateLoader('/admin/stats/applications', {
-        [ApplicationType.Renter]: $localize`Renters`,
-        [ApplicationType.Landlord]: $localize`Landlords`,
-      }),
+      title: $localize`Status`,
+      loader: new ChartTranslateLoader('/admin/stats/applications', applicationStatusClientI18n),
       charts: ['donut', 'legend'],
+      colors: manyColors,
       controls: usaOnly,
     },
   ];

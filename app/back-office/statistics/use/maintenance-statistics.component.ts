@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { maintenancePriorityI18n, maintenanceStatusI18n, maintenanceStatusOptions } from '@app/features/maintenance/api/maintenance-labels';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
-import { choice, rowsLoader } from '../shared/controls';
+import { choice, manyColors, rowsLoader } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 
@@ -22,7 +22,7 @@ const categories = (title: string, isMain: boolean): Statistic => ({
     Object.values(answer).flatMap(({ count, name, parent_id }) => ((parent_id === null) === isMain ? [[name, count] as const] : [])),
   ),
   charts: ['column', 'legend'],
-  colors: [Primary, Progress, Danger, Warning, Info, ChartColor.AdminGreen, ChartColor.AdminGrayLight],
+  colors: isMain ? [Primary, Progress, Danger, Warning, Info, ChartColor.AdminGreen, ChartColor.AdminGrayLight] : manyColors,
   isWide: true,
 });
 
@@ -78,6 +78,7 @@ export class MaintenanceStatisticsComponent extends StatisticsPage {
     use('statuses', $localize`Statuses`, maintenanceStatusI18n, {
       info: $localize`Shows the total number of the maintenance requests and its statuses within the applied time period.`,
       controls: status,
+      colors: manyColors,
     }),
     use('priorities', $localize`Priorities`, maintenancePriorityI18n),
     use(

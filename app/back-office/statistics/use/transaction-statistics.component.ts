@@ -12,6 +12,13 @@ const colors = [ChartColor.AdminGreen, ChartColor.AdminGray, ChartColor.AdminTea
 const monthNames = new Intl.DateTimeFormat('en-US', { month: 'long', timeZone: 'UTC' });
 const nameOf = (month: number): string => monthNames.format(new Date(Date.UTC(2000, month - 1)));
 
+const activity = (kind: string, title: string): Statistic => ({
+  title,
+  loader: new ChartRowsLoader(`/admin/stats/activity/${kind}`),
+  charts: ['bars'],
+  hasTotal: true,
+});
+
 /** The money that moves through the service. */
 @Component({
   selector: 'transaction-stats',
@@ -31,6 +38,8 @@ export class TransactionStatisticsComponent extends StatisticsPage {
       hasTotal: true,
       isWide: true,
     },
+    activity('payments', $localize`Payments`),
+    activity('leases', $localize`Leases`),
     {
       title: $localize`Finances`,
       loader: new ChartTranslateLoader('/admin/stats/transactions', {
