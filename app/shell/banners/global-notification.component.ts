@@ -4,7 +4,8 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { catchError, map, of } from 'rxjs';
-import { type GlobalNotification, GlobalNotificationUserApi } from './global-notification.api';
+import type { GlobalNotification } from './global-notification';
+import { GlobalNotificationUserApi } from './global-notification.api';
 
 /** What the service has to say to everybody of a role, above their home page until they have hidden it. */
 @Component({
@@ -15,24 +16,29 @@ import { type GlobalNotification, GlobalNotificationUserApi } from './global-not
   imports: [BtnDefaultDirective, ExplanationBannerModule, RichTextComponent],
   template: `
     @if (notification(); as shown) {
-      <explanation-banner canClose data-test="global-notification" (closeAction)="hide(shown)">
-        <explanation-banner-description><rich-text [text]="shown.message" /></explanation-banner-description>
-        @if (shown.button_link) {
-          <explanation-banner-actions>
-            <a
-              btn-default
-              data-test="details"
-              rel="noopener"
-              size="sm"
-              target="_blank"
-              [href]="shown.button_link"
-              (click)="answer(shown, 'open')"
-            >
-              {{ shown.button_text }}
-            </a>
-          </explanation-banner-actions>
-        }
-      </explanation-banner>
+      <!-- Mostly there is none: home pages open without it. -->
+      @defer (on immediate) {
+        <explanation-banner canClose data-test="global-notification" (closeAction)="hide(shown)">
+          <explanation-banner-description><rich-text [text]="shown.message" /></explanation-banner-description>
+          @if (shown.button_link) {
+            <explanation-banner-actions>
+              <a
+                btn-default
+                data-test="details"
+                rel="noopener"
+                size="sm"
+                target="_blank"
+                [href]="shown.button_link"
+                (click)="answer(shown, 'open')"
+              >
+                {{ shown.button_text }}
+              </a>
+            </explanation-banner-actions>
+          }
+        </explanation-banner>
+      } @placeholder {
+        <div aria-busy="true"></div>
+      }
     }
   `,
   styles: `
