@@ -2,15 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { inBackground } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom, map } from 'rxjs';
-
-/** What the service tells all whom it concerns. */
-export interface GlobalNotification {
-  id: number;
-  /** With markup. */
-  message: string;
-  button_text: string | null;
-  button_link: string | null;
-}
+import type { GlobalNotification } from './global-notification';
 
 const path = '/common/global_notifications';
 

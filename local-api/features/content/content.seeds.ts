@@ -108,7 +108,7 @@ export const contentSeeds = seeds(content, (seeded) =>
         id: idOf(type, index),
         accountId: 7,
         type: type.key,
-        organization: index === 5 ? CompanyId.Dormly : CompanyId.Keystead,
+        organization: type.isSent && index === 5 ? CompanyId.Dormly : CompanyId.Keystead,
         status,
         values: valuesOf(type, seeded, index),
         created_at,

@@ -8,8 +8,9 @@ import {
   isEmptyValue,
 } from '@app/back-office/content/api/content-type';
 import { BlogRedirectType, contentTypes } from '@app/back-office/content/api/content-types';
+import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
-import { invalid, notFound } from '../../core/errors';
+import { forbidden, invalid, notFound } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
 import { choice, optional, text, whole } from '../../core/fields';
 import { containing } from '../../core/rules';
@@ -47,12 +48,22 @@ export const content = resource<ContentRow, { type: 'content'; attributes: Omit<
 
 export const contentFiles = rowFiles('content');
 
-/** Newest first. Common ones are those of every organization. */
-export const rowsOf = (call: Call, { isCommon, key }: ContentType): ContentRow[] =>
-  call.store
-    .by(content, 'type', key)
-    .filter(({ organization }) => isCommon || organization === chosenOrganization(call))
+/** What goes out to users is that of each organization, all else that of the main one. */
+function organizationOf(call: Call, { isCommon, isSent }: ContentType): string {
+  if (isCommon) return CompanyId.Keystead;
+  const chosen = chosenOrganization(call);
+  if (!isSent && chosen !== CompanyId.Keystead) throw forbidden();
+  return chosen;
+}
+
+/** Newest first. */
+export function rowsOf(call: Call, type: ContentType): ContentRow[] {
+  const own = organizationOf(call, type);
+  return call.store
+    .by(content, 'type', type.key)
+    .filter(({ organization }) => organization === own)
     .reverse();
+}
 
 export function rowIn(call: Call, type: ContentType): ContentRow {
   const row = rowsOf(call, type).find(({ id }) => id === call.id);
@@ -125,6 +136,7 @@ function check(call: Call, type: ContentType, row?: ContentRow) {
 }
 
 export function save(call: Call, type: ContentType, row?: ContentRow): ContentRow {
+  const organization = organizationOf(call, type);
   const { avatar, ...checked } = check(call, type, row);
   const changes = { ...checked, updated_at: call.stamp(row?.updated_at) };
   const kept = row
@@ -133,7 +145,7 @@ export function save(call: Call, type: ContentType, row?: ContentRow): ContentRo
         ...changes,
         accountId: call.me.accountId,
         type: type.key,
-        organization: chosenOrganization(call),
+        organization,
         created_at: call.now,
         sent_at: null,
       });
@@ -150,10 +162,13 @@ const fits = containing<ContentRow>(({ values }) => wordsOf(values));
 export const searched = (call: Call, rows: ContentRow[], search: unknown): ContentRow[] =>
   isEmptyValue(search) ? rows : rows.filter((row) => fits(row, String(search), call, 'search', {}));
 
+/** A long text with its markup. */
+export const MOST = 8;
+
 export const contentRoutes = routes((api) => {
   const { blog, feeds, webinars, ...others } = contentTypes;
   for (const type of Object.values<ContentType>({ ...others, blog, feeds })) {
-    const access = { staff: type.isCommon ? SupportPermission : PromoPermission };
+    const access = { staff: type.isCommon ? SupportPermission : PromoPermission, isCommon: type.isCommon, megabytes: MOST };
     const { endpoint } = type;
     api.get(endpoint, access, (call) => {
       const filters = Object.entries(type.fields).filter(([, { isFilter }]) => isFilter);
@@ -175,7 +190,7 @@ export const contentRoutes = routes((api) => {
     });
   }
 
-  api.post(`${blog.endpoint}/validate`, { staff: PromoPermission }, (call) => {
+  api.post(`${blog.endpoint}/validate`, { staff: PromoPermission, megabytes: MOST }, (call) => {
     const { values } = check(call, blog);
     if (wordsIn(values).some((value) => /\bhttp:/i.test(value))) throw invalid({ links: 'Some links begin with http:' });
   });
@@ -190,6 +205,6 @@ export const contentRoutes = routes((api) => {
   api.put(`${contentTypes.dash.endpoint}/:id/send`, { staff: PromoPermission }, send(contentTypes.dash));
 });
 
-/** With their markup, which holds the links. */
+/** With their markup, which holds the links. Pictures are none. */
 const wordsIn = (value: unknown): string[] =>
-  typeof value === 'object' && value ? Object.values(value).flatMap(wordsIn) : [String(value ?? '')];
+  typeof value === 'object' && value ? Object.values(value).flatMap(wordsIn) : [String(value ?? '').replace(/<img\b[^<>]*>/gi, '')];

@@ -1,5 +1,5 @@
 import { contentTypes } from '@app/back-office/content/api/content-types';
-import type { GlobalNotification } from '@app/shell/banners/global-notification.api';
+import type { GlobalNotification } from '@app/shell/banners/global-notification';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes, table } from '../../core/feature';

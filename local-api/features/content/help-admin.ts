@@ -136,7 +136,7 @@ const inSection = (call: Call, { category_ids }: ArticleRow, portal: UserRole): 
   category_ids.some((id) => call.store.find(helpCategories, id)?.portal === portal);
 
 export const helpAdminRoutes = routes((api) => {
-  const access = { staff: SupportPermission };
+  const access = { staff: SupportPermission, isCommon: true };
   api.get('/admin/faq/category', access, (call) => {
     const { only_parent, parent_id } = call.query;
     const found = inOrder(call.store.by(helpCategories, 'portal', portalOf(parent_id)));

@@ -76,7 +76,7 @@ const back = optional(anything);
 const fields = { text1: richText(500_000), updated_at: text(40), id: back, page: back, organization: back };
 
 export const legalRoutes = routes((api) => {
-  const access = { staff: PromoPermission };
+  const access = { staff: PromoPermission, megabytes: 8 };
   for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
     api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosenOrganization(call)) }));
     api.put(`/admin/legal/${page}`, access, (call) => {

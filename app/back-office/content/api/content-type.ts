@@ -69,6 +69,8 @@ export interface ContentType {
     empty: string;
     description: string;
     saved: string;
+    /** If it says something else than after adding one. */
+    updated?: string;
     removal: { title: string; description: string; done: string; label?: string };
     /** Of what is sent. */
     sending?: { description: string; done: string };

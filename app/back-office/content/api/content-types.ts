@@ -223,7 +223,8 @@ const shortcodes: ContentType = {
     edit: $localize`Edit shortcode`,
     empty: $localize`No shortcodes`,
     description: $localize`There are no shortcodes on this page.`,
-    saved: $localize`Shortcode has been saved`,
+    saved: $localize`Shortcode has been created`,
+    updated: $localize`Shortcode has been updated`,
     removal: { title: $localize`You're about to delete this shortcode`, description: sure, done: $localize`Shortcode has been deleted` },
   },
 };

@@ -12,6 +12,7 @@ import { FormRows } from '@app/ui/forms/model/form-rows';
 import { from, map } from 'rxjs';
 import { OrganizationMentionService } from '../../shell/api/organization-mention.service';
 import { FaqAdminApi } from '../api/faq-admin.api';
+import { keepRefusal } from '../shared/keep-refusal';
 import { HelpCenterRoute, type HelpItem, faqParentCategoryI18n } from '../api/help-admin';
 
 const { maxLength, required } = Validators;
@@ -77,7 +78,7 @@ export class HelpItemEditComponent {
     if (isOfOne && !(await this.organizationMention.openWarningModal())) throw new OutsideRefusal($localize`Nothing has been saved.`);
     const { id, updated_at } = this.page.record() ?? {};
     return id
-      ? this.faqAdminApi.updateItem(id, { ...entered, updated_at })
+      ? this.faqAdminApi.updateItem(id, { ...entered, updated_at }).catch(keepRefusal)
       : this.faqAdminApi.addItem({ ...entered, category_id: Number(this.params['category']) });
   };
 }

@@ -31,9 +31,13 @@ import { contentEStatus, hasStatus } from '../shared/content-statuses';
     @let post = item();
     @let title = post['title'];
     <card [attr.data-test]="title">
-      @if (hasStatus()) {
-        <card-header-left><e-status [options]="statuses" [status]="post.status" /></card-header-left>
-      }
+      <card-header-left>
+        @if (hasStatus()) {
+          <e-status [options]="statuses" [status]="post.status" />
+        } @else {
+          <small i18n>Product Update</small>
+        }
+      </card-header-left>
       <card-header-right>
         <action-menu data-test="dots-menu" [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
       </card-header-right>
@@ -66,6 +70,10 @@ import { contentEStatus, hasStatus } from '../shared/content-statuses';
   styles: `
     :host {
       display: grid;
+    }
+
+    small {
+      color: var(--muted);
     }
 
     .facts {

@@ -20,6 +20,7 @@ import { BlogApi } from '../api/content.api';
 import { ContentActionService } from './content-action.service';
 import { ContentFieldComponent } from './content-field.component';
 import { ContentForm, type FormField } from './content-form';
+import { keepRefusal } from './keep-refusal';
 
 const GENERAL = $localize`General information`;
 
@@ -60,8 +61,8 @@ export class ContentEditComponent {
     link: (record) => (this.type.isSent ? this.contentActionService.linkTo(this.type, record) : this.type.url),
     next: () => this.type.url,
     name: (record) => String(record[this.type.nameKey] ?? ''),
-    add: this.textsOf(this.type.texts.add),
-    edit: this.textsOf(this.type.texts.edit),
+    add: this.textsOf(this.type.texts.add, this.type.texts.saved),
+    edit: this.textsOf(this.type.texts.edit, this.type.texts.updated ?? this.type.texts.saved),
     read: (record) => this.contentForm.read(record),
   });
   /** Until it is published. */
@@ -96,15 +97,17 @@ export class ContentEditComponent {
       (!isDraft || (await this.agreesToDraft()));
     if (!isAgreed) throw new OutsideRefusal($localize`Nothing has been saved.`);
     // Whoever saves what somebody else has changed since is told so.
-    return id ? this.contentApi.update(id, { ...entered, ...status, updated_at }) : this.contentApi.create({ ...entered, ...status });
+    return id
+      ? this.contentApi.update(id, { ...entered, ...status, updated_at }).catch(keepRefusal)
+      : this.contentApi.create({ ...entered, ...status });
   };
 
   protected saveAsDraft(): Promise<void> {
     return this.contentForm.asDraft(() => this.frame().submit());
   }
 
-  private textsOf(heading: string) {
-    const { contentForm, type } = this;
+  private textsOf(heading: string, saved: string) {
+    const { contentForm } = this;
     const save = () => (this.canBeDraft() ? $localize`Publish` : undefined);
     return {
       heading,
@@ -112,7 +115,7 @@ export class ContentEditComponent {
         return save();
       },
       get done() {
-        return contentForm.isDraft ? $localize`Post has been saved as draft` : type.texts.saved;
+        return contentForm.isDraft ? $localize`Post has been saved as draft` : saved;
       },
     };
   }

@@ -1,9 +1,7 @@
-import { MaintenanceFaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
-
 /** Articles of the help site: paths for `supportSiteUrl`. */
 export class SettingsMaintenanceFaqUrlConfig {
-  static readonly AUTOMATIC_ASSIGNEE = MaintenanceFaqUrlConfig.ASSIGN_TO_PROFESSIONAL;
-  static readonly PROPERTY_ASSIGNEE = MaintenanceFaqUrlConfig.ASSIGN_TO_PROFESSIONAL;
-  static readonly REVIEW_REQUESTS = MaintenanceFaqUrlConfig.CHANGE_STATUS;
-  static readonly COMMUNICATION = MaintenanceFaqUrlConfig.CREATE;
+  static readonly AUTOMATIC_ASSIGNEE = '/faq/question/822';
+  static readonly PROPERTY_ASSIGNEE = '/faq/question/823';
+  static readonly REVIEW_REQUESTS = '/faq/question/824';
+  static readonly COMMUNICATION = '/faq/question/825';
 }
