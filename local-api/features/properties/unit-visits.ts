@@ -4,7 +4,7 @@ import type { Row } from '../../core/store';
 import { isOccupied, properties, propertyFiles, units } from './properties';
 
 /** The unit whose page somebody has opened, and when that was last. */
-const visits = table<Row & { user_id: number; unit_id: number; visited_at: string }>('unit_visit');
+export const visits = table<Row & { user_id: number; unit_id: number; visited_at: string }>('unit_visit');
 export const visitsOfUnit = goesWith(units, visits, 'unit_id');
 
 export function rememberVisit({ me, now, store }: Call, unit_id: number): void {
