@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import type { Transaction, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
@@ -51,6 +51,8 @@ export class OwnerHomeComponent {
   private readonly transactionApi = inject(TransactionApi);
   private readonly tab = routeParamSignal('tab');
 
+  private readonly invitations = viewChild(HomeSignAgreementBannerListComponent);
+  protected readonly isWaiting = computed(() => !this.invitations()?.isAnswered());
   protected readonly Section = OwnerHomeSection;
   protected readonly section = computed(
     () => Object.values(OwnerHomeSection).find((section) => section === this.tab()) ?? OwnerHomeSection.Outstanding,
