@@ -10,7 +10,8 @@ export const contentPolicy = (nonce: string, isFramed = false): string =>
     `default-src 'self'`,
     `script-src 'self' 'nonce-${nonce}' ${hosts('http')}`,
     `connect-src 'self' data: blob: ${hosts('http')} ${hosts('ws')}`,
-    `frame-src 'self' blob: ${hosts('http')}`,
+    // Players of podcasts come from anywhere. They are shown in a sandbox.
+    `frame-src 'self' blob: https: ${hosts('http')}`,
     `img-src 'self' data: blob: https: ${hosts('http')}`,
     `media-src 'self' data: blob: ${hosts('http')}`,
     `font-src 'self' data:`,

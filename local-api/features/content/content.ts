@@ -156,7 +156,13 @@ export function save(call: Call, type: ContentType, row?: ContentRow): ContentRo
 const wordsOf = (value: unknown): string[] =>
   typeof value === 'object' && value ? Object.values(value).flatMap(wordsOf) : [String(value ?? '').replace(/<[^<>]*>/g, ' ')];
 
-const fits = containing<ContentRow>(({ values }) => wordsOf(values));
+const fields = Object.fromEntries(Object.values<ContentType>(contentTypes).map((type) => [type.key, Object.entries(type.fields)]));
+
+/** As lists show it: of a choice, its label. */
+const fits = containing<ContentRow>(({ type, values }) => [
+  ...wordsOf(values),
+  ...fields[type]!.flatMap(([key, { options = [] }]) => options.find((option) => option.key === values[key])?.value ?? []),
+]);
 
 /** Those in which all of these words stand. */
 export const searched = (call: Call, rows: ContentRow[], search: unknown): ContentRow[] =>

@@ -26,7 +26,7 @@ export enum FeedNotificationType {
 
 const audience = {
   receiver_type: select($localize`For`, transMapper<GlobalNotificationReceiver>(globalNotificationReceiverI18n), { isListed: true }),
-  country: select($localize`Country`, CountryOptions, { isOptional: true, placeholder: $localize`All countries` }),
+  country: select($localize`Country`, [{ key: '', value: $localize`All countries` }, ...CountryOptions], { isOptional: true }),
 };
 
 export const feeds: ContentType = {
@@ -78,7 +78,7 @@ export const dash: ContentType = {
   fields: {
     name: text($localize`Internal name`, { max: 100, isListed: true }),
     ...audience,
-    expires_on: select($localize`Expiration Time`, expirationOptions, { isOptional: true }),
+    expires_on: select($localize`Expiration Time`, expirationOptions, { isOptional: true, placeholder: $localize`Never` }),
     message: { label: $localize`Description`, kind: 'rich', max: 2000, heading: $localize`Description` },
     button_text: text($localize`Button text`, { max: 50 }),
     button_link: { label: $localize`Button link`, kind: 'url' },

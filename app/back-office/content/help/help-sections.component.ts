@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
 import { HeaderPageComponent, HeaderPageLeftDirective } from '@app/ui/lists/header/header-page';
@@ -70,4 +71,8 @@ export class HelpSectionsComponent {
     icon: categoryIcons[Number(id)],
     link: HelpCenterRoute.Categories(id),
   }));
+
+  constructor() {
+    inject(BreadcrumbService).addCrumb($localize`Help center`);
+  }
 }

@@ -108,7 +108,10 @@ export class ContentEditComponent {
 
   private textsOf(heading: string, saved: string) {
     const { contentForm } = this;
-    const save = () => (this.canBeDraft() ? $localize`Publish` : undefined);
+    const save = () => {
+      if (this.canBeDraft()) return $localize`Publish`;
+      return this.type.isSent && !this.page.isEdit ? $localize`Create` : undefined;
+    };
     return {
       heading,
       get save() {

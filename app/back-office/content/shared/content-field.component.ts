@@ -6,7 +6,7 @@ import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.com
 import { BlogRedirectType } from '../api/content-types';
 import { EmbedPreviewComponent } from '../posts/embed-preview.component';
 import { PostSelectComponent } from '../posts/post-select.component';
-import type { FormField } from './content-form';
+import { type FormField, emptyOf } from './content-form';
 
 /** One field, as its kind wants it. */
 @Component({
@@ -30,6 +30,7 @@ export class ContentFieldComponent {
 
   /** "youtube-link" and the like. */
   protected readonly test = computed(() => this.field().test ?? this.field().key.split('.').at(-1));
+  protected readonly canBeCleared = computed(() => !!this.field().isOptional && emptyOf(this.field()) === null);
   protected readonly code = computed(() => String(this.value() ?? ''));
   /** Of which kind the chosen post is. */
   protected readonly kind = computed(() => (this.besides()['redirectable_type'] as BlogRedirectType | null) ?? BlogRedirectType.Law);

@@ -22,7 +22,7 @@ export class ContentForm {
 
   constructor(private readonly type: ContentType) {
     this.fields = Object.entries(type.fields).map(([key, field]) => {
-      const control = new FormControl<unknown>(null, rulesOf(field));
+      const control = new FormControl<unknown>(emptyOf(field), rulesOf(field));
       const [part, inner] = key.split('.') as [string, string?];
       if (!inner) this.group.addControl(part, control);
       else if (this.group.contains(part)) (this.group.get(part) as FormGroup).addControl(inner, control);
@@ -47,9 +47,9 @@ export class ContentForm {
     this.hasBlock.set(this.fields.some((field) => this.isInBlock(field) && !isEmptyValue(valueAt(record, field.key))));
     this.askAgain();
     const held: Record<string, unknown> = {};
-    for (const { key } of this.fields) {
+    for (const { key, ...field } of this.fields) {
       const [part, inner] = key.split('.') as [string, string?];
-      const value = valueAt(record, key) ?? null;
+      const value = valueAt(record, key) ?? emptyOf(field);
       held[part] = inner ? { ...Object(held[part]), [inner]: value } : value;
     }
     return held;
@@ -87,6 +87,9 @@ export class ContentForm {
     }
   }
 }
+
+/** "All countries" and the like stand for none. */
+export const emptyOf = ({ options }: ContentField): '' | null => (options?.[0]?.key === '' ? '' : null);
 
 function rulesOf({ kind, max }: ContentField): ValidatorFn[] {
   if (kind === 'url') return [FormValidators.url, Validators.maxLength(2000)];
