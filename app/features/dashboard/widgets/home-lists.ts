@@ -95,7 +95,7 @@ export class HomeLists {
           map((leases) =>
             leases.map((lease) => ({
               id: lease.id,
-              link: lease.tenant_id && TenantRoute.LeaseView(lease.tenant_id, lease.id),
+              link: lease.tenant_id ? TenantRoute.LeaseView(lease.tenant_id, lease.id) : null,
               title: lease.name,
               text: lease.address,
               badge: [days(lease.days), lease.days >= 15 ? 'warning' : 'danger'] as const,
