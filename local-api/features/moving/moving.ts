@@ -1,4 +1,5 @@
 import { MOVING_SERVICE, MoveWeight, MoverStep, type PaidServiceItem, isMovingOffered } from '@app/features/moving/api/moving';
+import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { goesWith, routes, table } from '../../core/feature';
@@ -70,7 +71,7 @@ function keep(call: Call): PaidServiceItem {
   const item: PaidServiceItem = { ...sent, email: sent.email ?? '', requestid: isSubmitted ? `MQ${id}` : null };
   call.store.change(movingOffers, id, { item, ...(isSubmitted && { skipped_at: null }) });
   if (isSubmitted) {
-    const text = `You move from ${item.zip_from} to ${item.zip_to} on ${item.date}. Please verify these details, and the moving companies will send you their quotes.`;
+    const text = `You move from ${item.zip_from} to ${item.zip_to} on ${DateTime.fromISO(item.date).toFormat('MMMM d, yyyy')}. Please verify these details, and the moving companies will send you their quotes.`;
     call.mail({ to: item.email || call.me.email, subject: `Your moving quotes: request ${item.requestid}`, text });
   }
   return item;

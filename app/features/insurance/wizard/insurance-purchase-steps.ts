@@ -53,7 +53,7 @@ export function quoteSteps(form: InsurancePurchaseForm, { isDateKnown, quote, le
     {
       id: Step.InsuranceDate,
       category,
-      title: $localize`When shall your insurance begin?`,
+      title: $localize`When should your insurance begin?`,
       control: form.date,
       isCompleted: isDateKnown,
     },
