@@ -62,6 +62,17 @@ const LARGE_FILE_SIZE = 200 * 1024;
     }
   `,
   styles: `
+    company-media-block {
+      display: block;
+
+      + company-media-block,
+      + settings-fieldset {
+        margin-top: var(--space-5);
+        padding-top: var(--space-5);
+        border-top: 1px solid var(--line);
+      }
+    }
+
     upload-file {
       display: block;
       margin-top: var(--space-4);
