@@ -50,7 +50,7 @@ export class FlaggedProfileListComponent {
           person: ({ user }) => user,
           note: ({ user }, { isCard }) => (isCard ? null : user.email),
           tooltip: ({ user }) => this.userRowService.tooltip(user),
-          width: '2fr',
+          width: '3fr',
         },
         { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: 'line' },
         {

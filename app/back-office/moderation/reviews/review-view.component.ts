@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { regainFocus } from '@app/back-office/shell/shared/regain-focus';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { accountStateEStatus, accountStateOf } from '@app/back-office/users/api/user-state-labels';
@@ -79,4 +80,8 @@ export class ReviewViewComponent {
       { label: $localize`Email`, value: reviewee.email, href: `mailto:${reviewee.email}` },
     ];
   });
+
+  constructor() {
+    regainFocus(this.page.record);
+  }
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { regainFocus } from '@app/back-office/shell/shared/regain-focus';
 import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
@@ -132,6 +133,10 @@ export class VerificationViewComponent {
     };
   });
   protected readonly isOpen = computed(() => Object.values(this.offered()).some(Boolean));
+
+  constructor() {
+    regainFocus(this.page.record);
+  }
 
   protected async decide(decision: 'decline' | 'ignore' | 'override' | 'unverify' | 'verify'): Promise<void> {
     if (await this.actionService[decision](this.page.record()!.user)) this.page.reload();
