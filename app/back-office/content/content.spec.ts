@@ -1,6 +1,8 @@
 import { localHost } from '@app/core/testing/local-host';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
+import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { contentTypes } from './api/content-types';
 import { feature } from './content.lazy-states';
@@ -26,7 +28,34 @@ it('keeps a draft that has nothing but its name', async () => {
   expect((await screen.texts('column-table')).join()).toContain('Draft');
 });
 
+it('stores nothing when somebody thinks better of a link that is not encrypted', async () => {
+  const host = await hosts();
+  const screen = await openScreen('/blog/add', { feature, host });
+  await (await screen.get(InputHarness.with({ label: 'Name' }))).setValue('Old links');
+  await (await screen.get(InputHarness.with({ label: 'First note' }))).setValue('http://old.test');
+  await screen.click('Save as draft');
+  await (await screen.get(ConfirmHarness)).decline();
+  await vi.waitFor(async () => expect((await screen.texts()).join()).toContain('Nothing has been saved.'));
+  expect(screen.url).toBe('/blog/add');
+  expect(await (await screen.get(InputHarness.with({ label: 'Name' }))).value()).toBe('Old links');
+});
+
+it('publishes a webinar once its film is named', async () => {
+  const screen = await openScreen('/webinars', { feature, host: await hosts() });
+  const countOf = async () => (await screen.texts('[data-test=publish]')).length;
+  const before = await countOf();
+  await screen.click('Publish');
+  const publish = await (await screen.get(ModalHarness)).getHarness(ButtonHarness.with({ name: 'Publish' }));
+  await publish.click();
+  expect((await screen.texts('webinar-publish-modal')).join()).toContain('Required field');
+  await (await screen.get(InputHarness.with({ label: 'YouTube Link' }))).setValue('https://youtu.be/a1B2c3D4e5F');
+  await publish.click();
+  await vi.waitFor(async () => expect(await countOf()).toBe(before - 1));
+});
+
 it.each([
+  '/feed/610/view',
+  '/dash/712/view',
   '/terms/edit',
   '/subscribers',
   '/subscribers/digest',
