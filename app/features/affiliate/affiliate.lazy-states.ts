@@ -31,7 +31,10 @@ const item: SettingsItem = {
 
 const state = lazyStates('affiliate', AffiliateRoute.Main, () => import('./affiliate.states'));
 
+const listen = () => import('./api/affiliate-socket.service').then((file) => file.AffiliateSocketService);
+
 export const feature: Feature = {
   states: { landlord: [state], professional: [state] },
   settings: { landlord: [item], professional: [item] },
+  listeners: { landlord: [listen], professional: [listen] },
 };

@@ -8,7 +8,7 @@ import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, money, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
-import { findByEmail, tellAccount } from '../accounts/users';
+import { findByEmail } from '../accounts/users';
 import { WITHDRAWAL } from '../configuration/configuration';
 import { email } from '../contacts/contact-fields';
 import {
@@ -67,7 +67,6 @@ function withdraw(call: Call): void {
   if (toCents(Math.min(amount, balance)) < toCents(least)) throw invalid({ amount: `You can withdraw from ${least} dollars on.` });
   if (toCents(amount) > toCents(Math.min(balance, most))) throw invalid({ amount: 'This is more than you can withdraw now.' });
   call.store.add(affiliatePayouts, { affiliate_id: call.me.id, amount, status: AffiliatePayoutStatus.Pending, created_at: call.now });
-  tellAccount(call, call.me);
 }
 
 export const affiliateRoutes = routes((api) => {
@@ -79,7 +78,6 @@ export const affiliateRoutes = routes((api) => {
     const known = affiliateOf(call.me.id, call.store);
     const affiliate = known ?? call.store.add(affiliates, { ...joined, token: randomBytes(8).toString('hex') });
     if (!known) call.notify(call.me.id, FeedType.AffiliateJoined, {}, { isNews: true });
-    tellAccount(call, call.me);
     return tellAffiliate(affiliate, call.store);
   });
 

@@ -1,6 +1,20 @@
+import { seeds } from '../../core/feature';
+import { userChannel } from '../../core/realtime';
+import { follow } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
+import { referrals } from './affiliates';
 
-const client = await testApi(['affiliates', 'payments', 'statistics', 'staff-users', 'feed', 'contacts']);
+/** The tenant has come by the pro's link, and has paid nothing online since. */
+const ethan = seeds(referrals, () => [
+  { id: 5000, affiliate_id: 6, email: 'tenant@demo.test', invited_at: null, signed_at: '2026-01-01', subscribed_at: null, user_id: 4 },
+]);
+const client = await testApi(
+  [
+    ...['affiliates', 'payments', 'statistics', 'staff-users', 'feed', 'contacts'],
+    ...['payment-provider', 'merchant-accounts', 'accounting', 'leases', 'properties', 'files', 'maintenance', 'realtime'],
+  ],
+  [ethan],
+);
 
 it('pays out what was earned, once, within its limits', async () => {
   const host = 'api.a1.keystead.localhost';
@@ -37,6 +51,21 @@ it('takes whoever signs up by a link for a referral of its owner', async () => {
   };
   await client(host).post('/auth/signup', form);
   expect((await pro.get('/affiliates/referrals/statistic')).body.signed).toBe(signed + 1);
+});
+
+it('books a reward for the first online payment of a referral, and tells the open page of whoever has brought them', async () => {
+  const host = 'api.a4.keystead.localhost';
+  const [pro, tenant] = [await client(host).signIn('pro'), await client(host).signIn('tenant')];
+  const { arrived } = await follow(pro, userChannel(6));
+  for (const transaction_id of [9800, 9801]) {
+    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 99_999 }] })).body;
+    const take = (step: string, body = {}) => tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, body);
+    await take('authorize', { source_id: 1, funding: 'credit' });
+    expect((await take('capture')).body.status).toBe('succeeded');
+  }
+  expect((await pro.get('/auth/user')).body.user.affiliate.balance).toBe(150.1);
+  const balances = arrived.flatMap(({ data }) => JSON.parse(data).affiliate?.balance ?? []);
+  expect(balances).toEqual([150.1]);
 });
 
 it('invites an address once', async () => {

@@ -23,6 +23,9 @@ export interface Affiliate {
   balance: number;
 }
 
+/** The `type` of the notification that comes with the record, as `affiliate`. */
+export const BALANCE_CHANGED = 'BalanceChanged';
+
 export interface Referral {
   id: number;
   email: string;
