@@ -1,5 +1,6 @@
 import { localHost } from '@app/core/testing/local-host';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { CustomerSatisfactionHelper } from './satisfaction/satisfaction';
 import { feature } from './statistics.lazy-states';
@@ -34,8 +35,17 @@ it.each([
   expect((await screen.texts('chart-widget')).length).toBe(count);
 });
 
+it('lists the rows of the chosen period', async () => {
+  const screen = await openScreen('/partner/property_market', { feature, host: await hosts });
+  const count = async () => (await screen.texts('list-rows tbody tr')).length;
+  const before = await count();
+  await (await screen.get(SelectHarness.with({ label: 'Period' }))).choose('Today');
+  expect([before > 0, await count()]).toEqual([true, 0]);
+});
+
 it.each([
   [[30, 10, 10], 50],
+  [[6, 2, 3], 34],
   [[0, 3, 0], undefined],
   [[1, 0, 4], 0],
 ])('%j answers give a satisfaction of %j', ([great, okay, bad], score) => {

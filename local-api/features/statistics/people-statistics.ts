@@ -67,7 +67,7 @@ const SPANS: Record<string, (from: string, to: string) => Span[]> = {
     [...new Set(everyDay(from, to).map((day) => day.slice(0, 7)))].map((month) => ({
       point: month,
       from: [`${month}-01`, from].sort()[1]!,
-      to: [`${month}-31`, to].sort()[0]!,
+      to: `${month}-31`,
     })),
   days28: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: addDays(day, -27), to: day })),
 };

@@ -9,6 +9,8 @@ import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { choice, manyColors } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
@@ -35,6 +37,7 @@ interface ScreeningBuyer {
 })
 export class ScreeningStatisticsComponent extends StatisticsPage {
   private readonly apiService = inject(ApiService);
+  private readonly currencyService = inject(CurrencyService);
   private readonly modalService = inject(ModalService);
 
   readonly heading = $localize`Screening`;
@@ -45,6 +48,8 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
       loader: new ChartTranslateLoader('/admin/stats/screenings/chart', screeningPackageI18n),
       charts: ['column', 'legend'],
       colors: manyColors,
+      formatterFor: ({ aggregation }) =>
+        aggregation === 'price_sum' ? (amount) => this.currencyService.getAmount(amount, Currency.USA) : undefined,
       controls: {
         aggregation: {
           label: $localize`Show`,

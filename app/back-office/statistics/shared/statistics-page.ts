@@ -16,9 +16,11 @@ export interface Statistic {
   info?: string;
   loader: ChartLoader;
   /** One below the other. */
-  charts: readonly ('bars' | 'column' | 'donut' | 'legend' | 'treemap')[];
+  charts: readonly ('bars' | 'column' | 'donut' | 'legend' | 'shares' | 'treemap')[];
   colors?: ChartColors;
   formatter?: ChartFormatter;
+  /** Where its own filters decide what the values are. */
+  formatterFor?: (filter: Readonly<Record<string, unknown>>) => ChartFormatter | undefined;
   hasTotal?: true;
   /** Names of series that can be left out, one by one. */
   series?: readonly string[];
@@ -39,6 +41,8 @@ export interface StatisticControl {
   /** Several of the options at once. */
   isMultiple?: true;
   value?: unknown;
+  /** Off, and not sent, unless this holds for the other ones. */
+  isOpen?: (filter: Readonly<Record<string, unknown>>) => boolean;
 }
 
 /** For the state of a page: its address holds the period, and other choices by these keys. */

@@ -19,10 +19,13 @@ const categories = (title: string, isMain: boolean): Statistic => ({
   title,
   info: $localize`Shows the total number of maintenance requests and selected categories of 1st/2nd level within the applied time period.`,
   loader: rowsLoader<Categories>(`${base}/categories`, (answer) =>
-    Object.values(answer).flatMap(({ count, name, parent_id }) => ((parent_id === null) === isMain ? [[name, count] as const] : [])),
+    Object.values(answer).flatMap(({ count, name, parent_id }) => {
+      if ((parent_id === null) !== isMain) return [];
+      return [[isMain ? name : `${answer[parent_id!]?.name}: ${name}`, count] as const];
+    }),
   ),
-  charts: ['column', 'legend'],
-  colors: isMain ? [Primary, Progress, Danger, Warning, Info, ChartColor.AdminGreen, ChartColor.AdminGrayLight] : manyColors,
+  charts: isMain ? ['column', 'legend'] : ['shares'],
+  colors: [Primary, Progress, Danger, Warning, Info, ChartColor.AdminGreen, ChartColor.AdminGrayLight],
   isWide: true,
 });
 

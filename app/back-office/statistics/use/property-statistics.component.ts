@@ -3,6 +3,7 @@ import { UserLandlordMode } from '@app/core/user/user-role';
 import { ApplicationType } from '@app/features/applications/api/application';
 import type { LeaseStatus } from '@app/features/leases/api/lease';
 import { leaseStatusI18n } from '@app/features/leases/api/lease-labels';
+import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
@@ -74,7 +75,7 @@ export class PropertyStatisticsComponent extends StatisticsPage {
       loader: rowsLoader<Record<string, number>>('/admin/stats/property/units', (answer) =>
         Object.entries(answer).map(([type, count]) => [UnitTypeLabels[Number(type) as keyof typeof UnitTypeLabels], count]),
       ),
-      charts: ['donut', 'legend'],
+      charts: ['shares'],
       controls: usaOnly,
       test: 'properties-multi-unit-widget',
     },
@@ -84,7 +85,7 @@ export class PropertyStatisticsComponent extends StatisticsPage {
       loader: rowsLoader<Record<string, number>>('/admin/stats/property/properties', (answer) =>
         Object.entries(answer).map(([country, count]) => [regions.of(country) ?? country, count]),
       ),
-      charts: ['donut', 'legend'],
+      charts: ['shares'],
       controls: propertyType,
       test: 'properties-by-country-widget',
     },
@@ -108,7 +109,7 @@ export class PropertyStatisticsComponent extends StatisticsPage {
           { key: UserLandlordMode.PM, value: $localize`Property Manager` },
         ]),
         ...propertyType,
-        show_units: { label: $localize`Show Units`, value: 0 },
+        show_units: { label: $localize`Show Units`, value: 0, isOpen: ({ property_type }) => property_type === PropertyType.Multi },
         ...usaOnly,
       },
       isWide: true,
