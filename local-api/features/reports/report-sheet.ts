@@ -1,5 +1,5 @@
 import { sum } from '@app/core/model/money';
-import { type Tell, besideTelling } from '../../core/beside';
+import { besideTelling } from '../../core/beside';
 import { type Cell, writeSheet } from '../../core/spreadsheet';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
 
@@ -20,7 +20,7 @@ const MANY = 2000;
 export const isLong = ({ tables }: Report): boolean => tables.reduce((count, { rows }) => count + rows.length, 0) > MANY;
 
 /** Its dates and amounts are real ones. */
-export function writeReport({ columns, facts, tables, title }: Report, tell: Tell): Buffer {
+export function writeReport({ columns, facts, tables, title }: Report): Buffer {
   const lines = tables.flatMap((table): Cell[][] => {
     const { currency, heading, rows } = table;
     return [
@@ -31,8 +31,6 @@ export function writeReport({ columns, facts, tables, title }: Report, tell: Tel
       (totalsOf(columns, table) ?? []).map((value, index) => (columns[index]!.isSummed ? toCell(value, columns[index]!) : value)),
     ];
   });
-  // What is left takes about as long.
-  tell(0.5);
   return writeSheet([[title], ...facts.map((fact) => [...fact]), ...lines], 'xlsx');
 }
 
