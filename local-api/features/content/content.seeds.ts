@@ -46,6 +46,7 @@ const namesOf: Partial<Record<string, readonly string[]>> = {
   [contentTypes.feeds.key]: notices,
   [contentTypes.dash.key]: notices,
   [contentTypes.shortcodes.key]: shortcodes,
+  [contentTypes.productUpdates.key]: notices,
 };
 
 const EACH = 18;
@@ -64,7 +65,7 @@ const redirects: Partial<Record<number, object>> = {
 function valuesOf(type: ContentType, seeded: SeededRows, index: number): Record<string, unknown> {
   const names = namesOf[type.key] ?? subjects;
   const name = names[index % names.length]!;
-  const subject = index < names.length || type.isSent ? name : `${name} ${Math.floor(index / names.length) + 1}`;
+  const subject = index < names.length || !type.uniqueKey ? name : `${name} ${Math.floor(index / names.length) + 1}`;
   const days = type.isRecorded ? 20 - index * 9 : -index * 9;
   const values: Record<string, unknown> = {};
   for (const [key, { isOptional, kind, options, status }] of Object.entries(type.fields)) {
