@@ -44,6 +44,9 @@ const mayOpen = (user_id: number, call: Call): boolean => {
   return SupportPermission.view(call.me.role) && !!user && looksAfter(call, user);
 };
 
+const isOfOrganization = ({ user_id }: { user_id: number }, asked: unknown, { store }: Call): boolean =>
+  store.find(userTable, user_id)?.organization === asked;
+
 /** A bank needs days for its answer. */
 const nowOf = (charges: Frozen<Charges>, store: Rows): Charges =>
   charges.map((charge) => {
@@ -62,6 +65,7 @@ export const payoutReversals = resource<ReversalRow, PayoutReversalRecord>({
   sorts: { created_at: ({ created_at }) => created_at },
   filters: {
     status: oneOf(({ status }) => status),
+    organization: isOfOrganization,
     dispute_related: ({ dispute_id }, asked) => (dispute_id !== null) === (asked === 'true'),
     date: during(({ created_at }) => created_at.slice(0, 10)),
   },
@@ -111,6 +115,7 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
   filters: {
     resolution_status: oneOf(({ resolution_status }) => resolution_status),
     status: oneOf(({ status }) => status),
+    organization: isOfOrganization,
     assignee_id: oneOf(({ assignee_id }) => assignee_id),
     date: during(({ created_at }) => created_at.slice(0, 10)),
   },

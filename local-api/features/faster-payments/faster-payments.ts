@@ -14,7 +14,7 @@ import { type MerchantRow, merchants } from '../accounts/merchants';
 import { twoSteps } from '../accounts/two-step';
 import { type Account, users } from '../accounts/users';
 import { gatewayIn, recordOf } from '../fraud-score/staff-faster-payments';
-import { looksAfter } from '../staff-users/access';
+import { isListed } from '../staff-users/access';
 
 const { Disabled, Requested } = FasterPaymentStatus;
 
@@ -24,12 +24,14 @@ interface Found {
 }
 
 /** Those that somebody has asked for, of landlords whom the staff member looks after. */
-const askedFor = (call: Call, gateway: PaymentGateway): Found[] =>
-  call.store.all(merchants).flatMap((merchant) => {
+function askedFor(call: Call, gateway: PaymentGateway): Found[] {
+  const isOurs = isListed(call);
+  return call.store.all(merchants).flatMap((merchant) => {
     const user = call.store.find(users, merchant.userId);
-    const isListed = merchant.gateway === gateway && (merchant.faster ?? Disabled) !== Disabled;
-    return isListed && user && !user.is_deleted && looksAfter(call, user) ? [{ merchant, user }] : [];
+    const isAsked = merchant.gateway === gateway && (merchant.faster ?? Disabled) !== Disabled;
+    return isAsked && user && !user.is_deleted && isOurs(user) ? [{ merchant, user }] : [];
   });
+}
 
 interface Wanted {
   readonly isAged: boolean;

@@ -20,7 +20,7 @@ const owed = [
 const amountOf = (index: number): number => 15 + (index % 4) * 5;
 
 /** All others are open or paid. */
-const [PARTIAL, PENDING, REFUNDED, VOID] = [4, 7, 10, 13];
+const [PARTIAL, PENDING, VOID] = [4, 7, 13];
 
 export const feeSeeds = seeds(transactionTable, [88_000, 88_049], (seeded) =>
   Array.from({ length: 24 }, (_, index) => ({
@@ -53,13 +53,10 @@ export const paidFeeSeeds = seeds(paymentTable, [88_000, 88_049], (seeded) => {
     amount: amountOf(index),
     ...more,
   });
-  const refund = { id: 88_048, is_refund: true, refund_of: 88_000 + REFUNDED };
   return [
     ...[0, 3, 6, 9, 12, 15, 18, 21].map((index) => payment(index)),
     payment(PARTIAL, { amount: 5 }),
     payment(PENDING, { online: { gateway: PaymentGateway.StripeProduct, status: PaymentStatus.Pending } }),
-    payment(REFUNDED),
-    payment(REFUNDED, refund),
   ];
 });
 

@@ -24,7 +24,7 @@ import { authorizePayment, capturePayment } from '../payment-provider/provider-p
 import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
 import { checkouts } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
-import { looksAfter } from '../staff-users/access';
+import { isListed, looksAfter } from '../staff-users/access';
 import { type Countable, countBy, countOverTime } from '../statistics/counting';
 
 const groups: Readonly<Record<string, readonly number[]>> = {
@@ -49,7 +49,9 @@ function list(call: Call) {
   const chosen = [account_id ?? []].flat().map(Number);
   const all = groups[String(group)];
   if (!all) throw notFound();
+  const isOurs = isListed(call);
   const found = feesOf(call, chosen.length ? all.filter((id) => chosen.includes(id)) : all)
+    .filter(({ accountId }) => isOurs(call.store.find(users, accountId)!))
     .filter((fee) => !status || hasStatus(fee, status, call))
     .filter(({ accountId }) => !user_id || accountId === Number(user_id))
     .filter(({ recurring_id }) => !schedule || (schedule === TransactionSchedule.Recurring) === !!recurring_id)

@@ -17,7 +17,7 @@ import { users } from '../accounts/users';
 import { type CheckoutRow, checkouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
-import { looksAfter } from '../staff-users/access';
+import { isListed, looksAfter } from '../staff-users/access';
 import { verificationOf } from '../verification/records';
 
 const { NotVerified, Verified } = VerificationStatus;
@@ -81,7 +81,9 @@ function list(call: Call) {
   };
   const statusOf = (id: number) => call.store.find(users, id)?.fraud_status ?? FraudStatus.NoStatus;
   const fits = (id: number, asked: unknown) => !asked || String(statusOf(id)) === asked;
+  const isOurs = isListed(call);
   const found = paymentsOf(call)
+    .filter(({ checkout }) => isOurs(call.store.find(users, checkout.receiverId)!))
     .filter(({ payment }) => (!payment_status || payment.online!.status === payment_status) && payment.amount >= Number(amount ?? 0))
     .filter(({ checkout }) => !verification_status || isAsked(checkout.receiverId))
     .filter(({ checkout }) => fits(checkout.receiverId, receiver_fraud_status) && fits(checkout.payerId, sender_fraud_status))

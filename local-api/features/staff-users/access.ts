@@ -18,6 +18,12 @@ export const mayEndSessions = right(UserAccountPermission.hasSessionsPermission)
 export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
   isStaff(me) && [CompanyId.Keystead as string, organization].includes(me.organization);
 
+/** For lists: whoever has chosen another organization than that of the page sends it along. */
+export function isListed(call: Call): (user: User) => boolean {
+  const organization = call.query['organization'] ?? readHost(call.asked.host).organization;
+  return (user) => user.organization === organization && looksAfter(call, user);
+}
+
 /** The one that staff have chosen, or whose page they use. Nobody chooses beyond those that they look after. */
 export function chosenOrganization(call: Call): string {
   const organization = String(call.query['organization'] ?? readHost(call.asked.host).organization);

@@ -140,6 +140,8 @@ export interface DisputeRecord {
     assignee_id: number;
     date: string | readonly string[];
     status: DisputeStatus[];
+    /** That which staff have chosen. */
+    organization: string;
   };
   sorts: 'created_at';
 }
@@ -148,6 +150,6 @@ export interface PayoutReversalRecord {
   type: 'payout_reversal';
   attributes: Omit<PayoutReversal, 'id'>;
   relations: { user: UserRecord };
-  filters: { dispute_related: 'false' | 'true'; date: string | readonly string[]; status: PaymentPayoutStatus };
+  filters: { dispute_related: 'false' | 'true'; date: string | readonly string[]; status: PaymentPayoutStatus; organization: string };
   sorts: 'created_at';
 }
