@@ -45,9 +45,9 @@ for (const { workers, requests } of [
     expect(await sent('/counters')).toBe(requests);
 
     // One renewal is enough for everybody.
-    await api('POST', '/dev/clock', { minutes: 60 });
     await api('DELETE', '/dev/log');
     expectRefusals(401);
+    await api('POST', '/dev/clock', { minutes: 60 });
     await Promise.all([askFor(page, '/auth/user'), askFor(other, '/auth/user'), askFor(other, '/auth/user')]);
     expect(await sent('/auth/token')).toBe(1);
 

@@ -35,7 +35,9 @@ journey('a new tenant whose first steps never arrive reads why, tries again and 
   await page.getByLabel('Email').waitFor();
 });
 
-journey('a button that is pressed again because its answer was lost adds nothing twice', async ({ page, api, signInAs }) => {
+journey('a button that is pressed again because its answer was lost adds nothing twice', async ({ page, api, signInAs, expectFaults }) => {
+  // Lists that wait for the next picture lose count when the page's clock leaps.
+  expectFaults('executing a cancelled action');
   await signInAs('landlord');
   await page.clock.install();
   await page.goto('/users/tenants/add');
