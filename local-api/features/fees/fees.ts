@@ -11,6 +11,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
+import { isWithin } from '../../core/time';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -44,14 +45,15 @@ function feesOf(call: Call, wanted: readonly number[]): readonly TransactionRow[
 
 function list(call: Call) {
   const { account_id, group, op_type, schedule, status, user_id } = call.query;
-  // The page of figures sends its period along: the fees stand there whole.
-  void call.query['date'];
+  // The page of figures has a period, the list of what is owed has none.
+  const isAsked = isWithin(call.zone, readRange('date', call.query['date']));
   const chosen = [account_id ?? []].flat().map(Number);
   const all = groups[String(group)];
   if (!all) throw notFound();
   const isOurs = isListed(call);
   const found = feesOf(call, chosen.length ? all.filter((id) => chosen.includes(id)) : all)
     .filter(({ accountId }) => isOurs(call.store.find(users, accountId)!))
+    .filter(({ date }) => isAsked(date))
     .filter((fee) => !status || hasStatus(fee, status, call))
     .filter(({ accountId }) => !user_id || accountId === Number(user_id))
     .filter(({ recurring_id }) => !schedule || (schedule === TransactionSchedule.Recurring) === !!recurring_id)
