@@ -126,6 +126,7 @@ export class ProvettaLicenseComponent {
         i18n-label
         label="Agent email address"
         name="agent_email"
+        type="email"
         validationField
         [requireControl]="!entered().agent_phone"
       />
