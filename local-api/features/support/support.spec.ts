@@ -67,6 +67,19 @@ it('keeps a reply from its user until its time has come, then tells them', async
   expect(heard.map(({ event }) => event)).toContain(TicketEvent.Changed);
 });
 
+it('keeps a scheduled ticket from its user, with whatever staff add to it', async () => {
+  const { desk, name, user } = await begin();
+  const { id: receiver_id } = (await user.get('/auth/user')).body.user;
+  const heard = hear(folder.get(name), user);
+  const send_at = new Date(Date.now() + 3_600_000).toISOString();
+  const sent = await desk.post(PATH, document({ subject: 'Later', message: '<p>Soon</p>', receiver_id, send_at }));
+  const feedback_id = Number(sent.body.data.id);
+  expect((await desk.post(`${PATH}/comments`, { feedback_id, message: '<p>And this</p>' })).status).toBe(200);
+  expect(heard).toEqual([]);
+  expect((await user.get('/feeds')).body.list.map(({ type }: { type: string }) => type)).not.toContain('new_feedback_from_support');
+  expect((await user.get(`${PATH}/${feedback_id}`)).status).toBe(404);
+});
+
 it('tells users nothing of what staff note, and takes nothing of it from them', async () => {
   const { desk, id, item, patch, read, user } = await begin();
   await patch(desk, { priority: 4, jira_link: 'https://tasks.test/KEY-1' });

@@ -29,9 +29,10 @@ export const answers = feedNews((work) => {
   const begun = changesOf(work, tickets).flatMap(({ now, before }) =>
     now.sender_id !== now.receiver_id && !now.send_at && (!before || before.send_at) ? now : [],
   );
-  const answered = justSent(work).flatMap(({ parent_id, sender_id }) =>
-    isFromStaff(work, sender_id) ? (work.store.find(tickets, parent_id) ?? []) : [],
-  );
+  const answered = justSent(work).flatMap(({ parent_id, sender_id }) => {
+    const ticket = isFromStaff(work, sender_id) ? work.store.find(tickets, parent_id) : undefined;
+    return ticket && !ticket.send_at ? ticket : [];
+  });
   for (const { id, receiver_id } of new Set([...begun, ...answered])) work.notify(receiver_id, FeedType.NewFeedbackFromSupport, { id });
 });
 
@@ -66,7 +67,7 @@ export const toldTickets = beforeTelling((work) => {
     notifyDesk(work, notification);
     // Also where its own writer has a second page open.
     const ticket = work.store.find(tickets, comment.parent_id);
-    if (ticket) work.emit(userChannel(ticket.receiver_id), SocketEvent.BroadcastNotificationCreated, notification);
+    if (ticket && !ticket.send_at) work.emit(userChannel(ticket.receiver_id), SocketEvent.BroadcastNotificationCreated, notification);
   }
 });
 

@@ -26,6 +26,11 @@ const columns = [TicketStatus.New, TicketStatus.ToDo, TicketStatus.InReview, Tic
       </ng-template>
     </desk-frame>
   `,
+  styles: `
+    :host {
+      --board-card: 148px;
+    }
+  `,
 })
 export class TicketBoardComponent {
   private readonly ticketApi = inject(TicketDeskApi);

@@ -88,14 +88,16 @@ export class TicketCommentComponent {
     this.frame()?.submit();
   }
 
-  protected readonly save = (): Promise<unknown> => {
+  protected readonly save = async (): Promise<boolean> => {
     const { how } = this;
     this.how = {};
-    return this.keep({ ...this.form.written, ...how });
+    await this.keep({ ...this.form.written, ...how });
+    return !!how.is_draft;
   };
 
-  protected async finish(): Promise<void> {
-    await this.form.finish();
+  /** A draft stays in the form, to go on with. */
+  protected async finish(isDraft = false): Promise<void> {
+    await (isDraft ? this.form.forget() : this.form.finish());
     this.isEditing.set(false);
     this.page().reload();
   }

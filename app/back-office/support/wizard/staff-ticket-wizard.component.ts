@@ -54,7 +54,16 @@ import { ReceiverTimeComponent } from '../view/receiver-time.component';
       </ng-template>
       <ng-template ksWizardStep="description">
         <div class="grid-form" [formGroup]="description">
-          <pickline-input data-test="ticket-title" formControlName="subject" i18n-label label="Title" name="subject" validationField />
+          <pickline-input
+            data-test="ticket-title"
+            formControlName="subject"
+            i18n-label
+            label="Title"
+            name="subject"
+            i18n-placeholder
+            placeholder="Enter a ticket topic"
+            validationField
+          />
           <vellum-editor formControlName="message" i18n-label label="Details" name="message" type="light" validationField />
         </div>
       </ng-template>
@@ -153,7 +162,7 @@ export class StaffTicketWizardComponent {
 
   private leave(id: string): void {
     const dialog = import('./ticket-well-done-modal.component').then((file) => file.TicketWellDoneModalComponent);
-    this.wellDoneService.openAfterNavigate(dialog);
+    this.wellDoneService.openAfterNavigate(dialog, { isScheduled: !!this.schedule.value });
     this.wayBack.goOn(TicketDeskRoute.View(id));
   }
 }

@@ -11,7 +11,13 @@ import { TicketDeskRoute } from '../api/ticket-desk-route';
   imports: [ModalModule, RouterLinkDirective, WellDoneModule],
   template: `
     <well-done-modal>
-      <well-done-description data-test="description" i18n>The ticket has been created and sent to user!</well-done-description>
+      <well-done-description data-test="description">
+        @if (isScheduled) {
+          <ng-container i18n>The ticket has been created. The user gets it at the chosen time.</ng-container>
+        } @else {
+          <ng-container i18n>The ticket has been created and sent to user!</ng-container>
+        }
+      </well-done-description>
       <well-done-footer>
         <well-done-actions
           ><a data-test="back-to-list" i18n modalClose wellDoneLink [routerLink]="board">Back to list</a></well-done-actions
@@ -20,6 +26,7 @@ import { TicketDeskRoute } from '../api/ticket-desk-route';
     </well-done-modal>
   `,
 })
-export class TicketWellDoneModalComponent extends ModalBase {
+export class TicketWellDoneModalComponent extends ModalBase<{ isScheduled: boolean }> {
+  protected readonly isScheduled = this.modalRef.data.isScheduled;
   protected readonly board = TicketDeskRoute.Board;
 }

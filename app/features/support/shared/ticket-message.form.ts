@@ -46,9 +46,14 @@ export class TicketMessageForm extends FormGroup<{ message: FormControl<string |
     if (text ? this.isPlain : kept) this.controls.message.setValue(text || (this.isPlain ? toTypedText(kept!.message) : kept!.message));
   }
 
-  async finish(): Promise<void> {
+  /** The host has the text now. */
+  async forget(): Promise<void> {
     const key = this.draftKey();
     if (key) await this.drafts.remove(key);
+  }
+
+  async finish(): Promise<void> {
+    await this.forget();
     this.reset({ message: null, files: [] }, { emitEvent: false });
   }
 

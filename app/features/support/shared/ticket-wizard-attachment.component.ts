@@ -33,6 +33,7 @@ import { VideoType } from '@app/ui/services/media/video-type';
         [fileType]="VideoType.Feedback"
       >
         <ng-template #title i18n>Add a 15 sec. video</ng-template>
+        <ng-template #description i18n>Show what you mean</ng-template>
       </upload-file>
     </div>
   `,

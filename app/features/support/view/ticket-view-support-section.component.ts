@@ -13,7 +13,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
   template: `
     <accordion-group>
       <accordion-header>
-        <span><i aria-hidden="true" class="ri-time-line"></i> <ng-container i18n>Support hours</ng-container></span>
+        <span><i aria-hidden="true" class="ri-time-line"></i>&ngsp;<ng-container i18n>Support hours</ng-container></span>
         <accordion-icon />
       </accordion-header>
       <accordion-content>
