@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import type { Column } from '@app/ui/patterns/table/column';
 import type { ListedFasterPayment } from '../fraud/api/listed-faster-payment';
@@ -16,6 +17,6 @@ export function landlordColumns(trust: 'corner' | 'line'): readonly [Column<List
       tooltip: ({ user }) => userRowService.tooltip(user),
       width: '3fr',
     },
-    { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: trust },
+    { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus, card: trust },
   ];
 }
