@@ -1,7 +1,7 @@
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { StaffGroup } from '@app/core/portals/navigation';
-import { StatisticsPermission as access, SupportPermission } from '../shell/api/staff-permissions';
+import { StatisticsPermission as access } from '../shell/api/staff-permissions';
 
 const load = () => import('./statistics.states');
 
@@ -42,7 +42,7 @@ export const feature: Feature = {
         place: 5,
         label: $localize`Customer satisfaction`,
         route: '/customer_satisfaction',
-        access: SupportPermission,
+        access,
       },
     ],
   },

@@ -1,4 +1,4 @@
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { TicketStatusHelper } from '@app/features/support/api/ticket-status.helper';
 import type { Call } from '../../core/call';
@@ -9,7 +9,7 @@ import { fullName, isStaff, userTable } from '../../core/user';
 import { type TicketRow, sentTo, tickets } from '../support/tickets';
 import { type Countable, findCounted } from './counting';
 
-const access = { staff: SupportPermission };
+const access = { staff: StatisticsPermission };
 
 /** On the day on which they were written, as the board counts them. */
 const counted: Countable<TicketRow> = { table: tickets, when: ({ created_at }) => created_at, accountId: ({ accountId }) => accountId };

@@ -1,6 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
+import { UserService } from '@app/core/user/user.service';
 import { ticketERating } from '@app/features/support/api/ticket-labels';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
@@ -77,7 +79,8 @@ export class SatisfactionCardComponent {
   readonly filter = input.required<object>();
   readonly colleagueId = input<number>();
 
-  protected readonly board = TicketDeskRoute.Board;
+  /** Not everybody who sees the figures reads the tickets. */
+  protected readonly board = TicketPermission.view(inject(UserService).user().role) ? TicketDeskRoute.Board : null;
   protected readonly looks = ticketERating;
   protected readonly rated = computed(() => {
     const { items } = this.stats();

@@ -40,12 +40,19 @@ export class PropertyStatisticsComponent extends StatisticsPage {
         { key: ApplicationType.Landlord, value: $localize`Landlords` },
       ]),
     }),
-    activity('listings', $localize`Listings`, {
-      display: choice($localize`Status`, [
-        { key: 'listed', value: $localize`Listed` },
-        { key: 'unlisted', value: $localize`Unlisted` },
-      ]),
-    }),
+    {
+      ...activity('listings', $localize`Listings`, {
+        display: choice($localize`Status`, [
+          { key: 'listed', value: $localize`Listed` },
+          { key: 'unlisted', value: $localize`Unlisted` },
+        ]),
+      }),
+      loader: new ChartTranslateLoader('/admin/stats/activity/listings', {
+        standard: $localize`Without paid syndication`,
+        advanced: $localize`With paid syndication`,
+      }),
+      charts: ['bars', 'legend'],
+    },
     activity('leases', $localize`Leases`, propertyType),
     {
       title: $localize`Leases`,
