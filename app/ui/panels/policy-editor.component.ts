@@ -11,7 +11,7 @@ import { PanelMainBodyDirective, PanelMainComponent } from './panel-main.compone
 import { PanelMainBodyPaddingDirective } from './panel-padding';
 import { PanelPieceDirective } from './panel-pieces';
 
-/** A legal text. The page around it loads and saves it. */
+/** A legal text, which is a page of its own. What is around it loads and saves it. */
 @Component({
   selector: 'policy-editor',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,7 +31,7 @@ import { PanelPieceDirective } from './panel-pieces';
     <form [formGroup]="form" [send]="take" (sent)="update.emit($event)">
       <panel-main>
         <panel-main-header
-          ><panel-main-title data-test="page-title">{{ title() }}</panel-main-title></panel-main-header
+          ><panel-main-title data-test="page-title" [attr.aria-level]="1">{{ title() }}</panel-main-title></panel-main-header
         >
         <panel-main-body panelMainBodyPadding><vellum-editor formControlName="text" validationField [label]="title()" /></panel-main-body>
         <panel-main-footer>

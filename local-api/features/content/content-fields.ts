@@ -81,10 +81,13 @@ export function demandWhole({ block, fields, nameKey }: ContentType, status: str
   if (missing.length) throw invalid(Object.fromEntries(missing.map(([key]) => [key, 'Required field'])));
 }
 
-/** Addresses are written in one way only. */
-export function inOneWay({ isAddress, uniqueKey = '' }: ContentType, values: Values): Values {
+/** Addresses are written in one way only, and what a record doesn't have leaves no empty part behind. */
+export function inOneWay({ block, isAddress, uniqueKey = '' }: ContentType, values: Values): Values {
   const entered = values[uniqueKey];
-  return isAddress && !isEmptyValue(entered) ? { ...values, [uniqueKey]: addressOf(String(entered)) } : values;
+  const address = isAddress && !isEmptyValue(entered) ? { [uniqueKey]: addressOf(String(entered)) } : {};
+  const isWithout = !!block && block.keys.every((key) => isEmptyValue(valueAt(values, key)));
+  const without = isWithout ? Object.fromEntries(block.keys.map((key) => [key.split('.')[0], null])) : {};
+  return { ...values, ...address, ...without };
 }
 
 /** Nobody writes over what somebody else has changed meanwhile. */

@@ -30,7 +30,7 @@ export interface EditedCategory {
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="save" i18n type="submit">Save</button>
+        <button btn data-test="save" i18n type="submit" [disabled]="form.invalid">Save</button>
       </modal-footer>
     </form>
   `,
