@@ -39,10 +39,12 @@ import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
           </p>
         </div>
       </ng-template>
-      <ng-template i18n-tab tab="Payouts" tabKey="payouts">
+      <ng-template i18n-tab tab="Overview" tabKey="overview">
         <div class="view-sections">
-          <facts [facts]="counts()" />
-          <list-rows [list]="list" [texts]="texts" (changed)="page.reload()" />
+          <view-section heading="Referrals" i18n-heading icon="ri-group-line"><facts [facts]="counts()" /></view-section>
+          <view-section heading="Payouts" i18n-heading icon="ri-hand-coin-line">
+            <list-rows [list]="list" [texts]="texts" (changed)="page.reload()" />
+          </view-section>
         </div>
       </ng-template>
     </view-page>
