@@ -1,3 +1,4 @@
+import type { InfoType } from '@app/ui/display/info-type.options';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import type { FileRecord } from '@app/ui/services/media/file-record';
 import type { ImageType } from '@app/ui/services/media/image-type';
@@ -73,7 +74,7 @@ export interface ContentType {
     updated?: string;
     removal: { title: string; description: string; done: string; label?: string };
     /** Of what is sent. */
-    sending?: { description: string; done: string };
+    sending?: { type: InfoType; description: string; done: string };
   };
 }
 

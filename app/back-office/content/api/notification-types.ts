@@ -1,3 +1,4 @@
+import { InfoType } from '@app/ui/display/info-type.options';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { paths, select, text } from './content-fields';
@@ -61,7 +62,7 @@ export const feeds: ContentType = {
       description: $localize`Are you sure you want to delete it?`,
       done: $localize`Feed has been deleted`,
     },
-    sending: { description: $localize`Send feed?`, done: $localize`Feed has been sent` },
+    sending: { type: InfoType.Info, description: $localize`Send feed?`, done: $localize`Feed has been sent` },
   },
 };
 
@@ -102,6 +103,6 @@ export const dash: ContentType = {
       done: $localize`Notification has been deleted!`,
       label: $localize`Remove`,
     },
-    sending: { description: $localize`Send notification?`, done: $localize`Notification has been sent` },
+    sending: { type: InfoType.Warning, description: $localize`Send notification?`, done: $localize`Notification has been sent` },
   },
 };

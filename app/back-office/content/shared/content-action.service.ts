@@ -60,10 +60,10 @@ export class ContentActionService {
   }
 
   private async send(type: ContentType, id: number): Promise<boolean> {
-    const { description, done } = type.texts.sending!;
+    const { done, ...question } = type.texts.sending!;
     return !!(await this.confirmAction.run({
       title: $localize`Attention!`,
-      description,
+      ...question,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,
       btnConfirmColor: 'primary',
