@@ -13,7 +13,6 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'organizations.form',
     url: '/:company/:tab',
-    params: { tab: { dynamic: true } },
     loadComponent: () => import('./configuration/company-configuration.component').then((file) => file.CompanyConfigurationComponent),
   },
 ];

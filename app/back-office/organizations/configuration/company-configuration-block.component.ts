@@ -67,17 +67,23 @@ export class CompanyConfigurationBlockComponent implements OnInit {
     this.followCredentials();
   }
 
-  protected readonly save = (entered: object) => this.companyApi.updateConfig(this.company(), entered);
+  protected readonly save = (entered: object) => {
+    // A switch that nobody can press was put off by what is missing beside it.
+    const off = this.keys.filter((key) => this.form.controls[key]!.disabled && this.stored()[key]);
+    return this.companyApi.updateConfig(this.company(), { ...entered, ...Object.fromEntries(off.map((key) => [key, false])) });
+  };
 
   /** A provider without a client or its secret can't let anybody in. */
   private followCredentials(): void {
     const find = (end: string) => this.form.controls[this.keys.find((key) => key.endsWith(end)) ?? ''];
     const [client, secret, isOn] = [find('.client_id'), find('.client_secret'), find('.enabled')];
     if (!client || !secret || !isOn) return;
-    for (const control of [client, secret]) {
-      control.valueChanges.subscribe(() => {
-        if (control.dirty) isOn.setValue(!!client.value && !!secret.value);
-      });
-    }
+    const follow = (isChanged: boolean) => {
+      const isComplete = !!client.value && !!secret.value;
+      if (isChanged) isOn.setValue(isComplete, { emitEvent: false });
+      if (isComplete) isOn.enable({ emitEvent: false });
+      else isOn.disable({ emitEvent: false });
+    };
+    for (const control of [client, secret]) control.valueChanges.subscribe(() => follow(control.dirty));
   }
 }
