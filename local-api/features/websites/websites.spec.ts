@@ -63,7 +63,7 @@ it('has ten contact persons at most', async () => {
 it('takes one domain that is free and not ours, and judges its status by itself', async () => {
   const [landlord, pm] = await Promise.all(['landlord', 'pm'].map((name) => at('s5').signIn(name)));
   const ask = async (by: TestClient, domain: string) => (await by.post('/domain_requests', document('domain_request', { domain }))).body;
-  for (const wrong of ['localhost', 'app.keystead.localhost', 'www.keystead.com', 'a b.example', 'www.costa-rentals.example']) {
+  for (const wrong of ['localhost', 'app.keystead.localhost', 'www.keystead.com', 'homes.harborlet.com', 'a b.example', 'www.costa-rentals.example']) {
     expect(Object.keys((await ask(landlord!, wrong)).errors)).toEqual(['domain']);
   }
   const { data } = await ask(landlord!, 'https://Bennett-Homes.example/');

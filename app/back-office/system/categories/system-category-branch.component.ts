@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
@@ -67,12 +67,14 @@ export class SystemCategoryBranchComponent {
   readonly category = input.required<SystemCategory>();
   readonly level = input.required<number>();
   readonly params = input.required<SystemCategoryParams>();
+  /** What was searched for may stand below. */
+  readonly isSearched = input(false);
 
   private readonly actionService = inject(SystemCategoryActionService);
   private readonly events = inject(ActionEventService);
   private readonly systemCategoryApi = inject(SystemCategoryApi);
 
-  protected readonly isOpen = signal(false);
+  protected readonly isOpen = linkedSignal(() => this.isSearched());
   protected readonly mayAdd = computed(() => this.actionService.mayChange && this.level() < SYSTEM_CATEGORIES_MAX_LEVEL[this.params().tab]);
   /** The list above brings a new record with each reload: what is open stays, and so does the focus. */
   private readonly place = computed(() => ({ id: this.category().id, params: this.params() }), { equal: isSameValue });
@@ -96,6 +98,7 @@ export function categoryTable(
   actionService: SystemCategoryActionService,
   params: () => SystemCategoryParams,
   level = 1,
+  isSearched = () => false,
 ): RowTable<SystemCategory> {
   const columns: Column<SystemCategory>[] = [
     { title: $localize`Name`, text: ({ name }) => name, width: '3fr', sort: 'name' },
@@ -106,7 +109,9 @@ export function categoryTable(
     columns: level === 1 ? columns : columns.map((column) => ({ ...column, sort: undefined })),
     actions: (category) => actionService.actionsFor(category, level, params()),
     detail: drawnBy(SystemCategoryBranchComponent, (category: SystemCategory) =>
-      level < SYSTEM_CATEGORIES_MAX_LEVEL[params().tab] ? { category, level, params: params() } : null,
+      level < SYSTEM_CATEGORIES_MAX_LEVEL[params().tab]
+        ? { category, level, params: params(), isSearched: isSearched() && category.subcategories_count > 0 }
+        : null,
     ),
   };
 }

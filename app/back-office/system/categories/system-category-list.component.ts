@@ -63,7 +63,12 @@ export class SystemCategoryListComponent {
       const { q, ...place } = filter as FilterValue;
       return this.systemCategoryApi.getCategories({ ...custom, ...placeOf(place), ...(!!q && { q }), ...(!!sort && { sort }) });
     },
-    table: categoryTable(this.actionService, () => this.params),
+    table: categoryTable(
+      this.actionService,
+      () => this.params,
+      1,
+      () => !!this.list.value()['q'],
+    ),
   });
 
   private get params(): SystemCategoryParams {
