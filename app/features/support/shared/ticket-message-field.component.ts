@@ -5,7 +5,7 @@ import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.com
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { TicketMessageForm } from './ticket-message.form';
 
-/** Text and files of a reply. */
+/** Text and files of a reply, and beside these the buttons that are put into it. */
 @Component({
   selector: 'ticket-message-field',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -35,13 +35,35 @@ import type { TicketMessageForm } from './ticket-message.form';
           [autosaveKey]="key"
         />
       }
-      <upload-files formControlName="files" name="files" type="attachment" uploaderType="small" validationField [fileType]="fileType" />
+      <footer>
+        <upload-files formControlName="files" name="files" type="attachment" uploaderType="small" validationField [fileType]="fileType">
+          <ng-template #title i18n>Add files</ng-template>
+        </upload-files>
+        <ng-content />
+      </footer>
     </div>
   `,
   styles: `
+    :host {
+      /* What was said before is worth more room. */
+      --editor-height: 56px;
+    }
+
     div {
       display: grid;
       gap: var(--space-2);
+    }
+
+    footer {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
+      align-items: center;
+      justify-content: flex-end;
+    }
+
+    upload-files {
+      flex: 1 1 220px;
     }
   `,
 })

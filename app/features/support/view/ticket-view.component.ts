@@ -35,8 +35,7 @@ import { TicketViewSupportSectionComponent } from './ticket-view-support-section
       <ng-container ticketReply>
         @if (canResolve()) {
           <form [formGroup]="form" [send]="send" (sent)="form.finish()">
-            <ticket-message-field [form]="form" />
-            <button btn data-test="send" i18n type="submit">Send</button>
+            <ticket-message-field [form]="form"><button btn data-test="send" i18n type="submit">Send</button></ticket-message-field>
           </form>
         } @else {
           <p data-test="resolved" i18n>This ticket has been resolved</p>
@@ -46,16 +45,6 @@ import { TicketViewSupportSectionComponent } from './ticket-view-support-section
     </ticket-frame>
   `,
   styles: `
-    form {
-      display: grid;
-      gap: var(--space-2);
-      justify-items: end;
-    }
-
-    ticket-message-field {
-      width: 100%;
-    }
-
     p {
       color: var(--muted);
       text-align: center;
