@@ -17,6 +17,8 @@ export interface Countable<R extends Row> {
   readonly country?: (row: R, call: Call) => string | null | undefined;
   /** The controls of its own widget, and what else has to hold. */
   readonly where?: (row: R, call: Call) => boolean;
+  /** What `where` reads of the query: known too where there is no row to ask about. */
+  readonly asks?: readonly string[];
 }
 
 export interface Found<R> {
@@ -25,7 +27,8 @@ export interface Found<R> {
 }
 
 /** Those in the asked time, of the chosen organization or else that of the page. */
-export function findCounted<R extends Row>(call: Call, { table, when, accountId, country, where }: Countable<R>): Found<R>[] {
+export function findCounted<R extends Row>(call: Call, { table, when, accountId, asks, country, where }: Countable<R>): Found<R>[] {
+  for (const key of asks ?? []) void call.query[key];
   const { date, usa_only } = call.query;
   const organization = chosenOrganization(call);
   const isAsked = isWithin(call.zone, readRange('date', date));

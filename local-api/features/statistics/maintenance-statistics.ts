@@ -19,6 +19,7 @@ const counted: Countable<RequestRow> = {
   when: ({ created_at }) => created_at,
   accountId: ({ author_id }) => author_id,
   where: ({ status }, { query }) => ['', 'all', String(status)].includes(String(query['status'] ?? '')),
+  asks: ['status'],
 };
 
 const isByLandlord = ({ author_id }: RequestRow, { store }: Call): boolean =>

@@ -22,6 +22,7 @@ const screenings: Countable<ScreeningRow> = {
   accountId: ({ accountId }) => accountId,
   where: ({ is_placed, payment_responsible }, { query }) =>
     is_placed && ['', 'all', payment_responsible].includes(String(query['payer'] ?? '')),
+  asks: ['payer'],
 };
 
 const personOf = (call: Call, id: number | null) => {

@@ -133,6 +133,7 @@ const goneUsers: Countable<Account> = {
   table: users,
   when: deletedAt,
   accountId: ({ id }) => id,
+  asks: ['country', 'deletion_type', 'role'],
   where: (user, call) =>
     isAsked(call, 'role', roleOf(user)) &&
     isAsked(call, 'country', user.country) &&

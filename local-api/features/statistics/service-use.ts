@@ -38,6 +38,7 @@ const countedProperties: Countable<PropertyRow> = {
   accountId: ofAccount,
   country: ({ country }) => country,
   where: ({ type }, call) => fits(call, 'property_type', type),
+  asks: ['property_type'],
 };
 
 const countedUnits: Countable<UnitRow> = {
@@ -53,6 +54,7 @@ const countedLeases: Countable<LeaseRow> = {
   accountId: ofAccount,
   country: ({ property_id }, call) => homeOf(property_id, call)?.country,
   where: ({ property_id }, call) => fits(call, 'property_type', homeOf(property_id, call)?.type),
+  asks: ['property_type'],
 };
 
 /** Who has filled it in. */
@@ -63,6 +65,7 @@ const countedApplications: Countable<ApplicationRow> = {
   when: ({ created_at }) => created_at,
   accountId: ofAccount,
   where: (application, call) => fits(call, 'application_type', kindOf(application)),
+  asks: ['application_type'],
 };
 
 const isListed = ({ status }: ListingRow): boolean => status === ListingStatus.Listed;
@@ -73,6 +76,7 @@ const countedListings: Countable<ListingRow> = {
   accountId: ofAccount,
   country: ({ property_id }, call) => homeOf(property_id, call)?.country,
   where: (listing, call) => fits(call, 'display', isListed(listing) ? 'listed' : 'unlisted'),
+  asks: ['display'],
 };
 
 const onlinePayments: Countable<PaymentRow> = {

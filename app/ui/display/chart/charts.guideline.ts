@@ -15,6 +15,7 @@ import { ChartHeaderComponent } from './chart-header.component';
 import { ChartLegendComponent } from './chart-legend.component';
 import { ChartLoaderDataDirective } from './chart-loader-data.directive';
 import { ChartRowsLoader, ChartTranslateLoader } from './chart-loader';
+import { ChartSharesComponent } from './chart-shares.component';
 import { ChartTreemapComponent } from './chart-treemap.component';
 import { ChartWidgetComponent } from './chart-widget.component';
 
@@ -32,6 +33,7 @@ const dayBefore = (days: number): string =>
     ChartHeaderComponent,
     ChartLegendComponent,
     ChartLoaderDataDirective,
+    ChartSharesComponent,
     ChartTreemapComponent,
     ChartWidgetComponent,
     PicklineSelectComponent,
