@@ -58,11 +58,18 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
   protected override _captureInitialFocus(): void {
     // Scrolling to what is still outside the screen would shift the page.
     const options = { preventScroll: true };
-    const focusField = () => {
-      const fields = [...this._elementRef.nativeElement.querySelectorAll<HTMLElement>(FIELDS)];
-      fields.find((field) => field.checkVisibility?.() ?? true)?.focus(options);
+    const place = this._elementRef.nativeElement;
+    const focusField = (): boolean => {
+      const field = [...place.querySelectorAll<HTMLElement>(FIELDS)].find((each) => each.checkVisibility?.() ?? true);
+      field?.focus(options);
+      return !!field;
     };
-    if (!this.media.isMobile()) afterNextRender(focusField, { injector: this.injector });
+    // Some fields wait for their options: they get it later, unless it has moved on.
+    const watch = new MutationObserver(() => {
+      if (document.activeElement !== place || focusField()) watch.disconnect();
+    });
+    const begin = () => focusField() || this._ngZone.runOutsideAngular(() => watch.observe(place, { childList: true, subtree: true }));
+    if (!this.media.isMobile()) afterNextRender(begin, { injector: this.injector });
     // Without a field, the container has the focus.
     this._trapFocus(options);
   }

@@ -1,4 +1,4 @@
-import type { Connections, UserStats } from '@app/back-office/users/api/user-stats';
+import type { Connections, KnownUser, UserStats } from '@app/back-office/users/api/user-stats';
 import { UserClientRole, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
@@ -9,6 +9,7 @@ import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-l
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
+import { fullName } from '../../core/user';
 import type { Row, Table } from '../../core/store';
 import { millisecondsOf } from '../../core/time';
 import { signers } from '../agreements/agreements';
@@ -165,15 +166,17 @@ function ofOwner(call: Call, userId: number): Figures {
   };
 }
 
+const knownUser = (user: Account): KnownUser => {
+  const { email, id, organization, role } = user;
+  return { id, name: fullName(user), email, organization, role: role! };
+};
+
 const landlordsOf = (call: Call, userId: number): UserStats['connected_landlords'] =>
   call.store
     .by(clients, 'relation_id', userId)
     .filter(({ status }) => status === Accepted)
     .flatMap(({ accountId }) => call.store.find(users, accountId) ?? [])
-    .map((landlord) => {
-      const { id, name, email, role, mode } = call.record(users, landlord);
-      return { id, name, email, role, mode };
-    });
+    .map(knownUser);
 
 function screeningsAmong(orders: readonly { readonly package_type: ScreeningPackageType; readonly is_placed: boolean }[]) {
   const placed = orders.filter(({ is_placed }) => is_placed);
@@ -226,7 +229,7 @@ function infoOf(call: Call, user: Account): UserStats['user_info'] {
     is_deleting_now: false,
     website_url: hasSite ? siteUrl(call, user.subdomain!) : null,
     is_of_page: isOfHost(call, user),
-    master: master ? { id: master.id, name: call.record(users, master).name, email: master.email } : null,
+    master: master ? knownUser(master) : null,
     referer_visitor: user.acquisition ? { source: user.acquisition } : null,
   } as UserStats['user_info'];
 }

@@ -6,11 +6,16 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 import { TicketScheduleHelper } from '../api/ticket-schedule.helper';
 import { ReceiverTimeComponent } from './receiver-time.component';
 
+const PATTERN = 'MM/dd/yyyy HH:mm';
+
 interface ScheduledReply {
   client: { name: string; time_zone?: string | null };
+  /** Of a reply that waits for its time already. */
+  sendAt?: string | null;
   save: (sendAt: string) => Promise<unknown>;
 }
 
@@ -45,13 +50,14 @@ interface ScheduledReply {
   `,
 })
 export class TicketCommentCustomTimeModalComponent extends ModalBase<ScheduledReply, true> {
-  protected readonly earliest = TicketScheduleHelper.getMinTimeForSchedule(
-    TicketLimits.MINIMUM_WAITING_MINUTES,
-    inject(DateFormatService).timeZone,
-  ).format('MM/dd/yyyy HH:mm');
+  private readonly zone = inject(DateFormatService).timeZone;
+  protected readonly earliest = TicketScheduleHelper.getMinTimeForSchedule(TicketLimits.MINIMUM_WAITING_MINUTES, this.zone).format(PATTERN);
+  private readonly former = this.modalRef.data.sendAt
+    ? toDateTime(this.modalRef.data.sendAt).utcToZonedTime(this.zone).format(PATTERN)
+    : this.earliest;
   protected readonly form = new FormGroup({
-    send_at: new FormControl(this.earliest, { nonNullable: true, validators: Validators.required }),
+    send_at: new FormControl(this.former, { nonNullable: true, validators: Validators.required }),
   });
-  protected readonly sendAt = toSignal(this.form.controls.send_at.valueChanges, { initialValue: this.earliest });
+  protected readonly sendAt = toSignal(this.form.controls.send_at.valueChanges, { initialValue: this.former });
   protected readonly save = () => this.modalRef.data.save(this.form.getRawValue().send_at);
 }

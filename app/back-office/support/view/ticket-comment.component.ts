@@ -108,7 +108,7 @@ export class TicketCommentComponent {
     const dialog = import('./ticket-comment-custom-time-modal.component').then((file) => file.TicketCommentCustomTimeModalComponent);
     const { receiver } = this.ticket();
     const save = (send_at: string) => this.keep({ ...this.form.written, send_at });
-    if (await this.dialogAction.run(dialog, { client: receiver!, save })) await this.finish();
+    if (await this.dialogAction.run(dialog, { client: receiver!, sendAt: this.draft()?.send_at, save })) await this.finish();
   }
 
   protected async cancelComment(): Promise<void> {

@@ -5,6 +5,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import type { StaffUser } from '@app/back-office/users/api/staff-user';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
+import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
@@ -16,7 +17,15 @@ import { DeskUserApi } from '../api/desk-user.api';
 @Component({
   selector: 'ticket-view-user-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, BadgeComponent, FailurePlaceholderComponent, FraudStatusComponent, LinkDirective, RouterLinkDirective],
+  imports: [
+    AvatarComponent,
+    BadgeComponent,
+    FailurePlaceholderComponent,
+    FraudStatusComponent,
+    LinkDirective,
+    RouterLinkDirective,
+    VerificationStatusComponent,
+  ],
   host: { class: 'm-panel-main-shadow' },
   template: `
     @if (user.error()) {
@@ -25,7 +34,9 @@ import { DeskUserApi } from '../api/desk-user.api';
       <avatar size="md" [item]="client" />
       <div>
         <b>
-          <a data-test="full-name" [routerLink]="link()">{{ client.name }}</a> <fraud-status size="sm" [status]="client.fraud_status" />
+          <a data-test="full-name" [routerLink]="link()">{{ client.name }}</a>
+          <verification-status [provetta]="client.provetta" [verification]="client.verification" />
+          <fraud-status size="sm" [status]="client.fraud_status" />
         </b>
         <p data-test="card-email">{{ client.email || '—' }}</p>
         @if (client.deleted_at) {
@@ -81,7 +92,10 @@ export class TicketViewUserCardComponent {
     stream: ({ params }): Observable<Omit<StaffUser, 'master'>> =>
       this.deskUserApi.getItem(
         params,
-        { fields: { user: ['name', 'email', 'role', 'fraud_status', 'delete_started_at', 'deleted_at'] }, include: ['avatar'] },
+        {
+          fields: { user: ['name', 'email', 'role', 'fraud_status', 'delete_started_at', 'deleted_at', 'verification', 'provetta'] },
+          include: ['avatar'],
+        },
         inBackground(),
       ),
   });

@@ -1,4 +1,5 @@
 import type { User } from '@app/core/user/user';
+import type { UserRole } from '@app/core/user/user-role';
 import type { AffiliateAccountStatus } from '@app/features/affiliate/api/affiliate';
 import type { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import type { FeedbackRating } from '@app/features/support/api/ticket-terms';
@@ -34,7 +35,7 @@ export interface UserStats {
   reminders?: number;
   templates?: { notices: number; agreements: { tenant: number; owner: number } };
   social_media?: SocialLinks;
-  connected_landlords?: ConnectedLandlord[];
+  connected_landlords?: KnownUser[];
   /** The months of rent that the credit bureau is told of, and for how many leases that goes on. */
   credit_bureau?: { leases: number } & Record<RentReportingStatus, number>;
   assurants?: { company_name: string | null; created_at: string }[];
@@ -49,12 +50,13 @@ export interface UserInfo extends Omit<User, 'meta' | 'master'> {
   website_url: string | null;
   /** Whether they can be signed in as from the organization of this page. */
   is_of_page: boolean;
-  master: Pick<User, 'id' | 'name' | 'email'> | null;
+  master: KnownUser | null;
   /** How they have come. */
   referer_visitor: { source: string } | null;
 }
 
-export type ConnectedLandlord = Pick<User, 'id' | 'name' | 'email' | 'role' | 'mode'>;
+/** Somebody with a page of their own. */
+export type KnownUser = Pick<User, 'id' | 'name' | 'email' | 'organization'> & { role: UserRole };
 
 export const socialNetworks = { facebook: 'Facebook', instagram: 'Instagram', linkedin: 'LinkedIn', twitter: 'X', youtube: 'YouTube' };
 

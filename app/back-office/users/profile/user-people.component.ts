@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { UserViewBtnComponent } from '@app/back-office/shell/shared/user-view-btn.component';
 import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
 import { VerificationReviewRoute } from '@app/back-office/verification/api/verification-review-route';
 import { UserService } from '@app/core/user/user.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { shownVerification } from '../api/user-state-labels';
 import { verificationEStatus } from '@app/features/verification/api/verification-labels';
+import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { HomeWidgetModule } from '@app/ui/display/home-widget/home-widget.module';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
-import { UserProfileRoute } from '../api/user-profile-route';
 import type { UserStats } from '../api/user-stats';
 import { acquisitionExport } from '../api/user-stats.api';
 
@@ -20,7 +21,15 @@ const PER_PAGE = 6;
 @Component({
   selector: 'user-people',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DateFormatPipe, EStatusComponent, HomeWidgetModule, LinkDirective, RouterLinkDirective],
+  imports: [
+    DateFormatPipe,
+    EStatusComponent,
+    HomeWidgetModule,
+    LinkDirective,
+    RouterLinkDirective,
+    UserViewBtnComponent,
+    VerificationStatusComponent,
+  ],
   template: `
     @let user = stats().user_info;
     <home-widget data-test="verification">
@@ -37,6 +46,7 @@ const PER_PAGE = 6;
           } @else {
             <ng-container i18n>Not verified</ng-container>
           }
+          <verification-status [provetta]="user.provetta" />
         </div>
       </home-widget-body>
     </home-widget>
@@ -44,7 +54,7 @@ const PER_PAGE = 6;
       <home-widget data-test="team-administrator">
         <home-widget-header>
           <home-widget-title i18n>Team Administrator</home-widget-title>
-          <home-widget-header-right><a i18n link [routerLink]="linkTo('admin', master.id)">View profile</a></home-widget-header-right>
+          <home-widget-header-right><user-view-btn size="sm" [item]="master" /></home-widget-header-right>
         </home-widget-header>
         <home-widget-body widgetList>
           <div widgetListItem>
@@ -60,8 +70,8 @@ const PER_PAGE = 6;
         @if (landlords.length) {
           <home-widget-body widgetList>
             @for (landlord of shown(); track landlord.id) {
-              <div widgetListItem>
-                <a link [routerLink]="linkTo(landlord.role ?? 'admin', landlord.id)">{{ landlord.name }}</a>
+              <div class="person" widgetListItem>
+                <span>{{ landlord.name }}</span> <user-view-btn size="sm" [item]="landlord" />
               </div>
             }
             @if (landlords.length > shown().length) {
@@ -105,6 +115,13 @@ const PER_PAGE = 6;
       </home-widget>
     }
   `,
+  styles: `
+    .person {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+  `,
 })
 export class UserPeopleComponent {
   readonly stats = input.required<UserStats>();
@@ -116,7 +133,6 @@ export class UserPeopleComponent {
   protected readonly verificationOf = shownVerification;
   private readonly count = signal(PER_PAGE);
   protected readonly shown = computed(() => (this.stats().connected_landlords ?? []).slice(0, this.count()));
-  protected readonly linkTo = UserProfileRoute.Stats;
 
   protected showMore(): void {
     this.count.update((count) => count + PER_PAGE);

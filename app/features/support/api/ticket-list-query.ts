@@ -18,6 +18,11 @@ export class TicketListPayloadHelper {
     return groups.find(([first]) => first === Number(status)) ?? [status];
   }
 
+  /** The one that users know, for any. */
+  static getClientStatus(status: TicketStatus): TicketStatus {
+    return groups.find((group) => group.includes(status))![0]!;
+  }
+
   static getPayloadStatuses(statuses: readonly TicketStatus[] | null | undefined): TicketStatus[] {
     return (statuses ?? []).flatMap((status) => this.convertClientStatusToPayload(status));
   }

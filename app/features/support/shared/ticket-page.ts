@@ -1,6 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { storeWith } from '@app/core/store-with';
 import { type Place, RecordPage } from '@app/ui/patterns/record/record-page';
 import { type Observable, tap } from 'rxjs';
@@ -34,10 +33,6 @@ export class TicketPage extends RecordPage<Ticket> {
       .newComment$.pipe(takeUntilDestroyed())
       .subscribe((comment) => this.add(comment));
     inject(DestroyRef).onDestroy(() => store.dispatch(new DeleteTicket(this.record()?.id)));
-    if (id) return;
-    const breadcrumbService = inject(BreadcrumbService);
-    breadcrumbService.addLinkCrumb(list.name, list.link);
-    breadcrumbService.addCrumb($localize`View ticket`);
   }
 
   update(changes: Partial<Ticket>): void {

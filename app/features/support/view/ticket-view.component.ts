@@ -1,8 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { TicketCommentApi } from '../api/ticket-comment.api';
+import { TicketListPayloadHelper } from '../api/ticket-list-query';
 import { TicketRoute } from '../api/ticket-route';
 import { toComment } from '../api/ticket-socket.service';
 import { TicketStatusHelper } from '../api/ticket-status.helper';
@@ -65,6 +67,17 @@ export class TicketViewComponent {
 
   constructor() {
     effect(() => void this.form.begin(this.page.id()!));
+    const crumbs = inject(BreadcrumbService);
+    const status = computed(() => this.page.record()?.status);
+    effect(() => {
+      const { name, link } = this.page.list;
+      const params = status() ? { statuses: TicketListPayloadHelper.getClientStatus(status()!) } : {};
+      untracked(() => {
+        crumbs.clear();
+        crumbs.addLinkCrumb(name, link, params);
+        crumbs.addCrumb($localize`View ticket`);
+      });
+    });
   }
 
   protected readonly send = async (): Promise<void> => {
