@@ -15,7 +15,8 @@ import { ReportGeneratePreviewService } from './report-generate-preview.service'
   `,
   styles: `
     :host:not(:empty) {
-      display: block;
+      display: flow-root;
+      border-top: 1px solid var(--line);
     }
 
     p,

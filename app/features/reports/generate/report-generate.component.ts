@@ -57,12 +57,20 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
   ],
   templateUrl: './report-generate.component.html',
   styles: `
+    .foot {
+      position: sticky;
+      bottom: 0;
+      z-index: 1;
+      border-radius: 0 0 var(--radius-lg) var(--radius-lg);
+      background: var(--surface);
+    }
+
     .grouping {
       display: flex;
       flex-wrap: wrap;
       gap: var(--space-3) var(--space-5);
       align-content: start;
-      align-items: center;
+      align-items: baseline;
     }
   `,
 })
