@@ -60,7 +60,10 @@ const tableOf = ({ tab }: Place): Table<Node> => (tab === Transaction ? accounts
 const nodesIn = ({ store }: Call, place: Place): readonly Node[] =>
   place.tab === Maintenance
     ? [...store.all(categories)].sort((one, other) => one.position - other.position)
-    : store.all(accounts).filter(({ accountId, type }) => accountId === null && type === place.type);
+    : store
+        .all(accounts)
+        .filter(({ accountId, type }) => accountId === null && type === place.type)
+        .sort((one, other) => one.name.localeCompare(other.name));
 
 const below = (nodes: readonly Node[], parent: number | null) => nodes.filter(({ parent_id }) => parent_id === parent);
 
