@@ -32,6 +32,9 @@ import { FraudThrottlingApi } from '../api/fraud.api';
         />
         @if (chosen(); as key) {
           <button btn-default data-test="reset" i18n type="button" [disabled]="!mayReset" (click)="reset(key)">Reset</button>
+          @if (!mayReset) {
+            <small i18n>Only Super can reset it.</small>
+          }
         }
       </div>
     </view-section>
