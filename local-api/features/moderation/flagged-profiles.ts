@@ -145,8 +145,10 @@ function decided(call: Call, profile: ProfileRow, owner: Account, to: string, re
 
 export const flaggedProfileRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  api.get('/user_renter_profiles', access, (call) => listDocument(call, flaggedRenters, profilesOf(call.store, RentalProfile)));
-  api.get('/professionals/profiles', access, (call) => listDocument(call, flaggedBusinesses, profilesOf(call.store, BusinessProfile)));
+  const profilesFor = (call: Call, kind: FlaggedProfileType) =>
+    profilesOf(call.store, kind).filter((profile) => looksAfter(call, ownerOf(profile, call)));
+  api.get('/user_renter_profiles', access, (call) => listDocument(call, flaggedRenters, profilesFor(call, RentalProfile)));
+  api.get('/professionals/profiles', access, (call) => listDocument(call, flaggedBusinesses, profilesFor(call, BusinessProfile)));
 
   api.put('/admin/flagged/profiles/unflag', access, (call) => {
     const { reportable_id, reportable_type } = call.body({ reportable_id: whole(1, Infinity), reportable_type: kindSent });

@@ -1,6 +1,9 @@
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
+  'contacts',
+  'maintenance',
+  'staff-verification',
   'counters',
   'feed',
   'listings',
@@ -52,4 +55,14 @@ it.each(['marketing', 'pm'])('is closed to %s', async (name) => {
   const visitor = await client().signIn(name);
   for (const path of ['/admin/flagged/listings', '/user_renter_profiles', '/professionals/profiles'])
     expect([path, (await visitor.get(path)).status]).toEqual([path, 403]);
+});
+
+it('tells staff of another organization nothing of these', async () => {
+  const colleague = await client('api.others.dormly.localhost').signIn('dormly-support');
+  const lists = [
+    '/user_renter_profiles?filter[flagged]=1',
+    '/professionals/profiles?filter[flagged]=1',
+    '/admin/reviews?filter[status]=new',
+  ];
+  for (const path of lists) expect([path, (await colleague.get(path)).body.data]).toEqual([path, []]);
 });

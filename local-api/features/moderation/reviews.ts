@@ -106,7 +106,8 @@ export const reviewRoutes = routes((api) => {
   const access = { staff: SupportPermission };
   // Whoever has waited for the longest time comes first; of what is decided, the latest.
   api.get(PATH, access, (call) => {
-    const all = reviewsIn(call.store).sort((one, other) => one.created_at.localeCompare(other.created_at));
+    const own = reviewsIn(call.store).filter(({ accountId }) => looksAfter(call, call.store.find(users, accountId)!));
+    const all = own.sort((one, other) => one.created_at.localeCompare(other.created_at));
     return listDocument(call, reviews, call.filter['status'] === ReviewStatus.New ? all : all.reverse());
   });
   api.get(`${PATH}/:id`, access, (call) => itemDocument(call, reviews, reviewIn(call)));

@@ -3,6 +3,7 @@ import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { MODERATION_CHANGED } from '../api/moderation-changed';
 import { ReviewRoute } from '../api/moderation-route';
@@ -26,6 +27,7 @@ import { reviewFilter } from './review.filter';
 })
 export class ReviewListComponent {
   private readonly actionService = inject(ReviewActionService);
+  private readonly dateFormatService = inject(DateFormatService);
   private readonly reviewApi = inject(ReviewApi);
 
   protected readonly texts = {
@@ -54,7 +56,12 @@ export class ReviewListComponent {
         },
         { title: $localize`Rate`, cell: drawnBy(ReviewRateComponent, ({ rate }: Review) => ({ rate })), width: '110px' },
         { title: $localize`Review`, text: ({ text }) => WordsPipe.transform(text, 15), width: '3fr', card: 'note' },
-        { title: $localize`Written on`, day: ({ created_at }) => created_at, note: (review) => reviewAttention(review), width: '160px' },
+        {
+          title: $localize`Written on`,
+          text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime'),
+          note: (review) => reviewAttention(review),
+          width: '190px',
+        },
         { title: $localize`Status`, status: ({ status }) => status, options: reviewEStatus, width: '120px' },
       ],
       link: ({ id }) => ReviewRoute.View(id),
