@@ -36,7 +36,7 @@ it('counts by day in a short time, by month in a long one', async () => {
       ['title', 'Jan 01', 'Jan 02', 'Jan 03'],
       ['Landlords', 1, 0, 0],
       ['Tenants', 0, 2, 0],
-      ['Professionals', 0, 0, 0],
+      ['Service Pros', 0, 0, 0],
       ['Owners', 0, 0, 0],
     ],
     type: 'days',

@@ -8,7 +8,7 @@ import { type Countable, countBy, countOverTime } from './counting';
 const ROLES: [key: string, label: string, role: UserRole][] = [
   ['landlords', 'Landlords', UserRole.Landlord],
   ['tenants', 'Tenants', UserRole.Tenant],
-  ['professionals', 'Professionals', UserRole.Professional],
+  ['professionals', 'Service Pros', UserRole.Professional],
   ['owners', 'Owners', UserRole.Owner],
 ];
 

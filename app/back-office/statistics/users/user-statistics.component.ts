@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ChartRowsLoader } from '@app/ui/display/chart/chart-loader';
+import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { usaOnly } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
-
-const usaOnly = { usa_only: { label: $localize`USA only`, value: 0 } };
 
 @Component({
   selector: 'user-statistics',
@@ -26,7 +25,12 @@ export class UserStatisticsComponent extends StatisticsPage {
     {
       title: $localize`Users`,
       info: $localize`The same people, counted by role.`,
-      loader: new ChartRowsLoader('/admin/stats/users'),
+      loader: new ChartTranslateLoader('/admin/stats/users', {
+        landlords: $localize`Landlords`,
+        tenants: $localize`Tenants`,
+        professionals: $localize`Service Pros`,
+        owners: $localize`Owners`,
+      }),
       charts: ['donut', 'legend'],
       controls: usaOnly,
       hasTotal: true,
