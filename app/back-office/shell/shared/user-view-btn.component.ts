@@ -19,10 +19,20 @@ interface ViewedUser {
   imports: [BtnIconDirective, RouterLinkDirective, TooltipDirective],
   template: `
     @if (isOpen()) {
-      <a btn-icon i18n-title title="View profile" [icon]="icon()" [routerLink]="link()" [size]="size()"></a>
+      <a btn-icon color="neutral" i18n-title title="View profile" transparent [icon]="icon()" [routerLink]="link()" [size]="size()"></a>
     } @else {
       <span [tooltip]="refusal">
-        <button btn-icon disabled i18n-title title="View profile" type="button" [icon]="icon()" [size]="size()"></button>
+        <button
+          btn-icon
+          color="neutral"
+          disabled
+          i18n-title
+          title="View profile"
+          transparent
+          type="button"
+          [icon]="icon()"
+          [size]="size()"
+        ></button>
       </span>
     }
   `,
