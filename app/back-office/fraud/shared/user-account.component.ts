@@ -4,13 +4,9 @@ import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.co
 import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { accountStateEStatus, staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
-import { EntityKind } from '@app/core/model/entity-kind';
+import { UserTimelineComponent } from '@app/back-office/users/shared/user-timeline.component';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
-import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
@@ -51,7 +47,6 @@ interface Shown {
     AvatarComponent,
     BtnDefaultDirective,
     BtnDirective,
-    BtnIconDirective,
     ColumnTableComponent,
     EStatusComponent,
     FactsComponent,
@@ -59,15 +54,13 @@ interface Shown {
     FraudStatusComponent,
     FraudThrottlingWidgetComponent,
     PanelMainPlaceholderComponent,
-    TimelineBtnDirective,
+    UserTimelineComponent,
     ViewPageModule,
   ],
   templateUrl: './user-account.component.html',
   styles: `
     .view-summary > header {
-      align-items: center;
       margin-bottom: var(--space-4);
-      justify-content: start;
     }
 
     .marks,
@@ -92,7 +85,6 @@ interface Shown {
       margin-top: var(--space-4);
     }
   `,
-  providers: timelineProviders(),
 })
 export class UserAccountComponent {
   private readonly accountApi = inject(AdminAccountApi);
@@ -103,8 +95,6 @@ export class UserAccountComponent {
   private readonly suspendService = inject(AccountSuspendActionService);
   private readonly staffRole = inject(UserService).user().role;
 
-  protected readonly kind = EntityKind.User;
-  protected readonly activity = TimelineTab.Activity;
   protected readonly states = accountStateEStatus;
   protected readonly maySuspend = UserAccountPermission.hasSettingsPermission(this.staffRole);
   protected readonly canManageScore = FraudPermission.manage(this.staffRole);

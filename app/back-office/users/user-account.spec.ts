@@ -1,8 +1,8 @@
-import { states } from '@app/back-office/users/users.states';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
 import { openScreen } from '@app/ui/testing/open-screen';
-import './shared/user-account.component';
+import '../fraud/shared/user-account.component';
+import { states } from './users.states';
 
 const features = ['fraud-score', 'merchant-accounts', 'payments', 'properties', 'staff-users', 'staff-verification', 'timeline'];
 const open = async (answers = {}) =>
