@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import type { Model } from '@app/core/http/api-record';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
@@ -10,7 +11,7 @@ import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.c
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
-import { forkJoin, map } from 'rxjs';
+import { filter, forkJoin, map, take } from 'rxjs';
 import {
   CompanyConfigurationRoute,
   CompanyConfigurationTab,
@@ -158,7 +159,12 @@ export class CompanyConfigurationComponent {
   );
 
   constructor() {
-    inject(BreadcrumbService).addLinkCrumb($localize`Organizations`, CompanyConfigurationRoute.List);
+    const breadcrumbs = inject(BreadcrumbService);
+    breadcrumbs.addLinkCrumb($localize`Organizations`, CompanyConfigurationRoute.List);
+    const name = computed(() => this.page.record()?.organization.name);
+    toObservable(name)
+      .pipe(filter(Boolean), take(1), takeUntilDestroyed())
+      .subscribe((known) => breadcrumbs.addCrumb(known));
   }
 }
 
