@@ -14,7 +14,7 @@ import { UserActionService } from './profile/user-action.service';
 import './profile/user-profile-stats.component';
 import { states } from './users.states';
 
-const features = ['account-settings', 'contacts', 'files', 'staff-users', 'timeline', 'websites'];
+const features = ['account-settings', 'affiliates', 'contacts', 'files', 'staff-users', 'timeline', 'websites'];
 const open = async (path: string, name = 'support') =>
   openScreen(path, { feature: { states: { staff: states } }, host: await localHost(features, name) });
 
@@ -24,6 +24,12 @@ it('lists the users of a role, and leads to each', async () => {
   await screen.click('Nina Castillo');
   expect(screen.url).toBe('/users/admin/stats/3');
   expect((await screen.texts())[0]).toContain('Team Administrator');
+});
+
+it('leads from a user to what the affiliate programme owes them', async () => {
+  const screen = await open('/users/professional/stats/6');
+  expect((await screen.texts('[data-test=affiliate]'))[0]).toMatch(/\$\d.* qualified referral/);
+  expect(document.querySelector('[data-test=affiliate-profile]')?.getAttribute('href')).toMatch(/profile_info\/6\/\d+$/);
 });
 
 const account = { id: 4, name: 'Ethan Brooks', is_of_page: true, meta: { is_deleted: false } } as UserInfo;

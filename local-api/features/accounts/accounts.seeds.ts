@@ -41,6 +41,8 @@ export const userSeeds = seeds(users, (seeded) => {
     email: `${email}@demo.test`,
     phone: `+1212555${String(100 + id).padStart(4, '0')}`,
     created_at: seeded.time(-400 + id),
+    // With the last of their sessions.
+    ...(role && { visited_at: seeded.time(id === 2 ? -1 : -3) }),
     ...more,
   });
   /** Landlords list homes there, and service pros show what they do. */

@@ -31,7 +31,7 @@ import { TicketViewPageComponent } from '../view/ticket-view-page.component';
               </div>
             }
           </div>
-          @if (!isMobile() && shownId(); as id) {
+          @if (shownId(); as id) {
             <ticket-view-page [ticketId]="id" />
           }
         </div>
@@ -57,7 +57,7 @@ export class TicketDetailsViewComponent {
       }),
   });
   private readonly chosen = routeParamSignal<string>('ticket');
-  protected readonly shownId = computed(() => this.chosen() ?? this.list.items()?.[0]?.id);
+  protected readonly shownId = computed(() => (this.isMobile() ? undefined : (this.chosen() ?? this.list.items()?.[0]?.id)));
 
   /** The card is a link to the ticket's page, which phones follow. */
   protected choose(event: Event, { id }: Ticket): void {

@@ -1,12 +1,8 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject } from '@angular/core';
-import { EntityKind } from '@app/core/model/entity-kind';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { UserService } from '@app/core/user/user.service';
 import type { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
-import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
-import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -28,6 +24,7 @@ import { UserFigureComponent } from './user-figure.component';
 import { figuresOf } from './user-figures';
 import { UserPeopleComponent } from './user-people.component';
 import { UserSessionsComponent } from '../shared/user-sessions.component';
+import { UserTimelineComponent } from '../shared/user-timeline.component';
 import { UserSocialComponent } from './user-social.component';
 
 /** All that staff see of one account, and what they can do with it. */
@@ -42,7 +39,7 @@ import { UserSocialComponent } from './user-social.component';
     EStatusComponent,
     FactsComponent,
     FraudStatusComponent,
-    TimelineBtnDirective,
+    UserTimelineComponent,
     UserFigureComponent,
     UserPeopleComponent,
     UserSessionsComponent,
@@ -52,7 +49,6 @@ import { UserSocialComponent } from './user-social.component';
   templateUrl: './user-profile-stats.component.html',
   styleUrl: './user-profile-stats.component.css',
   host: { 'data-test': 'user-profile-stats' },
-  providers: timelineProviders(),
 })
 export class UserProfileStatsComponent {
   private readonly currencyService = inject(CurrencyService);
@@ -61,8 +57,6 @@ export class UserProfileStatsComponent {
   private readonly userActionService = inject(UserActionService);
   private readonly role = String(inject(UIRouter).globals.params['role']);
 
-  protected readonly kind = EntityKind.User;
-  protected readonly activity = TimelineTab.Activity;
   protected readonly states = accountStateEStatus;
   protected readonly stateOf = accountStateOf;
   private readonly staffRole = inject(UserService).user().role;

@@ -5,6 +5,7 @@ import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Ticket } from '../api/ticket';
 
 /** What both sides have written, below the days on which they did. */
@@ -20,6 +21,7 @@ export class TicketCommentsComponent {
   readonly ticket = input.required<Ticket>();
 
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly now = injectCurrentDate();
 
   protected readonly rows = computed(() => {
@@ -40,7 +42,9 @@ export class TicketCommentsComponent {
     const { nativeElement: place } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterRenderEffect(() => {
       this.last();
-      place.scrollTop = place.scrollHeight;
+      // Phones scroll the whole page.
+      if (this.isMobile()) place.lastElementChild?.scrollIntoView?.({ block: 'nearest' });
+      else place.scrollTop = place.scrollHeight;
     });
   }
 }
