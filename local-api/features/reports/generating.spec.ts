@@ -1,12 +1,12 @@
 import { once } from 'node:events';
 import { get } from 'node:http';
 import { sum } from '@app/core/model/money';
+import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { unzipSync } from 'fflate';
 import { DataFolder } from '../../core/data';
 import { readSheet } from '../../core/spreadsheet';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
-import { drawReport } from './report-pdf';
 
 const data = new DataFolder();
 const client = await testApi(
@@ -171,17 +171,13 @@ it('offers only what fits, and refuses what belongs to others or is no report', 
   expect(nothing.status).toBe(422);
 });
 
-it('says how far one long file is', async () => {
-  const shares: number[] = [];
-  const rows = Array.from({ length: 400 }, (_, line) => [`Line ${line}`]);
-  const report = {
-    title: 'Lines',
-    dayPattern: 'MMM dd, yyyy',
-    facts: [],
-    columns: [{ title: 'Line' }],
-    tables: [{ currency: 'USD', rows }],
-  };
-  await drawReport(report, (share) => shares.push(share));
-  expect(shares.length).toBeGreaterThan(5);
-  expect(shares).toEqual(shares.filter((share) => share < 1).sort((one, other) => one - other));
+it('says how far one long file is, page by page', async () => {
+  const pm = await client().signIn('pm');
+  const begin = heard.length;
+  await download(pm, 'tenant_statement', { date: days, export_type: 'pdf', generate_in_one_file: true });
+  const told = heard.slice(begin).map(({ data: event }) => (event as { export: ExportRecord }).export.exportable);
+  const percents = told.map(({ percent }) => percent);
+  expect(told.every(({ ext }) => ext === 'pdf')).toBe(true);
+  expect(percents.length).toBeGreaterThan(2);
+  expect(percents).toEqual([...new Set(percents)].sort((one, other) => one - other));
 });
