@@ -42,14 +42,9 @@ import { staffTitle } from './staff-titles';
     </view-page>
   `,
   styles: `
-    .view-summary > header {
-      align-items: center;
-      justify-content: start;
-
-      > div {
-        min-width: 0;
-        overflow-wrap: anywhere;
-      }
+    .view-summary > header > div {
+      min-width: 0;
+      overflow-wrap: anywhere;
     }
 
     .sessions {

@@ -3,12 +3,8 @@ import { regainFocus } from '@app/back-office/shell/shared/regain-focus';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { accountStateEStatus, accountStateOf } from '@app/back-office/users/api/user-state-labels';
+import { UserTimelineComponent } from '@app/back-office/users/shared/user-timeline.component';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { EntityKind } from '@app/core/model/entity-kind';
-import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
-import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -32,7 +28,6 @@ import { ReviewRateComponent } from './review-rate.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AvatarComponent,
-    BtnIconDirective,
     DateFormatPipe,
     EStatusComponent,
     FactsComponent,
@@ -41,20 +36,17 @@ import { ReviewRateComponent } from './review-rate.component';
     ReviewRateComponent,
     RichTextComponent,
     RouterLinkDirective,
-    TimelineBtnDirective,
+    UserTimelineComponent,
     ViewPageModule,
   ],
   templateUrl: './review-view.component.html',
   styleUrl: './review-view.component.css',
-  providers: timelineProviders(),
 })
 export class ReviewViewComponent {
   private readonly actionService = inject(ReviewActionService);
   private readonly reviewApi = inject(ReviewApi);
   private readonly userRowService = inject(UserRowService);
 
-  protected readonly kind = EntityKind.User;
-  protected readonly activity = TimelineTab.Activity;
   protected readonly options = reviewEStatus;
   protected readonly states = accountStateEStatus;
   protected readonly stateOf = accountStateOf;

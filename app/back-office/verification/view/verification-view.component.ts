@@ -6,16 +6,12 @@ import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route'
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
-import { EntityKind } from '@app/core/model/entity-kind';
+import { UserTimelineComponent } from '@app/back-office/users/shared/user-timeline.component';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
-import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
-import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
-import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { VerificationStatusHelper } from '@app/features/verification/api/verification.helper';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
@@ -51,14 +47,13 @@ const { Declined, Pending, Verified } = VerificationStatus;
     AvatarComponent,
     BtnDefaultDirective,
     BtnDirective,
-    BtnIconDirective,
     DateFormatPipe,
     ExplanationBannerModule,
     FactsComponent,
     FraudStatusComponent,
     RichTextComponent,
     RouterLinkDirective,
-    TimelineBtnDirective,
+    UserTimelineComponent,
     VerificationRowComponent,
     VerificationViewCreditCardComponent,
     VerificationViewIdComponent,
@@ -72,7 +67,6 @@ const { Declined, Pending, Verified } = VerificationStatus;
   ],
   templateUrl: './verification-view.component.html',
   styleUrl: './verification-view.component.css',
-  providers: timelineProviders(),
 })
 export class VerificationViewComponent {
   private readonly dateFormatService = inject(DateFormatService);
@@ -81,8 +75,6 @@ export class VerificationViewComponent {
   private readonly staffRole = inject(UserService).user().role;
 
   protected readonly accountLink = UserProfileRoute.Account;
-  protected readonly kind = EntityKind.User;
-  protected readonly activity = TimelineTab.Activity;
   /** All others may only decline. */
   protected readonly mayDecide = VerificationPermission.manage(this.staffRole);
   protected readonly page = new ViewPage<StaffVerification>({
