@@ -71,6 +71,16 @@ const item: SettingsItem = {
   ],
 };
 
+/** Staff have two pages of their own. */
+const staffItem: SettingsItem = {
+  ...item,
+  description: $localize`Lets you control and update account information.`,
+  links: [
+    { label: $localize`Profile`, route: '/settings/profile', test: 'profile' },
+    { label: $localize`Security`, route: '/settings/profile/security', test: 'security' },
+  ],
+};
+
 const all = [...pages, cancel];
 
 export const feature: Feature = {
@@ -95,5 +105,5 @@ export const feature: Feature = {
       },
     ],
   },
-  settings: { landlord: [item], tenant: [item], owner: [item], professional: [item] },
+  settings: { landlord: [item], tenant: [item], owner: [item], professional: [item], staff: [staffItem] },
 };

@@ -15,5 +15,6 @@ export const feature: Feature = {
     tenant: settings,
     owner: settings,
     professional: settings,
+    staff: settings,
   },
 };

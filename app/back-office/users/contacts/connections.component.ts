@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
@@ -59,4 +60,8 @@ export class ConnectionsComponent {
       link: ({ user }) => user && this.userRowService.link(user),
     },
   });
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Landlord`, UserProfileRoute.Stats(UserRole.Landlord, this.params.id));
+  }
 }
