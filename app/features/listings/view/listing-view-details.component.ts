@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { GalleryPreviewYoutubeComponent } from '@app/ui/display/gallery-preview-youtube.component';
 import { EContactInfoComponent } from '@app/ui/display/info/e-contact-info.component';
@@ -35,6 +36,7 @@ const needed: Record<string, string> = {
     AvatarComponent,
     CreatedAtDirective,
     EContactInfoComponent,
+    ExplanationBannerModule,
     FactsComponent,
     GalleryPreviewComponent,
     GalleryPreviewYoutubeComponent,
