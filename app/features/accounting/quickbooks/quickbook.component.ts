@@ -3,8 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
 import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
@@ -43,7 +41,7 @@ import { QuickbookService } from './quickbook.service';
     RecordFailureComponent,
   ],
   template: `
-    <accounting-layout data-test="settings-quickbook-layout" [heading]="heading">
+    <accounting-layout data-test="settings-quickbook-layout" heading="QuickBooks Sync" i18n-heading>
       @if (!isOn()) {
         <placeholder-no-feature />
       } @else if (page.record(); as quickbook) {
@@ -82,7 +80,6 @@ export class QuickbookComponent {
   private readonly quickbookApi = inject(QuickbookApi);
   private readonly router = inject(UIRouter);
 
-  protected readonly heading = $localize`QuickBooks Sync`;
   protected readonly hasSyncProblem = hasSyncProblem;
   protected readonly isOn = featureFlagSignal(FeatureFlagKey.QuickBook);
   protected readonly syncState = inject(QuickbookSyncState);
@@ -93,9 +90,6 @@ export class QuickbookComponent {
   private before?: Pick<QuickbookConnection, 'last_sync_at'>;
 
   constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb(this.heading);
     effect(() => {
       const quickbook = this.page.record();
       if (quickbook?.connected) untracked(() => this.follow(quickbook));

@@ -1,21 +1,11 @@
-import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserService } from '@app/core/user/user.service';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import { SettingsHeaderComponent } from '@app/features/settings/shared/settings-header.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import {
-  HeaderPageComponent,
-  HeaderPageLeftDirective,
-  HeaderPageRightDirective,
-  HeaderPageTitleComponent,
-} from '@app/ui/lists/header/header-page';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { AffiliateRoute } from '../api/affiliate';
@@ -25,33 +15,13 @@ import { affiliateHelp } from '../api/affiliate-help';
 @Component({
   selector: 'affiliate-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BackBtnComponent,
-    BtnDirective,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageRightDirective,
-    HeaderPageTitleComponent,
-    LinkDirective,
-    RouterLinkDirective,
-    SupportSiteUrlDirective,
-    TabLinkDirective,
-    TabsComponent,
-  ],
+  imports: [BtnDirective, LinkDirective, SettingsHeaderComponent, SupportSiteUrlDirective, TabLinkDirective, TabsComponent],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="settings"></a>
-        }
-        <header-page-title i18n>Affiliate program</header-page-title>
-      </header-page-left>
-      <header-page-right>
-        @if (affiliate() && mayInvite()) {
-          <button btn data-test="invite-to-sign-up" i18n icon="ri-add-line" type="button" (click)="invite()">Invite to sign up</button>
-        }
-      </header-page-right>
-    </header-page>
+    <settings-header heading="Affiliate program" i18n-heading [crumb]="name()">
+      @if (affiliate() && mayInvite()) {
+        <button btn data-test="invite-to-sign-up" i18n icon="ri-add-line" type="button" (click)="invite()">Invite to sign up</button>
+      }
+    </settings-header>
     @if (affiliate()) {
       <tabs>
         <a data-test="promotions-balance-tab" i18n [tabLink]="routes.PromotionsAndBalance">Promotions & Balance</a>
@@ -92,27 +62,19 @@ import { affiliateHelp } from '../api/affiliate-help';
     }
   `,
 })
-export class AffiliateLayoutComponent implements OnInit {
+export class AffiliateLayoutComponent {
   /** Of the tab, in the trail. */
   readonly name = input.required<string>();
   readonly mayInvite = input(false);
 
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly dialogAction = inject(DialogActionService);
   private readonly modalService = inject(ModalService);
   private readonly userService = inject(UserService);
 
   protected readonly routes = AffiliateRoute;
-  protected readonly settings = SettingsRoute.List;
   protected readonly title = window.company.title;
   protected readonly help = affiliateHelp(this.userService.user().role);
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly affiliate = computed(() => this.userService.user().affiliate);
-
-  ngOnInit(): void {
-    this.breadcrumbService.addLinkCrumb($localize`Settings`, this.settings);
-    this.breadcrumbService.addCrumb(this.name());
-  }
 
   protected activate(): Promise<boolean> {
     const dialog = import('../dialogs/affiliate-activate-modal.component').then((file) => file.AffiliateActivateModalComponent);

@@ -1,17 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { inBackground } from '@app/core/http/request-context';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { SettingsHeaderComponent } from '@app/features/settings/shared/settings-header.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import {
-  HeaderPageComponent,
-  HeaderPageLeftDirective,
-  HeaderPageRightDirective,
-  HeaderPageTitleComponent,
-} from '@app/ui/lists/header/header-page';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { from, map } from 'rxjs';
@@ -26,29 +16,11 @@ import { StripeConnectCustomerBankItemComponent } from './stripe-connect-custome
 @Component({
   selector: 'stripe-connect-customer-bank',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BackBtnComponent,
-    BtnDirective,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageRightDirective,
-    HeaderPageTitleComponent,
-    ListPageModule,
-    RouterLinkDirective,
-    StripeConnectCustomerBankItemComponent,
-  ],
+  imports: [BtnDirective, ListPageModule, SettingsHeaderComponent, StripeConnectCustomerBankItemComponent],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="settingsLink"></a>
-        }
-        <header-page-title i18n>Bank accounts</header-page-title>
-      </header-page-left>
-      <header-page-right>
-        <button btn data-test="add-bank" i18n icon="ri-add-line" type="button" (click)="add()">Add bank account</button>
-      </header-page-right>
-    </header-page>
+    <settings-header heading="Bank accounts" i18n-heading>
+      <button btn data-test="add-bank" i18n icon="ri-add-line" type="button" (click)="add()">Add bank account</button>
+    </settings-header>
     <list-rows [texts]="texts">
       <ng-template let-banks [listRows]="list">
         @for (bank of banks; track bank.id) {
@@ -62,8 +34,6 @@ export class StripeConnectCustomerBankComponent {
   private readonly bankAddService = inject(StripeConnectCustomerBankAddService);
   private readonly stripeConnectCustomerSourceApi = inject(StripeConnectCustomerSourceApi);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly settingsLink = SettingsRoute.List;
   protected readonly texts = {
     empty: $localize`No bank accounts`,
     description: $localize`Add a bank account, and pay your rent from it without the fee of a card.`,
@@ -81,12 +51,6 @@ export class StripeConnectCustomerBankComponent {
         })),
       ),
   });
-
-  constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb($localize`Bank accounts`);
-  }
 
   protected async add(): Promise<void> {
     if (await this.bankAddService.addBank()) this.list.reload();

@@ -1,13 +1,8 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
-import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { SettingsHeaderComponent } from '@app/features/settings/shared/settings-header.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { SettingsPaymentRoute } from '../api/settings-payment-route';
@@ -18,27 +13,16 @@ import { StripeMerchantRoute } from '../api/stripe-merchant-route';
   selector: 'stripe-merchant-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BackBtnComponent,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageTitleComponent,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
     PanelPieceDirective,
-    RouterLinkDirective,
+    SettingsHeaderComponent,
     TabLinkDirective,
     TabsComponent,
   ],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="paymentsLink"></a>
-        }
-        <header-page-title i18n>Online Payments</header-page-title>
-      </header-page-left>
-    </header-page>
+    <settings-header heading="Online Payments" i18n-heading [phoneBack]="paymentsLink" />
     <panel-main>
       <tabs data-test="tab" panelMainExtraContent>
         <a data-test="configurations" i18n [tabLink]="StripeMerchantRoute.View">Configurations</a>
@@ -52,13 +36,6 @@ export class StripeMerchantLayoutComponent {
   /** Without an account there is nothing else to set. */
   readonly isEnabled = input(true, { transform: booleanAttribute });
 
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly paymentsLink = SettingsPaymentRoute.List;
   protected readonly StripeMerchantRoute = StripeMerchantRoute;
-
-  constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb($localize`Online Payments`);
-  }
 }

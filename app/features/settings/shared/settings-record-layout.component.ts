@@ -1,44 +1,28 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type OnInit, type TemplateRef, contentChild, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { ChangeDetectionStrategy, Component, type TemplateRef, contentChild, input } from '@angular/core';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
 } from '@app/ui/display/explanation-message/explanation-message.component';
-import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
-import { SettingsRoute } from '../api/settings-route';
+import { SettingsHeaderComponent } from './settings-header.component';
 
 /** The frame of settings that are read at once and stand in several tabs. The template `#record` gets them: `<ng-template #record let-settings>`. */
 @Component({
   selector: 'settings-record-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BackBtnComponent,
     ExplanationMessageComponent,
     ExplanationMessageDescriptionDirective,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageTitleComponent,
     NgTemplateOutlet,
     PermissionPlaceholderComponent,
     RecordFailureComponent,
-    RouterLinkDirective,
+    SettingsHeaderComponent,
   ],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile() || back()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="back() ?? settingsLink"></a>
-        }
-        <header-page-title>{{ heading() }}</header-page-title>
-      </header-page-left>
-    </header-page>
+    <settings-header [back]="back()" [crumb]="name()" [heading]="heading()" />
     <div class="tabs"><ng-content select="tabs" /></div>
     @if (isForbidden()) {
       <permission-placeholder />
@@ -72,7 +56,7 @@ import { SettingsRoute } from '../api/settings-route';
     }
   `,
 })
-export class SettingsRecordLayoutComponent implements OnInit {
+export class SettingsRecordLayoutComponent {
   readonly heading = input.required<string>();
   /** Of the tab, in the trail. */
   readonly name = input.required<string>();
@@ -84,13 +68,5 @@ export class SettingsRecordLayoutComponent implements OnInit {
   /** The page that has led here, if it isn't that of all settings. */
   readonly back = input<string>();
 
-  private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly content = contentChild.required<TemplateRef<unknown>>('record');
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly settingsLink = SettingsRoute.List;
-
-  ngOnInit(): void {
-    this.breadcrumbService.addLinkCrumb($localize`Settings`, this.settingsLink);
-    this.breadcrumbService.addCrumb(this.name());
-  }
 }

@@ -1,18 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
-import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import { SettingsHeaderComponent } from '@app/features/settings/shared/settings-header.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
-import {
-  HeaderPageComponent,
-  HeaderPageLeftDirective,
-  HeaderPageRightDirective,
-  HeaderPageTitleComponent,
-} from '@app/ui/lists/header/header-page';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { FetchTeam, TeamManagementState } from '../team-management.state';
 import { TeamManagementTabsComponent } from './team-management-tabs.component';
 
@@ -20,27 +10,9 @@ import { TeamManagementTabsComponent } from './team-management-tabs.component';
 @Component({
   selector: 'team-management-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BackBtnComponent,
-    FailurePlaceholderComponent,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageRightDirective,
-    HeaderPageTitleComponent,
-    PlaceholderComponent,
-    RouterLinkDirective,
-    TeamManagementTabsComponent,
-  ],
+  imports: [FailurePlaceholderComponent, PlaceholderComponent, SettingsHeaderComponent, TeamManagementTabsComponent],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="settingsLink"></a>
-        }
-        <header-page-title i18n>Team management</header-page-title>
-      </header-page-left>
-      <header-page-right><ng-content select="[teamHeader]" /></header-page-right>
-    </header-page>
+    <settings-header heading="Team management" i18n-heading><ng-content select="[teamHeader]" /></settings-header>
     <team-management-tabs />
     @if (isLoaded()) {
       <ng-content />
@@ -66,13 +38,8 @@ export class TeamManagementLayoutComponent {
 
   protected readonly isLoaded = this.store.selectSignal(TeamManagementState.isTeamLoaded);
   protected readonly hasFailed = signal(false);
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly settingsLink = SettingsRoute.List;
 
   constructor() {
-    const breadcrumbs = inject(BreadcrumbService);
-    breadcrumbs.addLinkCrumb($localize`Settings`, SettingsRoute.List);
-    breadcrumbs.addCrumb($localize`Team management`);
     if (!this.isLoaded()) this.load();
   }
 
