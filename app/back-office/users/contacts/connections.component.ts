@@ -3,8 +3,10 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
+import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { UIRouter } from '@uirouter/core';
 import { UserProfileRoute } from '../api/user-profile-route';
 import { UserRowService } from '../api/user-row.service';
@@ -47,7 +49,7 @@ export class ConnectionsComponent {
     table: {
       columns: [
         { title: $localize`Contact`, person: ({ name }) => ({ name }), note: ({ email }) => email },
-        { title: $localize`Phone`, text: ({ phone }) => phone },
+        { title: $localize`Phone`, cell: drawnBy(PhoneComponent, ({ phone }: ConnectedContact) => (phone ? { value: phone } : null)) },
         {
           title: $localize`Connection`,
           status: ({ is_connected }) => (is_connected ? 'connected' : 'not'),
