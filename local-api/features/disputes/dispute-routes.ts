@@ -113,6 +113,7 @@ function retry(call: Call): void {
   const dispute = call.store.find(disputes, reversal.dispute_id);
   if (dispute && isCollected(call.record(disputes, dispute).charges as never))
     throw invalid({}, 'The landlord has been charged for this dispute already.');
+  if (dispute && !missingOf(dispute, call)) throw invalid({}, 'Nothing is missing of this payment.');
   const taken = take(call, reversal.user_id, reversal.amount);
   call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, taken] });
   // After a payment that bounced, its own invoice is open again.

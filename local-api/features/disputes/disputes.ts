@@ -1,6 +1,6 @@
 import type { DisputePayout, DisputeRecord, PayoutReversalRecord } from '@app/back-office/disputes/api/dispute';
 import { PayoutStatusHelper } from '@app/back-office/disputes/api/dispute-status';
-import { DisputePayoutStatus } from '@app/back-office/disputes/api/dispute';
+import { DisputePayoutStatus, DisputeStatus } from '@app/back-office/disputes/api/dispute';
 import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { difference, sum } from '@app/core/model/money';
@@ -80,9 +80,9 @@ const payoutsOf = ({ id, payouts }: DisputeRow, { store }: Pick<Call, 'store'>):
       .map(({ payout_id: _, reattempts, ...reversal }) => ({ ...reversal, reattempts: nowOf(reattempts, store) })),
   }));
 
-/** What was kept back, and what has come back, nobody has to be charged for. */
+/** What was kept back, and what has come back, nobody has to be charged for. Of a won dispute the bank has given all of it back. */
 export function missingOf(dispute: DisputeRow, call: Pick<Call, 'store'>): number {
-  if (dispute.is_system) return 0;
+  if (dispute.is_system || dispute.status === DisputeStatus.Won) return 0;
   const returned = payoutsOf(dispute, call).filter(({ reversals, status }) => {
     if (status === PaymentPayoutStatus.Canceled) return true;
     const [first] = reversals;

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import { withoutNotice } from '@app/core/http/request-context';
 import { ReadApi } from '@app/core/http/resource-api';
 import type { CustomerSource } from '@app/features/payments/api/customer-source';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
@@ -34,11 +35,11 @@ export class DisputeApi extends ReadApi<DisputeRecord> {
   }
 
   charge(id: Id, source_id: Id): Promise<unknown> {
-    return firstValueFrom(this.apiService.post(PaymentDisputeApiConfig.CHARGE(id), { source_id }));
+    return firstValueFrom(this.apiService.post(PaymentDisputeApiConfig.CHARGE(id), { source_id }, { context: withoutNotice() }));
   }
 
   retry(reversal: Id, source_id: Id): Promise<unknown> {
-    return firstValueFrom(this.apiService.post(PaymentDisputeApiConfig.RETRY(reversal), { source_id }));
+    return firstValueFrom(this.apiService.post(PaymentDisputeApiConfig.RETRY(reversal), { source_id }, { context: withoutNotice() }));
   }
 
   reverseTransfer(reversal: Id): Promise<unknown> {

@@ -20,6 +20,12 @@ export interface DisputeRows {
   reload(): unknown;
 }
 
+/** Why there is nothing to take from the landlord. */
+function chargeRefusal({ charges, missing }: Pick<Dispute, 'charges' | 'missing'>): string | null {
+  if (isCollected(charges)) return $localize`The landlord has been charged`;
+  return missing ? null : $localize`Nothing is missing`;
+}
+
 /** Each resolves with true once something has changed. */
 @Injectable({ providedIn: 'root' })
 export class DisputeActionService {
@@ -35,9 +41,8 @@ export class DisputeActionService {
   }
 
   actionsFor(dispute: Dispute, rows: DisputeRows): Action[] {
-    const { charges, gateway_dispute_id, is_system, missing } = dispute;
+    const { gateway_dispute_id, is_system } = dispute;
     const { isManager } = this;
-    const chargeRefusal = isCollected(charges) ? $localize`The landlord has been charged` : $localize`Nothing is missing`;
     return [
       {
         label: $localize`Transfers`,
@@ -69,7 +74,7 @@ export class DisputeActionService {
         icon: 'ri-bank-card-line',
         type: 'charge',
         isShown: isManager && !is_system,
-        refusal: isCollected(charges) || !missing ? chargeRefusal : null,
+        refusal: chargeRefusal(dispute),
         run: () => this.charge(dispute),
       },
     ];
@@ -105,16 +110,15 @@ export class DisputeActionService {
   }
 
   /** Of a reversed payout, in whichever list it stands. */
-  actionsForReversal(reversal: PayoutReversal, landlord: string, dispute?: Pick<Dispute, 'charges' | 'transfers'>): Action[] {
+  actionsForReversal(reversal: PayoutReversal, landlord: string, dispute?: Pick<Dispute, 'charges' | 'missing' | 'transfers'>): Action[] {
     if (!this.isManager) return [];
-    const isCharged = !!dispute && isCollected(dispute.charges);
-    const retryRefusal = isCharged ? $localize`The landlord has been charged` : $localize`Only failed reversals can be retried`;
+    const retryRefusal = PayoutStatusHelper.isErrorRetry(reversal) ? $localize`Only failed reversals can be retried` : null;
     return [
       {
         label: $localize`Retry`,
         icon: 'ri-restart-line',
         type: 'retry',
-        refusal: isCharged || PayoutStatusHelper.isErrorRetry(reversal) ? retryRefusal : null,
+        refusal: (dispute && chargeRefusal(dispute)) ?? retryRefusal,
         run: () => this.retry(reversal, landlord),
       },
       {

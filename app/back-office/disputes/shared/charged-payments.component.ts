@@ -53,6 +53,7 @@ import { combinedPayment } from '../api/dispute-status';
   `,
   styles: `
     .name {
+      margin-inline-end: var(--space-1);
       color: var(--muted);
     }
 
