@@ -144,7 +144,7 @@ export class RentalAutopayComponent {
       { label: $localize`Property`, value: property.name },
       { label: $localize`Schedule`, value: recurrenceFrequencyLabels[period], test: 'schedule' },
       { label: $localize`Due date`, value: day(meta.autopay.dates.nextInitiationDates[AutopayDueDayOption.AutopayOnDueDay]) },
-      { label: $localize`First payment`, value: day(this.start()), test: 'start_date' },
+      { label: this.autopay() ? $localize`Next payment` : $localize`First payment`, value: day(this.start()), test: 'start_date' },
     ];
   });
   /** Above the box that has to be ticked: all that will happen. */
@@ -158,8 +158,8 @@ export class RentalAutopayComponent {
     const name = this.sourceOptions().find(({ key }) => key === source.id)!.value;
     const day = this.dateFormatService.format(start, 'date');
     return fee
-      ? $localize`${show(this.amount()!)}:amount: and a fee of ${show(fee)}:fee: are taken from ${name}:source: for the first time on ${day}:day:.`
-      : $localize`${show(this.amount()!)}:amount: are taken from ${name}:source: for the first time on ${day}:day:, without a fee.`;
+      ? $localize`${show(this.amount()!)}:amount: and a fee of ${show(fee)}:fee: are taken from ${name}:source: for each rent, from ${day}:day: on.`
+      : $localize`${show(this.amount()!)}:amount: are taken from ${name}:source: for each rent, from ${day}:day: on, without a fee.`;
   });
 
   constructor() {
