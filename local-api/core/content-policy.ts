@@ -10,8 +10,7 @@ export const contentPolicy = (nonce: string, isFramed = false): string =>
     `default-src 'self'`,
     `script-src 'self' 'nonce-${nonce}' ${hosts('http')}`,
     `connect-src 'self' data: blob: ${hosts('http')} ${hosts('ws')}`,
-    // Players of podcasts come from anywhere. They are shown in a sandbox.
-    `frame-src 'self' blob: https: ${hosts('http')}`,
+    `frame-src 'self' blob: ${hosts('http')}`,
     `img-src 'self' data: blob: https: ${hosts('http')}`,
     `media-src 'self' data: blob: ${hosts('http')}`,
     `font-src 'self' data:`,
@@ -24,3 +23,6 @@ export const contentPolicy = (nonce: string, isFramed = false): string =>
     `form-action 'self'`,
     `frame-ancestors 'self'${isFramed ? ` ${hosts('http')}` : ''}`,
   ].join('; ');
+
+/** Of a page that is nothing but the frame of one from elsewhere. */
+export const framePolicy = `default-src 'none'; style-src 'unsafe-inline'; frame-src https:; frame-ancestors ${hosts('http')}`;

@@ -64,6 +64,17 @@ it.each([
   expect((await staff.post(`/admin/${path}`, body)).body.errors).toHaveProperty([field]);
 });
 
+it('frames the player of a podcast for the application alone, and for nothing but one safe address', async () => {
+  const ask = (code: string, place: string) =>
+    client().ask('GET', `/admin/podcasts/player?code=${encodeURIComponent(code)}`, undefined, { 'sec-fetch-dest': place });
+  const code = '<iframe src="https://player.test/1?a&b"></iframe>';
+  const { body, headers } = await ask(code, 'iframe');
+  expect(body).toContain('src="https://player.test/1?a&amp;b"');
+  expect(headers['content-security-policy']).toContain("default-src 'none'");
+  const others = [ask(code, 'document'), ask('<iframe src="javascript:alert(1)"></iframe>', 'iframe')];
+  expect((await Promise.all(others)).map(({ status }) => status)).toEqual([404, 404]);
+});
+
 it('says which links of a blog post are not encrypted, and everything else that is wrong with it', async () => {
   const staff = await client().signIn('marketing');
   const check = async (body: object) => Object.keys((await staff.post('/admin/blog/validate', body)).body.errors ?? {});

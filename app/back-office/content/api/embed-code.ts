@@ -5,3 +5,6 @@ export function embedAddress(code: string): string | null {
   const [, , address = ''] = /(?:^|\s)src\s*=\s*(["'])(https:\/\/[^\s"']+)\1/i.exec(attributes) ?? [];
   return URL.canParse(address) ? address : null;
 }
+
+/** The page of the host that frames it. Those of the application load nothing from elsewhere. */
+export const playerPath = (code: string): string => `/admin/podcasts/player?code=${encodeURIComponent(code)}`;

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { embedAddress } from '../api/embed-code';
+import { AppConfigService } from '@app/core/config/app-config.service';
+import { embedAddress, playerPath } from '../api/embed-code';
 
 /** The player of an embed code, in a sandbox. It is loaded once somebody wants to see it. */
 @Component({
@@ -35,10 +36,12 @@ import { embedAddress } from '../api/embed-code';
 export class EmbedPreviewComponent {
   readonly code = input.required<string>();
 
+  private readonly appConfigService = inject(AppConfigService);
   private readonly sanitizer = inject(DomSanitizer);
 
-  protected readonly address = computed(() => {
-    const address = embedAddress(this.code());
-    return address && this.sanitizer.bypassSecurityTrustResourceUrl(address);
-  });
+  protected readonly address = computed(
+    () =>
+      embedAddress(this.code()) &&
+      this.sanitizer.bypassSecurityTrustResourceUrl(this.appConfigService.externalApiUrl + playerPath(this.code())),
+  );
 }
