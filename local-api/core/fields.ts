@@ -61,9 +61,12 @@ export const text = (max: number, min = 1): Kind<string> =>
   );
 
 /** `max` is for what can be read, as in the editor. With its markup it may be ten times as long, which leaves room for links. */
-export const richText = (max: number): Kind<string> =>
+export const richText = (max: number, min = 0): Kind<string> =>
   kind(`Must be a text of at most ${max} characters.`, (sent) =>
-    isText(sent) && sent.length <= 10 * max + 1000 && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max
+    isText(sent) &&
+    sent.length >= min &&
+    sent.length <= 10 * max + 1000 &&
+    sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max
       ? sent
       : undefined,
   );

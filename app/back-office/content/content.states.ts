@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { ContentType } from './api/content-type';
 import { contentTypes } from './api/content-types';
+import { subscriberLists } from './api/subscriber';
 import { contentFilter } from './shared/content-filter';
 import { subscriberFilter } from './subscribers/subscriber.filter';
 
@@ -46,7 +47,7 @@ export const subscriberStates: { states: NgHybridStateDeclaration[] } = {
     },
     {
       name: 'subscribers.list',
-      url: `/:type${subscriberFilter.url}`,
+      url: `/{type:${subscriberLists.join('|')}}${subscriberFilter.url}`,
       params: subscriberFilter.params,
       loadComponent: () => import('./subscribers/subscriber-list.component').then((file) => file.SubscriberListComponent),
     },
@@ -64,14 +65,14 @@ export const helpStates: { states: NgHybridStateDeclaration[] } = {
       url: '',
       loadComponent: () => import('./help/help-sections.component').then((file) => file.HelpSectionsComponent),
     },
-    { name: 'help_center.categories', url: '/{section:int}', loadComponent: categories },
-    { name: 'help_center.subcategories', url: '/{section:int}/{category:int}', loadComponent: categories },
+    { name: 'help_center.categories', url: '/{section:[1-4]}', loadComponent: categories },
+    { name: 'help_center.subcategories', url: '/{section:[1-4]}/{category:int}', loadComponent: categories },
     {
       name: 'help_center.items',
-      url: '/{section:int}/{category:int}/items',
+      url: '/{section:[1-4]}/{category:int}/items',
       loadComponent: () => import('./help/help-items.component').then((file) => file.HelpItemsComponent),
     },
-    { name: 'help_center.add', url: '/{section:int}/{category:int}/items/add', loadComponent: helpEdit },
-    { name: 'help_center.edit', url: '/{section:int}/{category:int}/items/{id:int}', loadComponent: helpEdit },
+    { name: 'help_center.add', url: '/{section:[1-4]}/{category:int}/items/add', loadComponent: helpEdit },
+    { name: 'help_center.edit', url: '/{section:[1-4]}/{category:int}/items/{id:int}', loadComponent: helpEdit },
   ],
 };

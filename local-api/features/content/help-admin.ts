@@ -80,7 +80,7 @@ function itemIn(call: Call): ArticleRow {
 
 const itemFields = {
   title: text(200),
-  text: richText(50_000),
+  text: richText(50_000, 1),
   category_id: whole(1, 1e9),
   articles: optional(list(whole(1, 1e9), 20)),
 };

@@ -73,7 +73,7 @@ const textPage = (call: Call, title: string, text: string) =>
 
 const back = optional(anything);
 /** Clients send the whole record back. */
-const fields = { text1: richText(500_000), updated_at: text(40), id: back, page: back, organization: back };
+const fields = { text1: richText(500_000, 1), updated_at: text(40), id: back, page: back, organization: back };
 
 export const legalRoutes = routes((api) => {
   const access = { staff: PromoPermission, megabytes: 8 };

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { OutsideRefusal } from '@app/core/http/error-body';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
@@ -66,12 +67,19 @@ export class HelpItemEditComponent {
   });
   protected readonly page = new FormPage<HelpItem>({
     load: (id) => this.faqAdminApi.getItem(id),
-    list: { name: faqParentCategoryI18n[this.params['section']] ?? '', link: this.items },
+    list: { name: $localize`Items`, link: this.items },
     link: () => this.items,
     name: ({ title }) => title,
     add: { heading: $localize`Add item`, done: $localize`Item has been added` },
     edit: { heading: $localize`Edit item` },
   });
+
+  constructor() {
+    const breadcrumbService = inject(BreadcrumbService);
+    const section = this.params['section'] as number;
+    breadcrumbService.addLinkCrumb($localize`Help center`, HelpCenterRoute.Sections);
+    breadcrumbService.addLinkCrumb(faqParentCategoryI18n[section]!, HelpCenterRoute.Categories(section));
+  }
 
   protected readonly save = async (entered: Entered<typeof this.form>) => {
     const isOfOne = this.organizationMention.hasFormCompanyName(this.form);

@@ -52,7 +52,7 @@ export class SubscriberListComponent {
           title: $localize`Email`,
           key: 'email',
           cell: drawnBy(EmailComponent, ({ email }: Subscriber) => ({ value: email })),
-          card: 'note',
+          card: 'line',
           width: '1.5fr',
         },
         { title: $localize`Company`, key: 'company', text: ({ company }) => company },
