@@ -65,10 +65,13 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
       return !!field;
     };
     // Some fields wait for their options: they get it later, unless it has moved on.
-    const watch = new MutationObserver(() => {
-      if (document.activeElement !== place || focusField()) watch.disconnect();
-    });
-    const begin = () => focusField() || this._ngZone.runOutsideAngular(() => watch.observe(place, { childList: true, subtree: true }));
+    const waitForField = () => {
+      const watch = new MutationObserver(() => {
+        if (document.activeElement !== place || focusField()) watch.disconnect();
+      });
+      watch.observe(place, { childList: true, subtree: true });
+    };
+    const begin = () => focusField() || this._ngZone.runOutsideAngular(waitForField);
     if (!this.media.isMobile()) afterNextRender(begin, { injector: this.injector });
     // Without a field, the container has the focus.
     this._trapFocus(options);
