@@ -17,7 +17,7 @@ import { homePreview } from './preview-pictures';
 import { profileReport } from './profile-report';
 import { dayText, publicListing } from './public-listing';
 import { phoneLink } from './site';
-import { missingPage, wwwPage } from './www';
+import { missingPage, reading, wwwPage } from './www';
 
 const money = (amount: number | null, currency: string): string | null =>
   amount === null ? null : new Intl.NumberFormat('en-US', { style: 'currency', currency, maximumFractionDigits: 0 }).format(amount);
@@ -195,10 +195,10 @@ export const wwwPages = routes((api) => {
     ['/webinars', 'Webinars & Training'],
     ['/blog/*', 'Case Studies'],
   ] as const) {
-    const content = html`
-      <h1>${title}</h1>
-      <p>These pages belong to the public site, which is a system of its own.</p>
-    `;
+    const content = reading(
+      html`<h1>${title}</h1>
+        <p>These pages belong to the public site, which is a system of its own.</p>`,
+    );
     api.get(`/pages/www${path}`, open, (call) => wwwPage(call, { title, content }));
   }
   api.get('/pages/www/*', open, (call) => {
