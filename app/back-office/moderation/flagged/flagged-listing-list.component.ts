@@ -24,7 +24,7 @@ import { flaggedListingFilter } from './flagged.filters';
   imports: [BtnIconDirective, FlaggedTabsComponent, ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Flagged" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Flagged" />
+      <staff-page-nav listHeading />
       <flagged-tabs listPages [params]="list.value()" />
       <ng-template listActions>
         <button

@@ -20,7 +20,7 @@ import { flaggedProfileFilter } from './flagged.filters';
   imports: [FlaggedTabsComponent, ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Flagged" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Flagged" />
+      <staff-page-nav listHeading />
       <flagged-tabs listPages [params]="list.value()" />
     </list-page>
   `,

@@ -21,7 +21,7 @@ import { reviewFilter } from './review.filter';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Reviews" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Reviews" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })
@@ -57,7 +57,7 @@ export class ReviewListComponent {
         { title: $localize`Rate`, cell: drawnBy(ReviewRateComponent, ({ rate }: Review) => ({ rate })), width: '110px' },
         { title: $localize`Review`, text: ({ text }) => WordsPipe.transform(text, 15), width: '3fr', card: 'note' },
         {
-          title: $localize`Written on`,
+          title: $localize`Date`,
           text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime'),
           note: (review) => reviewAttention(review),
           width: '190px',
