@@ -107,6 +107,14 @@ it('releases after an hour what nobody has taken, and at once when the same paye
   expect((await (await browser.signIn('tenant')).post(`/payments/stripe_connect/checkout/${other.token}/capture`)).status).toBe(422);
 });
 
+it('takes nothing for a landlord who has closed the account, not even when the payment was begun before', async () => {
+  const { begin, take, browser } = await open();
+  const [checkout] = (await begin(RENT)).body;
+  await take(checkout.token, 'authorize', { source_id: CARD });
+  await browser.patch('/dev/accounts', { email: 'pm@demo.test', is_deleted: true });
+  expect([(await begin(LATE_FEE)).status, (await take(checkout.token, 'capture')).status]).toEqual([422, 422]);
+});
+
 it.each([
   ['on_time', BANK, [1, 0]],
   ['twice', BANK, [1, 0]],

@@ -16,7 +16,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { fullName, userTable } from '../../core/user';
+import { fullName, isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -89,7 +89,8 @@ function payable(call: Call, id: number, isOfflineToo: boolean): { invoice: Tran
   // The manager moves it from the owners' money to the own.
   const receiver = isManagementFee(invoice) ? invoice.accountId : sides.receiver;
   demandBalance(invoice, 0, store);
-  const merchant = receiver ? merchantFor(receiver, invoice.currency, store) : undefined;
+  // Nobody pays into a closed account.
+  const merchant = receiver && !isClosed(receiver, store) ? merchantFor(receiver, invoice.currency, store) : undefined;
   if (!receiver || !(merchant || isOfflineToo)) throw refuse(OFFLINE);
   return { invoice, receiverId: receiver, merchant };
 }
@@ -109,9 +110,9 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   }
 }
 
-export function demandOpen({ is_offline, items, invoice_id }: CheckoutRow, call: Call): void {
+export function demandOpen({ is_offline, items, invoice_id, receiverId }: CheckoutRow, call: Call): void {
   const { store } = call;
-  if (is_offline) throw refuse(OFFLINE);
+  if (is_offline || isClosed(receiverId, store)) throw refuse(OFFLINE);
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
   // Whoever sells it says whether it was paid already.
   if (invoice_id) offered(call, invoice_id);
