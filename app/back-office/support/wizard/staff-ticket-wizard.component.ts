@@ -54,16 +54,7 @@ import { ReceiverTimeComponent } from '../view/receiver-time.component';
       </ng-template>
       <ng-template ksWizardStep="description">
         <div class="grid-form" [formGroup]="description">
-          <pickline-input
-            data-test="ticket-title"
-            formControlName="subject"
-            i18n-label
-            label="Title"
-            name="subject"
-            i18n-placeholder
-            placeholder="Enter a ticket topic"
-            validationField
-          />
+          <pickline-input data-test="ticket-title" formControlName="subject" i18n-label label="Title" name="subject" validationField />
           <vellum-editor formControlName="message" i18n-label label="Details" name="message" type="light" validationField />
         </div>
       </ng-template>

@@ -33,16 +33,7 @@ import { attachmentControls, descriptionControls } from '../shared/ticket.form';
           In order to prevent confusion and to speed up our support manager's response time, please submit separate tickets for each topic.
         </explanation-message>
         <div class="grid-form" [formGroup]="description">
-          <pickline-input
-            data-test="idea-title"
-            formControlName="subject"
-            i18n-label
-            label="Title"
-            name="subject"
-            i18n-placeholder
-            placeholder="Enter an idea topic"
-            validationField
-          />
+          <pickline-input data-test="idea-title" formControlName="subject" i18n-label label="Title" name="subject" validationField />
           <vellum-editor formControlName="message" i18n-label label="Details" name="message" type="light" validationField />
         </div>
       </ng-template>
