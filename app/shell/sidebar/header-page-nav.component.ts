@@ -4,6 +4,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { NavigationTarget } from '@app/core/portals/navigation';
 import { HeaderPageNavTriggerComponent } from '@app/ui/display/menu/header-page-nav-trigger.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
+import { HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
 import type { RawParams } from '@uirouter/core';
 import { NavigationService } from './navigation.service';
 
@@ -17,16 +18,20 @@ interface NeighbourPage extends NavigationTarget {
 @Component({
   selector: 'header-page-nav',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [HeaderPageNavTriggerComponent, MenuModule, RouterLinkActiveDirective, RouterLinkDirective],
+  imports: [HeaderPageNavTriggerComponent, HeaderPageTitleComponent, MenuModule, RouterLinkActiveDirective, RouterLinkDirective],
   template: `
-    <menu menuNoApp>
-      <header-page-nav-trigger menuTrigger [title]="title()" />
-      @for (page of open(); track page.route) {
-        <a menuItem routerLinkActive [attr.data-test]="page.label" [queryParams]="page.queryParams" [routerLink]="page.route">{{
-          page.label
-        }}</a>
-      }
-    </menu>
+    @if (open().length > 1) {
+      <menu menuNoApp>
+        <header-page-nav-trigger menuTrigger [title]="title()" />
+        @for (page of open(); track page.route) {
+          <a menuItem routerLinkActive [attr.data-test]="page.label" [queryParams]="page.queryParams" [routerLink]="page.route">{{
+            page.label
+          }}</a>
+        }
+      </menu>
+    } @else {
+      <header-page-title>{{ title() }}</header-page-title>
+    }
   `,
 })
 export class HeaderPageNavComponent {
