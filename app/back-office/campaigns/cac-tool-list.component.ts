@@ -19,7 +19,7 @@ import { CampaignStatusSwitchComponent } from './campaign-status-switch.componen
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="CAC tool" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="CAC tool" />
+      <staff-page-nav listHeading />
       @if (mayCreate) {
         <ng-template listActions>
           <button btn data-test="create-campaign" i18n icon="ri-add-line" type="button" (click)="create()">Create campaign</button>

@@ -22,7 +22,7 @@ import { fasterPaymentFilter } from './faster-payment.filter';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Faster payments" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Faster payments" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

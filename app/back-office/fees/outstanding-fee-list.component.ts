@@ -15,7 +15,7 @@ import { feeFilter } from './fee.filter';
   imports: [DeskUserSelectComponent, ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Outstanding fee" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Outstanding fee" />
+      <staff-page-nav listHeading />
       <ng-template filterContent="user_id" let-control>
         <desk-user-select i18n-label label="User" [filter]="landlords" [formControl]="control" />
       </ng-template>

@@ -30,7 +30,7 @@ const getFraudStatus = ({ receiver, sender }: FraudPayment): FraudStatus | undef
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Payments" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Payments" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

@@ -34,7 +34,7 @@ const system: EStatusOptions = { [SYSTEM]: { text: $localize`System`, color: 'pr
   providers: timelineProviders(),
   template: `
     <list-page heading="Disputes" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Disputes" />
+      <staff-page-nav listHeading />
       <ng-template filterContent="assignee_id" let-control>
         <desk-user-select i18n-label label="Assignee" [filter]="staff" [formControl]="control" />
       </ng-template>

@@ -17,7 +17,7 @@ import { monitoringFilter } from './dispute.filter';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Faster payments monitoring" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Faster payments monitoring" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

@@ -23,7 +23,7 @@ const statuses: EStatusOptions = {
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Organizations" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Organizations" />
+      <staff-page-nav listHeading />
       <ng-template listActions>
         <button btn data-test="add" i18n icon="ri-add-line" type="button" (click)="add()">Add organization</button>
       </ng-template>

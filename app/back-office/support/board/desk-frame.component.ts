@@ -20,7 +20,7 @@ import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
   imports: [DeskUserSelectComponent, ListPageModule, NgTemplateOutlet, PicklineSelectComponent, StaffPageNavComponent],
   template: `
     <list-page [heading]="heading()" [texts]="texts">
-      <staff-page-nav listHeading [title]="heading()" />
+      <staff-page-nav listHeading />
       <ng-template listActions>
         @if (mayAdd()) {
           <a btn data-test="add-ticket" i18n icon="ri-add-line" [queryParams]="receiver()" [routerLink]="addLink">Add ticket</a>

@@ -18,7 +18,7 @@ export const contributorName = ({ company, firstName, lastName }: TicketContribu
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Contributors" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Contributors" />
+      <staff-page-nav listHeading />
       <p data-test="top-contributors-title" i18n listFigures>Top 50 Contributors</p>
     </list-page>
   `,

@@ -17,7 +17,7 @@ import { ticketTagFilter } from './ticket-tag.filter';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Tags" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Tags" />
+      <staff-page-nav listHeading />
       <ng-template listActions>
         @if (mayEdit()) {
           <button btn data-test="add-tag" i18n icon="ri-add-line" type="button" (click)="add()">Add tag</button>

@@ -29,7 +29,7 @@ const tabs = [
   imports: [ListPageModule, StaffPageNavComponent, TabActionDirective, TabsComponent],
   template: `
     <list-page heading="System categories" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="System categories" />
+      <staff-page-nav listHeading />
       <tabs aria-label="Categories" i18n-aria-label listTabs (tabChange)="list.form.patchValue($any($event))">
         @for (tab of tabs; track tab.test) {
           <button tabAction type="button" [attr.data-test]="tab.test" [isActive]="isShown(tab.params)" [key]="tab.params">

@@ -19,7 +19,7 @@ import { SiteLinkComponent } from './site-link.component';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Domain requests" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Domain requests" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

@@ -21,7 +21,7 @@ const statuses: EStatusOptions = {
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="System events" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="System events" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

@@ -22,7 +22,7 @@ const statuses: EStatusOptions = {
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page data-test="panel-feature-flags" heading="Feature flags" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Feature flags" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })

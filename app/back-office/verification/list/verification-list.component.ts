@@ -19,7 +19,7 @@ import { verificationListFilter } from './verification-list.filter';
   imports: [ListPageModule, StaffPageNavComponent],
   template: `
     <list-page heading="Verifications" i18n-heading [list]="list" [texts]="texts">
-      <staff-page-nav i18n-title listHeading title="Verifications" />
+      <staff-page-nav listHeading />
     </list-page>
   `,
 })
