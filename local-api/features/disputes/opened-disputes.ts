@@ -1,0 +1,124 @@
+import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { Call } from '../../core/call';
+import { notFound } from '../../core/errors';
+import { job, routes } from '../../core/feature';
+import { paymentTable } from '../accounting/rows';
+import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
+import { providerBook } from '../payment-provider/provider-book.part';
+import { checkouts } from '../payments/checkouts';
+import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
+import { bill } from './dispute-money';
+
+const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
+
+const DAY = 24 * 60;
+
+/** The bank gives it back a day later, and a day after that it can be used. */
+export const reversalJob = job('let a reversed payout come back', (id: number, work) => {
+  const reversal = work.store.find(payoutReversals, id);
+  if (reversal?.status === InTransit) {
+    work.store.change(payoutReversals, id, { status: Paid });
+    work.later(reversalJob, DAY, id);
+  } else if (reversal?.status === Paid) work.store.change(payoutReversals, id, { balance_status: ReversalBalanceStatus.Available });
+});
+
+/** Somebody has told their bank that they never paid this. */
+function open(call: Call): void {
+  const { token } = call.asked.params;
+  const checkout = call.store.all(checkouts).find(({ payment }) => payment?.token === token);
+  if (!checkout || call.store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${token}`)) throw notFound();
+  const paid = call.store.all(paymentTable).filter(({ is_refund, online }) => online?.token === token && !is_refund);
+  const sent = paid.flatMap(({ id }) => payoutOf(id, call.store) ?? []);
+  const { currency, payerId, receiverId } = checkout;
+  const amount = paid.reduce((all, payment) => all + payment.amount, 0);
+  const common = { amount, currency, created_at: call.now };
+  const dispute: DisputeRow = call.store.add(disputes, {
+    ...common,
+    user_id: receiverId,
+    payer_id: payerId,
+    assignee_id: null,
+    ticket_id: null,
+    is_partial: false,
+    is_system: false,
+    payment_status: paid[0]?.online?.status ?? PaymentStatus.Success,
+    charges: [],
+    fee_id: bill(call, receiverId, DISPUTE_FEE, TransactionAccount.ExpenseDisputeFee, 'Fee for a disputed payment'),
+    gateway_dispute_id: `dp_${token}`,
+    status: DisputeStatus.NeedsResponse,
+    resolution_status: DisputeResolutionStatus.New,
+    description: `Invoice #${paid[0]?.transaction_id}`,
+    transfers: [
+      { ...common, id: 1, status: TransferStatus.Paid, stripe_transfer_id: `tr_${token}`, account: 'Main account', reversals: [] },
+    ],
+    payouts: sent.map(({ amount: part, created_at, id, payment_id, source, status }) => ({
+      id,
+      amount: part,
+      currency,
+      created_at,
+      payment_id,
+      source,
+      message: null,
+      gateway_payout_id: `po_${id}`,
+      status: [New, Pending].includes(status) ? Canceled : status,
+    })),
+  });
+  for (const payout of sent) {
+    // What has not left yet is kept.
+    if ([New, Pending].includes(payout.status)) call.store.change(payouts, payout.id, { status: Canceled });
+    else if (payout.status !== Failed) {
+      const { id } = call.store.add(payoutReversals, {
+        amount: payout.amount,
+        currency,
+        created_at: call.now,
+        dispute_id: dispute.id,
+        payout_id: payout.id,
+        user_id: receiverId,
+        status: InTransit,
+        balance_status: ReversalBalanceStatus.Pending,
+        message: null,
+        reattempts: [],
+        ticket_id: null,
+        gateway_reversal_id: `por_${payout.id}`,
+      });
+      call.later(reversalJob, DAY, id);
+    }
+  }
+}
+
+export const disputeBook = providerBook('Card payments that can be disputed', ({ store }) =>
+  store
+    .all(checkouts)
+    .filter(
+      ({ payment }) =>
+        payment?.type === PaymentSourceType.Card && store.all(paymentTable).some(({ online }) => online?.token === payment.token),
+    )
+    .filter(({ payment }) => !store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${payment!.token}`))
+    .map(({ payment }) => ({
+      title: payment!.token,
+      text: 'Paid by card.',
+      buttons: [{ label: 'Dispute', path: `/dev/payments/disputes/${payment!.token}`, body: {} }],
+    })),
+);
+
+/** With the ids by which staff look for them. */
+export const openDisputesBook = providerBook('Disputes', ({ store }) =>
+  store.all(disputes).map(({ charges, gateway_dispute_id, id, payouts: sent, status, transfers }) => ({
+    title: `${gateway_dispute_id}: ${status.replace(/_/g, ' ')}`,
+    text: [
+      ...transfers.map(({ stripe_transfer_id }) => stripe_transfer_id),
+      ...sent.map(({ gateway_payout_id }) => gateway_payout_id),
+      ...store.by(payoutReversals, 'dispute_id', id).map(({ gateway_reversal_id }) => gateway_reversal_id),
+      ...charges.map(({ token }) => token),
+    ]
+      .filter(Boolean)
+      .join(', '),
+  })),
+);
+
+export const disputedPaymentRoutes = routes((api) => {
+  api.post('/dev/payments/disputes/:token', { open: true }, open);
+});
