@@ -1,5 +1,6 @@
 import { ContentStatus, type ContentType, WebinarStatus, addressOf } from '@app/back-office/content/api/content-type';
-import { BlogRedirectType, contentTypes } from '@app/back-office/content/api/content-types';
+import { contentTypes } from '@app/back-office/content/api/content-types';
+import { BlogRedirectType } from '@app/back-office/content/api/post-types';
 import { CompanyId } from '@frontend/global/company/company';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';

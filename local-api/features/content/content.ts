@@ -7,17 +7,18 @@ import {
   WebinarStatus,
   isEmptyValue,
 } from '@app/back-office/content/api/content-type';
-import { BlogRedirectType, contentTypes } from '@app/back-office/content/api/content-types';
+import { contentTypes } from '@app/back-office/content/api/content-types';
+import { BlogRedirectType } from '@app/back-office/content/api/post-types';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
 import { choice, optional, text, whole } from '../../core/fields';
-import { containing } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { chosenOrganization } from '../staff-users/access';
 import { demandWhole, fieldsOf, inOneWay, refuseOlder } from './content-fields';
+import { hasUnencryptedLinks, searched } from './content-words';
 import { deliver, takeBack, tellReach } from './delivery';
 
 export interface ContentRow extends Row {
@@ -153,28 +154,13 @@ export function save(call: Call, type: ContentType, row?: ContentRow): ContentRo
   return kept;
 }
 
-const wordsOf = (value: unknown): string[] =>
-  typeof value === 'object' && value ? Object.values(value).flatMap(wordsOf) : [String(value ?? '').replace(/<[^<>]*>/g, ' ')];
-
-const fields = Object.fromEntries(Object.values<ContentType>(contentTypes).map((type) => [type.key, Object.entries(type.fields)]));
-
-/** As lists show it: of a choice, its label. */
-const fits = containing<ContentRow>(({ type, values }) => [
-  ...wordsOf(values),
-  ...fields[type]!.flatMap(([key, { options = [] }]) => options.find((option) => option.key === values[key])?.value ?? []),
-]);
-
-/** Those in which all of these words stand. */
-export const searched = (call: Call, rows: ContentRow[], search: unknown): ContentRow[] =>
-  isEmptyValue(search) ? rows : rows.filter((row) => fits(row, String(search), call, 'search', {}));
-
-/** A long text with its markup. */
-export const MOST = 8;
+/** Long texts come with their markup. */
+const MEGABYTES = 8;
 
 export const contentRoutes = routes((api) => {
   const { blog, feeds, webinars, ...others } = contentTypes;
   for (const type of Object.values<ContentType>({ ...others, blog, feeds })) {
-    const access = { staff: type.isCommon ? SupportPermission : PromoPermission, isCommon: type.isCommon, megabytes: MOST };
+    const access = { staff: type.isCommon ? SupportPermission : PromoPermission, isCommon: type.isCommon, megabytes: MEGABYTES };
     const { endpoint } = type;
     api.get(endpoint, access, (call) => {
       const filters = Object.entries(type.fields).filter(([, { isFilter }]) => isFilter);
@@ -196,9 +182,9 @@ export const contentRoutes = routes((api) => {
     });
   }
 
-  api.post(`${blog.endpoint}/validate`, { staff: PromoPermission, megabytes: MOST }, (call) => {
+  api.post(`${blog.endpoint}/validate`, { staff: PromoPermission, megabytes: MEGABYTES }, (call) => {
     const { values } = check(call, blog);
-    if (wordsIn(values).some((value) => /\bhttp:/i.test(value))) throw invalid({ links: 'Some links begin with http:' });
+    if (hasUnencryptedLinks(values)) throw invalid({ links: 'Some links begin with http:' });
   });
 
   const send = (type: ContentType) => (call: Call) => {
@@ -210,7 +196,3 @@ export const contentRoutes = routes((api) => {
   api.post(`${feeds.endpoint}/:id/send`, { staff: PromoPermission }, send(feeds));
   api.put(`${contentTypes.dash.endpoint}/:id/send`, { staff: PromoPermission }, send(contentTypes.dash));
 });
-
-/** With their markup, which holds the links. Pictures are none. */
-const wordsIn = (value: unknown): string[] =>
-  typeof value === 'object' && value ? Object.values(value).flatMap(wordsIn) : [String(value ?? '').replace(/<img\b[^<>]*>/gi, '')];

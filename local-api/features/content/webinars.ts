@@ -4,7 +4,8 @@ import { contentTypes } from '@app/back-office/content/api/content-types';
 import type { WebinarRecord } from '@app/back-office/content/api/webinar';
 import { itemDocument, listDocument } from '../../core/document';
 import { resource, routes } from '../../core/feature';
-import { type ContentRow, content, contentFiles, rowIn, rowsOf, save, searched, tell } from './content';
+import { type ContentRow, content, contentFiles, rowIn, rowsOf, save, tell } from './content';
+import { searched } from './content-words';
 
 const valueOf = (key: string) => (row: ContentRow) => (row.values[key] ?? null) as never;
 

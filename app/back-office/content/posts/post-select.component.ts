@@ -5,7 +5,7 @@ import { Picker, type PickerApi } from '@app/ui/patterns/picker/picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
 import { map } from 'rxjs';
 import type { ContentRecord } from '../api/content-type';
-import { BlogRedirectType } from '../api/content-types';
+import { BlogRedirectType } from '../api/post-types';
 import { BlogApi, LawApi } from '../api/content.api';
 
 interface PostRecord {

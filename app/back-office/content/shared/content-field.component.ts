@@ -3,7 +3,7 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
-import { BlogRedirectType } from '../api/content-types';
+import { BlogRedirectType } from '../api/post-types';
 import { EmbedPreviewComponent } from '../posts/embed-preview.component';
 import { PostSelectComponent } from '../posts/post-select.component';
 import { type FormField, emptyOf } from './content-form';
