@@ -1,9 +1,37 @@
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { paymentTable } from '../accounting/rows';
 
-const client = await testApi([
-  ...['statistics', 'accounting', 'account-settings', 'applications', 'autopays', 'contacts', 'files', 'leases', 'listings', 'maintenance'],
-  ...['messenger', 'moving', 'properties', 'rentability', 'screenings', 'staff-users', 'support', 'timeline'],
-]);
+const tried = seeds(paymentTable, [990_000, 990_009], (seeded) => {
+  const known = seeded.all(paymentTable).find(({ online }) => online)!;
+  return [PaymentStatus.Success, PaymentStatus.Failed, PaymentStatus.Pending, PaymentStatus.Cancelled].map((status, index) => ({
+    ...known,
+    id: 990_000 + index,
+    date: '2002-03-05',
+    amount: 10 ** index,
+    online: { ...known.online!, status },
+  }));
+});
+
+const client = await testApi(
+  [
+    ...[
+      'statistics',
+      'accounting',
+      'account-settings',
+      'applications',
+      'autopays',
+      'contacts',
+      'files',
+      'leases',
+      'listings',
+      'maintenance',
+    ],
+    ...['messenger', 'moving', 'properties', 'rentability', 'screenings', 'staff-users', 'support', 'timeline'],
+  ],
+  [tried],
+);
 const staff = await client().signIn('staff');
 
 it.each([
@@ -25,4 +53,9 @@ it('counts the homes of each organization by themselves', async () => {
   const [all, others] = [await count(), await count('&organization=dormly')];
   expect(all).toBeGreaterThan(others);
   expect(others).toBeGreaterThan(0);
+});
+
+it('adds up the payments that have arrived, and no others', async () => {
+  const { body } = await staff.get('/admin/stats/monthly_payments?date[gte]=2002-01-01&date[lte]=2002-12-31');
+  expect(body).toEqual([{ month: 3, qnt: 1 }]);
 });

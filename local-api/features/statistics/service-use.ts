@@ -4,6 +4,7 @@ import { ApplicationStatusClient, ApplicationStatusClientConverter } from '@app/
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { ListingSyndicationHelper } from '@app/features/listings/api/listing-syndication';
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import type { Call } from '../../core/call';
@@ -79,11 +80,12 @@ const countedListings: Countable<ListingRow> = {
   asks: ['display'],
 };
 
+/** Those that have arrived. */
 const onlinePayments: Countable<PaymentRow> = {
   table: paymentTable,
   when: ({ date }) => date,
   accountId: ofAccount,
-  where: ({ is_refund, online }) => !!online && !is_refund,
+  where: ({ is_refund, online }) => online?.status === PaymentStatus.Success && !is_refund,
 };
 
 const allPayments: Countable<PaymentRow> = { ...onlinePayments, where: ({ is_refund }) => !is_refund };
@@ -179,7 +181,7 @@ export const serviceUseRoutes = routes((api) => {
   api.get('/admin/stats/transactions', access, (call) => ({
     transactions: totalOf(call, { table: transactionTable, when: ({ date }) => date, accountId: ofAccount }),
     recurring: totalOf(call, { table: recurringTable, when: ({ start_date }) => start_date, accountId: ofAccount }),
-    payments: totalOf(call, { table: paymentTable, when: ({ date }) => date, accountId: ofAccount }),
+    payments: totalOf(call, allPayments),
   }));
   api.get('/admin/stats/monthly_payments', access, paidByMonth);
   api.get('/admin/stats/autopay', access, (call) => {
