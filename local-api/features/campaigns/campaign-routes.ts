@@ -70,10 +70,11 @@ function overTime(call: Call, step: CampaignStep): ChartAnswer {
   return chartOverTime(call, found, [{ label: step }], readRange('date', call.query['date']));
 }
 
-/** Who went on in this time, and how many of those who had come so far didn't. */
+/** Of those who came so far in this time: how many have gone on since, and how many haven't. */
 function goneOn(call: Call, from: CampaignStep, to: CampaignStep): { yes: number; no: number } {
-  const [came, went] = [from, to].map((step) => people(happenedIn(call, step)).size) as [number, number];
-  return { yes: went, no: Math.max(0, came - went) };
+  const came = people(happenedIn(call, from));
+  const yes = people(call.store.all(happenings).filter(({ contact_id, step }) => step === to && came.has(contact_id))).size;
+  return { yes, no: came.size - yes };
 }
 
 /** As counts or, asked for `over_time`, as a series. */
@@ -100,9 +101,11 @@ const figures: Readonly<Record<string, (call: Call) => object>> = {
     return { completed: yes, not_completed: no };
   },
   first_premium_lead_action: (call) => {
-    const count = (asked: HappeningRow['answer']) => happenedIn(call, Answered).filter(({ answer }) => answer === asked).length;
     // Whoever signs up has the renter of their e-mail as the first lead.
-    return { invited: count('invited'), ignored: count('ignored'), none: goneOn(call, Registered, Answered).no };
+    const registered = people(happenedIn(call, Registered));
+    const answers = call.store.all(happenings).filter(({ contact_id, step }) => step === Answered && registered.has(contact_id));
+    const count = (asked: HappeningRow['answer']) => answers.filter(({ answer }) => answer === asked).length;
+    return { invited: count('invited'), ignored: count('ignored'), none: registered.size - answers.length };
   },
 };
 
