@@ -66,7 +66,8 @@ const SPANS: Record<string, (from: string, to: string) => Span[]> = {
   monthly: (from, to) =>
     [...new Set(everyDay(from, to).map((day) => day.slice(0, 7)))].map((month) => ({
       point: month,
-      from: [`${month}-01`, from].sort()[1]!,
+      // Whole months, or the first one would look like the beginning of a rise.
+      from: `${month}-01`,
       to: `${month}-31`,
     })),
   days28: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: addDays(day, -27), to: day })),

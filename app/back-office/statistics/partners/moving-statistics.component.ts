@@ -4,8 +4,8 @@ import type { Pagination } from '@app/core/http/json-api.service';
 import type { UserRole } from '@app/core/user/user-role';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
-import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { rowsLoader } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 import { StatisticsTable } from '../shared/statistics-table';
@@ -42,11 +42,12 @@ export class MovingStatisticsComponent extends StatisticsPage {
     {
       title: $localize`123 Movers Statistics`,
       info: $localize`Shows the total number and percentage of tenants who were shown Moving companies quote within a specific date range and how many of them quoted or skipped.`,
-      loader: new ChartTranslateLoader('/admin/stats/moving/chart', {
-        shown: $localize`Shown`,
-        quoted: $localize`Quoted`,
-        skipped: $localize`Skipped`,
-      }),
+      // Together, they are all who were shown the offer.
+      loader: rowsLoader<Record<'quoted' | 'shown' | 'skipped', number>>('/admin/stats/moving/chart', ({ quoted, shown, skipped }) => [
+        [$localize`Quoted`, quoted],
+        [$localize`Skipped`, skipped],
+        [$localize`Only shown`, shown - quoted - skipped],
+      ]),
       charts: ['donut', 'legend'],
       colors: [ChartColor.Primary, ChartColor.LightCoral, ChartColor.AdminGray],
       test: 'movers-statistics',

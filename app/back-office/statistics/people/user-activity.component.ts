@@ -21,7 +21,7 @@ const active = (kind: string, title: string, info: string): Statistic => ({
   loader: new ChartTranslateLoader(`/admin/stats/users_activity/${kind}`, labels),
   charts: ['bars', 'legend'],
   colors,
-  ...(kind !== 'days28' && { hasTotal: true as const }),
+  ...(kind === 'days28' ? { countsAgain: true } : { hasTotal: true }),
   isWide: true,
   test: `${kind}-activity`,
 });

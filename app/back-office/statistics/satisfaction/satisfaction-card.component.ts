@@ -64,7 +64,8 @@ import type { SatisfactionStats } from './satisfaction';
 
     span {
       display: inline-flex;
-      gap: var(--space-2);
+      flex-wrap: wrap;
+      gap: var(--space-1) var(--space-2);
       align-items: center;
     }
 
@@ -95,8 +96,8 @@ export class SatisfactionCardComponent {
     const { first_reply, new_tickets, replies, solution } = this.stats().workload;
     return [
       { label: $localize`New tickets`, value: String(new_tickets) },
-      { label: $localize`First reply`, value: $localize`${first_reply}:hours: hours` },
-      { label: $localize`Solution`, value: $localize`${solution}:hours: hours` },
+      { label: $localize`First reply`, value: $localize`${first_reply}:hours: h` },
+      { label: $localize`Solution`, value: $localize`${solution}:hours: h` },
       { label: $localize`Replies for each ticket`, value: String(replies) },
     ];
   });

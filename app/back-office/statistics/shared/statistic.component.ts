@@ -45,6 +45,7 @@ export class StatisticComponent implements OnInit {
   readonly statistic = input.required<Statistic>();
   readonly filter = input.required<object>();
 
+  protected readonly ring = { height: 160 };
   protected readonly form = new FormGroup<Record<string, FormControl<unknown>>>({});
   protected controls: { key: string; control: NonNullable<Statistic['controls']>[string] }[] = [];
 

@@ -28,7 +28,7 @@ import type { StatisticsPage } from './statistics-page';
       <pickline-date-range-wrapper align="column" i18n-title title="Period" [formControl]="page().date" />
     </div>
     <div class="figures">
-      @for (statistic of page().statistics; track statistic.title) {
+      @for (statistic of page().statistics; track statistic) {
         <statistic [class.is-wide]="statistic.isWide" [filter]="page().filter()" [statistic]="statistic" />
       }
     </div>

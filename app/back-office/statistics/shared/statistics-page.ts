@@ -22,6 +22,8 @@ export interface Statistic {
   /** Where its own filters decide what the values are. */
   formatterFor?: (filter: Readonly<Record<string, unknown>>) => ChartFormatter | undefined;
   hasTotal?: true;
+  /** Each point counts those of the others again: together they are no figure. */
+  countsAgain?: true;
   /** Names of series that can be left out, one by one. */
   series?: readonly string[];
   /** In the middle of a donut, in place of the total. */

@@ -14,6 +14,7 @@ import { ChartLegendElement } from './chart-legend-element';
 })
 export class ChartLegendComponent extends ChartLegendElement {
   readonly columns = input(1);
+  readonly hasSums = input(true);
   readonly background = input<'white' | 'default'>('white');
 
   protected readonly skeletons = computed(() => Array.from({ length: this.skeletonsNumber() }));

@@ -57,6 +57,18 @@ import { ChartLegendElement } from './chart-legend-element';
       }
     }
 
+    @media (max-width: 767.98px) {
+      li {
+        grid-template-columns: minmax(0, 1fr) auto 64px;
+        row-gap: var(--space-1);
+      }
+
+      li > i {
+        order: 1;
+        grid-column: 1 / -1;
+      }
+    }
+
     b,
     small {
       font-variant-numeric: tabular-nums;
