@@ -40,7 +40,6 @@ export interface Asked {
 
 /** A request, seen by the user who sent it. */
 export class Call extends Work {
-  /** Headers of the answer. */
   readonly answerHeaders: Record<string, string | string[]> = {};
   readonly places: Places = new Map();
   /** What the address names. */

@@ -7,7 +7,6 @@ export const reconciliationStatusI18n: Record<ReconciliationStatus, string> = {
   [ReconciliationStatus.NotReconciled]: $localize`Not reconciled`,
 };
 
-/** Of a payment. */
 export const paymentReconciliationEStatus: Record<ReconciliationStatus, EStatusOption> = {
   [ReconciliationStatus.Reconciled]: { text: reconciliationStatusI18n.reconciled, color: 'primary', icon: 'ri-checkbox-circle-line' },
   [ReconciliationStatus.NotReconciled]: { text: reconciliationStatusI18n.not_reconciled, color: 'default', icon: 'ri-time-line' },

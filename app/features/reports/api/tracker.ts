@@ -47,7 +47,6 @@ export interface TrackerValue<Item> {
 /** What tells one tracker from another, on the page and in its files. */
 export interface Tracker<Summary, Row> {
   type: ReportType;
-  /** Of its table. */
   tableId: string;
   /** By the ids of their blocks. */
   charts: Record<string, TrackerChart>;

@@ -53,7 +53,6 @@ import { OwnerViewAgreementCardComponent } from './owner-view-agreement-card.com
   `,
 })
 export class OwnerViewAgreementsComponent {
-  /** Of the owner. */
   readonly id = input.required<Owner['id']>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);

@@ -40,7 +40,6 @@ import { OwnerViewPropertyCardComponent } from './owner-view-property-card.compo
   `,
 })
 export class OwnerViewPropertiesComponent {
-  /** Of the owner. */
   readonly id = input.required<Owner['id']>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);
