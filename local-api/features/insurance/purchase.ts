@@ -152,6 +152,7 @@ function purchase(call: Call) {
       coverage_personal_property: Number(coveragePersonalProperty),
       coverage_liability: Number(coverageLiability),
       deductible: Number(deductible),
+      payments: sent.numberOfPayments,
     },
   });
   const numbered = store.change(insurances, policy.id, { policy_number: `RIN${String(policy.id).padStart(8, '0')}` });

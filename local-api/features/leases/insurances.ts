@@ -1,3 +1,4 @@
+import type { AssurantPaymentType } from '@app/features/insurance/api/insurance-quote';
 import type { ContactInsuranceRecord } from '@app/features/insurance/api/contact-insurance';
 import { type RowOf, resource, routes } from '../../core/feature';
 import { oneOf } from '../../core/rules';
@@ -8,7 +9,12 @@ import { type Clock, todayOf } from './lease-status';
 export interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
   accountId: number;
   /** Of a policy that was bought here. */
-  assurant: { readonly coverage_personal_property: number; readonly coverage_liability: number; readonly deductible: number } | null;
+  assurant: {
+    readonly coverage_personal_property: number;
+    readonly coverage_liability: number;
+    readonly deductible: number;
+    readonly payments?: AssurantPaymentType;
+  } | null;
   /** Tenants write their own. */
   readonly is_by_landlord?: true;
 }

@@ -134,7 +134,7 @@ function ofTenant(call: Call, userId: number): Figures {
     assurants: contacts
       .flatMap(({ id }) => store.by(insurances, 'contact_id', id))
       .filter(({ assurant }) => assurant)
-      .map(({ company_name, effective_date }) => ({ company_name, created_at: effective_date ?? '' })),
+      .map(({ assurant, effective_date }) => ({ payments: assurant?.payments, created_at: effective_date ?? '' })),
   };
 }
 

@@ -2,6 +2,7 @@ import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
 import type { AffiliateAccountStatus } from '@app/features/affiliate/api/affiliate';
 import type { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
+import type { AssurantPaymentType } from '@app/features/insurance/api/insurance-quote';
 import type { FeedbackRating } from '@app/features/support/api/ticket-terms';
 
 export interface Connections {
@@ -38,7 +39,7 @@ export interface UserStats {
   connected_landlords?: KnownUser[];
   /** The months of rent that the credit bureau is told of, and for how many leases that goes on. */
   credit_bureau?: { leases: number } & Record<RentReportingStatus, number>;
-  assurants?: { company_name: string | null; created_at: string }[];
+  assurants?: { payments?: AssurantPaymentType; created_at: string }[];
   /** Of whoever takes part in the affiliate programme, with how many qualify whom they have brought. */
   affiliate?: { id: number; status: AffiliateAccountStatus; balance: number; subscribed: number };
 }

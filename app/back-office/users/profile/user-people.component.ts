@@ -5,6 +5,7 @@ import { VerificationReviewRoute } from '@app/back-office/verification/api/verif
 import { UserService } from '@app/core/user/user.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { shownVerification } from '../api/user-state-labels';
+import { paymentPlanI18n } from '@app/features/insurance/api/insurance-labels';
 import { verificationEStatus } from '@app/features/verification/api/verification-labels';
 import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -92,7 +93,13 @@ const PER_PAGE = 6;
         @if (policies.length) {
           <home-widget-body widgetList>
             @for (policy of policies; track $index) {
-              <div i18n widgetListItem>Date: {{ policy.created_at | dateFormat: 'date' }}</div>
+              <div widgetListItem>
+                @if (policy.payments; as payments) {
+                  <ng-container i18n>Package: {{ plans[payments] }}</ng-container
+                  ><br />
+                }
+                <ng-container i18n>Date: {{ policy.created_at | dateFormat: 'date' }}</ng-container>
+              </div>
             }
           </home-widget-body>
         } @else {
@@ -128,6 +135,7 @@ export class UserPeopleComponent {
 
   private readonly waitingService = inject(WaitingService);
   protected readonly maySeeVerification = VerificationPermission.view(inject(UserService).user().role);
+  protected readonly plans = paymentPlanI18n;
   protected readonly verificationLink = VerificationReviewRoute.View;
   protected readonly verification = verificationEStatus;
   protected readonly verificationOf = shownVerification;
