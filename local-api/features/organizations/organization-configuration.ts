@@ -40,6 +40,8 @@ function faultOf(field: CompanyField, value: unknown): string | undefined {
   const rules = rulesOf(field);
   if (!tests['required']!(value)) return rules.includes('required') ? 'Required field' : undefined;
   if (field.options && !field.options.some(({ key }) => key === value)) return 'Choose one of the offered values.';
+  // Somebody has typed into what stands in its place: the provider would let nobody in any more.
+  if (field.kind === 'secret' && value !== SECRET_MARK && String(value).includes(SECRET_MARK[0]!)) return 'Enter the whole secret.';
   const most = Number(rules.find((rule) => rule.startsWith('max:'))?.slice(4) ?? Infinity);
   if (String(value).length > most) return `Must be at most ${most} characters.`;
   return rules.some((rule) => tests[rule] && !tests[rule](value)) ? 'This value is not valid.' : undefined;
@@ -104,7 +106,7 @@ function readElements(
     const read = Object.entries(fields).reduce<object>((all, [key, field]) => {
       const value = valueAt(item, key);
       const kept = field.kind === 'secret' && value === SECRET_MARK ? valueAt(before, key) : value;
-      const fault = faultOf(field, kept);
+      const fault = faultOf(field, kept && value);
       if (fault) errors[`${path}.${place}.${key}`] = fault;
       return withValue(all, key, field.kind === 'secret' && kept === value && kept ? seal(call, String(kept)) : kept);
     }, {});
