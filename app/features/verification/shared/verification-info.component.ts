@@ -25,7 +25,8 @@ import { VerificationStatusInfoComponent } from './verification-status-info.comp
       gap: var(--space-6);
     }
 
-    :host:empty {
+    :host:empty,
+    :host > :empty {
       display: none;
     }
   `,
