@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
 import { Company } from '@frontend/global/company/company';
+import { UIRouter } from '@uirouter/core';
 import { CompanyFilterService } from '../api/company-filter.service';
 import { CompanyItemComponent } from './company-item.component';
 
@@ -26,13 +27,20 @@ import { CompanyItemComponent } from './company-item.component';
 })
 export class CompanySelectComponent {
   private readonly companyFilterService = inject(CompanyFilterService);
+  private readonly router = inject(UIRouter);
   private readonly sidebarService = inject(SidebarService);
 
   protected readonly companies = window.company.config.companies;
   protected readonly chosen = this.companyFilterService.companyFilter.id;
 
-  protected choose(id: string): void {
-    if (id !== this.chosen) void this.companyFilterService.setCompany(new Company(id, window.company.configObj));
+  /** What is being written belongs to the one before: whoever stays with it changes nothing. */
+  protected async choose(id: string): Promise<void> {
+    if (id === this.chosen) return;
+    const isLeft = await this.router.stateService.go('home.main').then(
+      () => true,
+      () => false,
+    );
+    if (isLeft) await this.companyFilterService.setCompany(new Company(id, window.company.configObj));
   }
 
   /** The sidebar stays open while the pointer is in the menu. */

@@ -2,7 +2,7 @@ import { DestroyRef, inject } from '@angular/core';
 import { type Transition, UIRouter } from '@uirouter/core';
 import { ModalService } from '../../modal/modal.service';
 
-/** One for all forms of a page. */
+/** One for all forms of a page, wherever a way out leads on to. */
 const answers = new WeakMap<Transition, Promise<boolean>>();
 
 /**
@@ -15,8 +15,9 @@ export function askBeforeLeaving(isChanged: () => boolean, ask?: (isChanged: boo
   const release = inject(UIRouter).transitionService.onBefore({}, (transition) => {
     if (transition.dynamic() || transition.ignored()) return true;
     const isHeld = holdsChanges();
-    const answer = answers.get(transition) ?? ask?.(isHeld) ?? (isHeld && modalService.confirmLeave());
-    if (answer) answers.set(transition, answer);
+    const way = transition.originalTransition();
+    const answer = answers.get(way) ?? ask?.(isHeld) ?? (isHeld && modalService.confirmLeave());
+    if (answer) answers.set(way, answer);
     return answer || true;
   });
   // The browser asks in its own words.
