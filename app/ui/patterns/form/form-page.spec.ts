@@ -67,6 +67,7 @@ const feature: Feature = {
       { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
       { name: 'notes.edit', url: '/:id/edit', loadComponent: async () => NoteEditComponent },
       { name: 'notes.view', url: '/:id', component: class {} as never },
+      { name: 'notes.newest', url: '/all/newest', redirectTo: { state: 'notes.view', params: { id: '9' } } },
     ],
   },
 };
@@ -103,6 +104,14 @@ it('asks before changes are lost, and stays when the answer is no', async () => 
   confirmLeave.mockResolvedValue(true);
   await screen.click('Cancel');
   expect(path()).toBe('/notes/5');
+});
+
+it('asks once on a way that leads on to another page', async () => {
+  const { screen, title, path } = await open();
+  const confirmLeave = vi.spyOn(TestBed.inject(ModalService), 'confirmLeave').mockResolvedValue(true);
+  await title.setValue('Locks');
+  await screen.goTo('/notes/all/newest');
+  expect([path(), confirmLeave.mock.calls.length]).toEqual(['/notes/9', 1]);
 });
 
 it('shows what others have changed meanwhile, and keeps what is entered, also once the record is deleted', async () => {
