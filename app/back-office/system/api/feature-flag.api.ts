@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import type { Changes } from '@app/core/http/list-changes';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { FeatureFlag } from './feature-flag';
 
@@ -16,7 +17,7 @@ export class FeatureFlagApi {
     return this.apiService.get(`${this.path}/${id}`);
   }
 
-  update(id: number, changes: Partial<FeatureFlag>): Promise<FeatureFlag> {
+  update(id: number, changes: Changes<FeatureFlag>): Promise<FeatureFlag> {
     return firstValueFrom(this.apiService.patch<FeatureFlag>(`${this.path}/${id}`, changes));
   }
 }

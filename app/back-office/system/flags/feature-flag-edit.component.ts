@@ -3,6 +3,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { Country } from '@app/core/model/country';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import { ControlRadioCardDescriptionDirective, ControlRadioCardTitleDirective } from '@app/ui/forms/choices/control-radio-card-slots';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { TagInputEmailModule } from '@app/ui/forms/tags/tag-input-email.component';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
@@ -106,8 +107,9 @@ export class FeatureFlagEditComponent {
     }),
   });
 
-  protected readonly save = () => {
-    const { country, ...values } = this.form.getRawValue();
-    return this.featureFlagApi.update(this.page.record()!.id, { ...values, for_country: country === ALL ? null : Country.USA });
-  };
+  protected readonly save = ({ country, ...entered }: Entered<typeof this.form>) =>
+    this.featureFlagApi.update(this.page.record()!.id, {
+      ...entered,
+      ...(country && { for_country: country === ALL ? null : Country.USA }),
+    });
 }
