@@ -263,7 +263,7 @@ it('writes nothing of a request that fails', async () => {
 });
 
 it('gives each host name a store of its own', async () => {
-  const fork = await client('api.t1.keystead.localhost').signIn('landlord');
+  const fork = await client('t1').signIn('landlord');
   expect(names(await fork.get('/houses'))).toEqual(['Oak', 'Elm', 'Ash']);
   // A token of one store opens no other.
   fork.token = landlord.token;

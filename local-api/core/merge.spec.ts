@@ -63,7 +63,7 @@ const client = await testApi(
 let stores = 0;
 /** What two people send, one after the other, who have both opened the same trip. */
 async function send(...bodies: object[]) {
-  const user = await client(`api.merge${++stores}.keystead.localhost`).signIn('landlord');
+  const user = await client(`merge${++stores}`).signIn('landlord');
   const answers = [];
   for (const attributes of bodies) answers.push(await user.patch('/trips/1', { data: { type: 'trip', id: '1', attributes } }));
   const { accountId: _account, id: _id, ...before } = trip;

@@ -215,7 +215,7 @@ it('lists and creates below the record to which rows belong', async () => {
 });
 
 it('follows relations that no key leads to', async () => {
-  const user = await client('api.relations.keystead.localhost').signIn('landlord');
+  const user = await client('relations').signIn('landlord');
   const { body } = await user.get('/properties?include=open,newest,address,rooms&fields[lease]=name&fields[address]=city');
   const [mill, barn] = body.data.map(({ relationships }: { relationships: object }) => relationships);
   const rooms = { data: [{ type: 'room', id: '7' }] };
@@ -238,7 +238,7 @@ it('computes what is costly only for whoever asks', async () => {
 });
 
 it('counts the rows of each status, whatever status the list shows', async () => {
-  const { body } = await client('api.counts.keystead.localhost')
+  const { body } = await client('counts')
     .signIn('landlord')
     .then((user) => user.get('/leases?filter[status]=ended'));
   expect([body.data.length, body.meta.statuses]).toEqual([1, { open: 2, ended: 1 }]);
@@ -255,7 +255,7 @@ it.each([
   ['tenant', 'GET', '/landlord/leases', 403],
   ['staff', 'GET', '/landlord/leases', 403],
 ])('%s: %s %s → %d', async (who, method, path, status) => {
-  const user = await client('api.rights.keystead.localhost').signIn(who);
+  const user = await client('rights').signIn(who);
   expect((await user.ask(method, path)).status).toBe(status);
 });
 

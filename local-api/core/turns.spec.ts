@@ -34,7 +34,7 @@ const client = await testApi(
 );
 
 it.each(['stones', 'plain_stones'])('answers others while a long list of %s is written, which ends at 9,999', async (path) => {
-  const landlord = await client(`api.${path.replace('_', '-')}.keystead.localhost`).signIn('landlord');
+  const landlord = await client(path.replace('_', '-')).signIn('landlord');
   const arrived: string[] = [];
   const ask = async (take: number) => {
     const { body } = await landlord.get(`/${path}?take=${take}`);

@@ -61,11 +61,14 @@ export class TestClient {
   }
 }
 
-/** The API with the accounts, the named features and some parts of a test's own. */
+/**
+ * The API with the accounts, the named features and some parts of a test's own. What it gives opens a browser: at a store of its own,
+ * such as `client('t1')`, or at a whole host.
+ */
 export async function testApi(features: string[] = [], parts: Part[] = [], data = new DataFolder()) {
   const loaded = await loadParts((file) => import(file), ['accounts', 'configuration', 'switches', ...features]);
   const api = await createApi([...loaded, ...parts], data);
   const server = createServer(api.server.routing).on('upgrade', api.connect).listen(0).unref();
   const { port } = server.address() as AddressInfo;
-  return (host = 'api.keystead.localhost') => new TestClient(port, host);
+  return (place = 'api.keystead.localhost') => new TestClient(port, place.includes('.') ? place : `api.${place}.keystead.localhost`);
 }

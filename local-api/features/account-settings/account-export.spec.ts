@@ -6,7 +6,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 
 const books = ['accounting', 'applications', 'contacts', 'equipment', 'exports', 'files', 'leads', 'leases'];
 const client = await testApi(['account-settings', ...books, 'maintenance', 'messenger', 'properties', 'tasks', 'team', 'timeline']);
-const open = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (store: string, name: string) => client(store).signIn(name);
 
 /** The sheets of the file that is made, each as its rows. */
 async function exportOf(browser: TestClient, attributes: object): Promise<Record<string, unknown[][]>> {

@@ -13,7 +13,7 @@ const client = await testApi([
   'staff-users',
   'timeline',
 ]);
-const open = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (store: string, name: string) => client(store).signIn(name);
 const leaving = { type: 'other', details: 'We have moved.', password: 'Demo-1234', confirm_phrase: 'delete my account', confirm: true };
 
 it('closes an account for good, and leaves to others what they stand on', async () => {

@@ -12,7 +12,7 @@ const payments = [
   'maintenance',
 ];
 const client = await testApi(['account-settings', ...payments]);
-const open = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (store: string, name: string) => client(store).signIn(name);
 
 it('keeps e-mails about a subject from whoever wants none, and from nobody else', async () => {
   const tenant = await open('notifications1', 'tenant');

@@ -9,7 +9,7 @@ import { merchants, usualFees } from '../accounts/merchants';
 const faster = { gateway: PaymentGateway.StripeConnect, status: PaymentGatewayStatus.Active, faster: FasterPaymentStatus.Enabled };
 const paidEarly = seeds(merchants, () => [{ id: 1, userId: 9, currencies: ['USD'], fees: usualFees, ...faster }]);
 const client = await testApi(['account-settings', 'social-providers'], [paidEarly]);
-const open = (store: string, name = 'pm') => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (store: string, name = 'pm') => client(store).signIn(name);
 const NEW = { password: 'Other-1234', password_confirmation: 'Other-1234' };
 
 describe('a session', () => {
@@ -87,7 +87,7 @@ describe('the second step', () => {
     expect((await pm.post('/auth/login', login)).body.error_type).toBe('two_factor_verification');
     expect((await pm.post('/auth/2fa', { recovery_code: codes[9] })).status).toBe(200);
     await pm.post('/dev/clock', { minutes: 11 });
-    expect((await client('api.second1.keystead.localhost').get(path)).status).toBe(404);
+    expect((await client('second1').get(path)).status).toBe(404);
   });
 
   it('stays while bank payments are paid out early', async () => {
@@ -126,7 +126,7 @@ it('writes down who has guessed too often, and on which days somebody was there'
 });
 
 it('lets somebody without a password choose one, and sign in with it', async () => {
-  const browser = client('api.social.keystead.localhost');
+  const browser = client('social');
   const email = 'eva@new.test';
   const { token: access_token } = (await browser.post('/dev/social/google', { email })).body;
   const { id } = (await browser.post('/auth/social/google', { access_token, require_role: true, role: 'tenant' })).body;

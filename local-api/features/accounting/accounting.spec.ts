@@ -1,7 +1,6 @@
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'search']);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const [TENANT, ROOMMATE, PRO, LEASE] = [211, 212, 205, 10101];
 /** The payment of the tenant's deposit. */
@@ -42,7 +41,7 @@ const list = async (by: TestClient, query = '') => (await by.get(`/transactions?
 const figures = async (by: TestClient, query = '') => (await by.get(`/transactions/statistics${query}`)).body.data.attributes;
 
 it('pays an invoice in parts, to the cent', async () => {
-  const pm = await at('cents').signIn('pm');
+  const pm = await client('cents').signIn('pm');
   const id = await write(pm, expense(0.3));
   await record(pm, id, 0.1);
   expect(await read(pm, id)).toMatchObject({ status: 2, paid: 0.1, balance: 0.2 });
@@ -51,7 +50,7 @@ it('pays an invoice in parts, to the cent', async () => {
 });
 
 it('takes discounts off, and tells on the receipt what is left', async () => {
-  const pm = await at('discount').signIn('pm');
+  const pm = await client('discount').signIn('pm');
   const id = await write(pm, income(100));
   const { body } = await record(pm, id, 40, { method: 4, method_details: '<b>1042</b>' });
   expect(await read(pm, id)).toMatchObject({ status: 2, balance: 60 });
@@ -72,7 +71,7 @@ it('takes discounts off, and tells on the receipt what is left', async () => {
 });
 
 it('keeps what a tenant pays beyond an invoice as a credit, which goes with its payment', async () => {
-  const pm = await at('credit').signIn('pm');
+  const pm = await client('credit').signIn('pm');
   const id = await write(pm, income(100));
   const [paid, more] = (await record(pm, id, 130.5)).body;
   expect([paid, more]).toMatchObject([
@@ -89,7 +88,7 @@ it('keeps what a tenant pays beyond an invoice as a credit, which goes with its 
 });
 
 it('deletes a mistyped payment with the credit that it has made, unless that is used', async () => {
-  const pm = await at('mistyped').signIn('pm');
+  const pm = await client('mistyped').signIn('pm');
   const [id, next] = [await write(pm, income(100)), await write(pm, income(60))];
   const [paid, more] = (await record(pm, id, 1000)).body;
   expect(paid.credit).toEqual({ transaction_id: more.transaction_id, amount: 900 });
@@ -105,7 +104,7 @@ it('deletes a mistyped payment with the credit that it has made, unless that is 
 });
 
 it('takes one of two payments that are recorded at once', async () => {
-  const pm = await at('twice').signIn('pm');
+  const pm = await client('twice').signIn('pm');
   for (const body of [income(100), expense(100)]) {
     const id = await write(pm, body);
     const answers = await Promise.all([record(pm, id, 100), record(pm, id, 100)]);
@@ -119,7 +118,7 @@ it('takes one of two payments that are recorded at once', async () => {
 });
 
 it('gives back no more than was paid, and tells how much of it', async () => {
-  const pm = await at('refund').signIn('pm');
+  const pm = await client('refund').signIn('pm');
   const id = await write(pm, expense(100));
   const paymentId = (await record(pm, id, 100, { method: 4, method_details: '7' })).body[0].id;
   const refund = (amount: number) => pm.post(`/common/transactions/payments/${paymentId}/refund`, { amount, details: '' });
@@ -139,7 +138,7 @@ it('gives back no more than was paid, and tells how much of it', async () => {
 });
 
 it('counts no void invoice, until it is restored', async () => {
-  const pm = await at('void').signIn('pm');
+  const pm = await client('void').signIn('pm');
   const before = await figures(pm);
   const id = 2043;
   const { balance } = await read(pm, id);
@@ -172,7 +171,7 @@ it.each([
 });
 
 it('keeps general invoices apart, and in the currency of the account', async () => {
-  const pm = await at('general').signIn('pm');
+  const pm = await client('general').signIn('pm');
   const { property_id: _property, unit_id: _unit, ...body } = expense(12, { section: 'general_expense' });
   const [{ id }] = (await pm.post('/landlord/transactions/general', { ...body, currency: 'GBP' })).body;
   expect(await read(pm, id)).toMatchObject({ currency: 'USD', property_id: null });
@@ -183,7 +182,7 @@ it('keeps general invoices apart, and in the currency of the account', async () 
 });
 
 it('leaves alone how a payment came online', async () => {
-  const pm = await at('online').signIn('pm');
+  const pm = await client('online').signIn('pm');
   const { data } = (await pm.get('/transactions/payments?take=1000&include=rules')).body;
   const { id, attributes } = data.find((payment: { attributes: { online: object | null } }) => payment.attributes.online);
   const path = `/landlord/transactions/payments/${id}`;
@@ -194,7 +193,7 @@ it('leaves alone how a payment came online', async () => {
 });
 
 it('deletes all invoices of a recurrence, or none, and only void ones that were paid', async () => {
-  const pm = await at('delete').signIn('pm');
+  const pm = await client('delete').signIn('pm');
   const rents = async () => (await list(pm, '&filter[schedule]=recurring&filter[client_id]=215&sort=date')).data;
   const all = await rents();
   const last = all.at(-2).id;
@@ -206,7 +205,7 @@ it('deletes all invoices of a recurrence, or none, and only void ones that were 
 });
 
 it('deletes those of several invoices that are still there, and says which were not', async () => {
-  const pm = await at('several').signIn('pm');
+  const pm = await client('several').signIn('pm');
   const { data } = await list(pm, '&filter[status]=unpaid');
   const [gone, other] = data.map(({ id }: { id: string }) => Number(id));
   await pm.delete(`/landlord/transactions/${gone}`);
@@ -215,7 +214,7 @@ it('deletes those of several invoices that are still there, and says which were 
 });
 
 it('goes with its house and its contact, and stays with the other one of two', async () => {
-  const pm = await at('gone').signIn('pm');
+  const pm = await client('gone').signIn('pm');
   const rents = async (id: number) => (await list(pm, `&filter[client_id]=${id}&filter[schedule]=recurring`)).data.length;
   const before = await rents(ROOMMATE);
   for (const id of [DEPOSIT, CEDAR_ROW_DEPOSIT]) await pm.delete(`/landlord/transactions/payments/${id}`);
@@ -247,7 +246,7 @@ it.each([
 });
 
 it('finds by days of payment where the basis is cash, and adds up only what was paid then', async () => {
-  const pm = await at('cash').signIn('pm');
+  const pm = await client('cash').signIn('pm');
   const id = await write(pm, expense(100));
   await record(pm, id, 25, { date: '06/01/2031' });
   await record(pm, id, 30, { date: '07/01/2031' });
@@ -321,7 +320,7 @@ it.each([
 });
 
 it('leads from a service pro to what is to be paid, and only then', async () => {
-  const pm = await at('open').signIn('pm');
+  const pm = await client('open').signIn('pm');
   const of = { client: { id: 203 }, property_id: 102, unit_id: null };
   const isOpen = async () => (await pm.get('/landlord/professionals/203')).body.meta.has_transactions_with_balance;
   await write(pm, income(5, { ...of, item_id: null, item_category: null }));
@@ -340,7 +339,7 @@ it('tells a team member without a right to the books nothing of them elsewhere',
 });
 
 it('tells a team member who may read the books alone no names from them', async () => {
-  const assistant = await client('api.names.keystead.localhost').signIn('assistant');
+  const assistant = await client('names').signIn('assistant');
   const may = (...sections: string[]) => {
     const permissions = sections.map((section) => ({ section, actions: { view: true } }));
     return assistant.ask('PATCH', '/dev/accounts', { email: 'assistant@demo.test', permissions });
@@ -356,10 +355,7 @@ it('tells a team member who may read the books alone no names from them', async 
 });
 
 it('tells tenants the name of their home, and nothing of how a landlord calls themselves', async () => {
-  const [pm, tenant] = [
-    await client('api.calls.keystead.localhost').signIn('pm'),
-    await client('api.calls.keystead.localhost').signIn('tenant'),
-  ];
+  const [pm, tenant] = [await client('calls').signIn('pm'), await client('calls').signIn('tenant')];
   const { data } = await list(tenant);
   const ofPm = data.find(({ attributes }: { attributes: { user_id: number } }) => attributes.user_id === 2);
   const { property_id, client_id } = ofPm.attributes;

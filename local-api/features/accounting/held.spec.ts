@@ -2,7 +2,7 @@ import { sum } from '@app/core/model/money';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'search']);
-const signIn = (store: string) => client(`api.${store}.keystead.localhost`).signIn('pm');
+const signIn = (store: string) => client(store).signIn('pm');
 
 const [TENANT, LEASE, CREDITS, SECURITY] = [216, 10204, 46, 3654];
 const day = '12/30/2029';

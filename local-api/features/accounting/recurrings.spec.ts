@@ -7,7 +7,7 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 
 /** Each test has a store of its own. */
 let stores = 0;
-const signIn = (name = 'pm') => client(`api.recurring${++stores}.keystead.localhost`).signIn(name);
+const signIn = (name = 'pm') => client(`recurring${++stores}`).signIn(name);
 
 const day = (days = 0) => addDays(dayIn(HOME_ZONE, Date.now()), days);
 const MONTHLY = 5;
@@ -166,7 +166,7 @@ it.each([
 
 it('tells tenants who pay individually their own share, and those of the others to nobody but the landlord', async () => {
   const pm = await signIn();
-  const tenant = await client(`api.recurring${stores}.keystead.localhost`).signIn('tenant');
+  const tenant = await client(`recurring${stores}`).signIn('tenant');
   const changed = await pm.put('/landlord/leases/10101/resident', { roommate_invoicing_type: 0 });
   expect([changed.status, changed.body]).toMatchObject([200, {}]);
   const shares = async (by: TestClient) => {

@@ -18,7 +18,7 @@ it.each([
 });
 
 it('renews an old token for the browser that signed in, until it signs out', async () => {
-  const browser = client('api.t2.keystead.localhost');
+  const browser = client('t2');
   const { body } = await browser.post('/auth/login', LOGIN);
   browser.token = body.access_token;
   expect((await browser.get('/auth/user')).body.user).toMatchObject({ id: 1, name: 'Olivia Bennett' });
@@ -26,7 +26,7 @@ it('renews an old token for the browser that signed in, until it signs out', asy
   await browser.post('/dev/clock', { minutes: 6 });
   expect((await browser.get('/auth/user')).status).toBe(401);
   expect((await browser.post('/auth/token', { ...GRANT, fingerprint: 'another' })).status).toBe(401);
-  expect((await client('api.t2.keystead.localhost').post('/auth/token', GRANT)).status).toBe(401);
+  expect((await client('t2').post('/auth/token', GRANT)).status).toBe(401);
 
   browser.token = (await browser.post('/auth/token', GRANT)).body.access_token;
   expect((await browser.get('/auth/user')).status).toBe(200);
@@ -62,7 +62,7 @@ describe('the e-mailed code of a sign-in', () => {
   const codeOf = async (browser: TestClient): Promise<string> => /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
 
   async function start(store: string) {
-    const browser = client(`api.${store}.keystead.localhost`);
+    const browser = client(store);
     await browser.patch('/dev/accounts', { email: 'pm@demo.test', email_2fa: true });
     const { body } = await browser.post('/auth/login', { ...LOGIN, email: 'pm@demo.test' });
     expect(body).toEqual({ error_type: 'email_two_factor_verification', email: 'pm@demo.test' });
@@ -72,7 +72,7 @@ describe('the e-mailed code of a sign-in', () => {
   it('works once, for the browser that has shown the password', async () => {
     const browser = await start('c1');
     const code = await codeOf(browser);
-    expect((await client('api.c1.keystead.localhost').post('/auth/2fa_email', { code })).status).toBe(422);
+    expect((await client('c1').post('/auth/2fa_email', { code })).status).toBe(422);
     const { body } = await browser.post('/auth/2fa_email', { code, remember: true });
     expect(body).toMatchObject({ access_token: expect.any(String), user: { id: 2 } });
     expect((await browser.post('/auth/token', GRANT)).status).toBe(200);
@@ -99,7 +99,7 @@ describe('the e-mailed code of a sign-in', () => {
 });
 
 it('asks for a proof that no robot signs in, where that is switched on', async () => {
-  const browser = client('api.robots.keystead.localhost');
+  const browser = client('robots');
   const proof = async (action: string) => (await browser.post('/captcha', { action })).body.token;
   const signIn = async (event: string, token: unknown) =>
     (await browser.post('/auth/login', { ...LOGIN, 'g-recaptcha-event': event, 'g-recaptcha-response': token })).status;
@@ -119,7 +119,7 @@ it('gives a team member the record of the account owner, and nobody a password',
 });
 
 it('tells a suspended account so, whatever it asks', async () => {
-  const tenant = await client('api.t3.keystead.localhost').signIn('tenant');
+  const tenant = await client('t3').signIn('tenant');
   await tenant.patch('/dev/accounts', { email: 'tenant@demo.test', is_suspended: true });
   expect(await tenant.get('/user')).toMatchObject({ status: 200, body: { suspended_account: true } });
   expect((await tenant.get('/auth/user')).body).toMatchObject({ suspended_account: true, user: { id: 4 } });

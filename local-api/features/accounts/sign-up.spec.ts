@@ -35,10 +35,10 @@ it.each([
 });
 
 it('lets a new account in once its address is confirmed, and tells no code', async () => {
-  const browser = client('api.s1.keystead.localhost');
+  const browser = client('s1');
   const { body } = await browser.post('/auth/signup', LANDLORD);
   expect(body).toEqual({ error_type: 'email_verification', email: 'ada@new.test', role: 'admin' });
-  const somebodyElse = client('api.s1.keystead.localhost');
+  const somebodyElse = client('s1');
   expect((await somebodyElse.post('/auth/signup/validation', { email: 'ADA@new.test' })).status).toBe(422);
 
   // The password alone opens nothing yet: there is a new code instead.
@@ -53,7 +53,7 @@ it('lets a new account in once its address is confirmed, and tells no code', asy
 });
 
 it('answers a wish for a new code alike for every address, and sends its owner what helps', async () => {
-  const browser = client('api.s5.keystead.localhost');
+  const browser = client('s5');
   await browser.post('/auth/signup', TENANT);
   for (const email of ['nobody@new.test', 'ada@new.test', 'tenant@demo.test']) {
     expect(await browser.post('/auth/verify/resend', { email })).toMatchObject({ status: 200, body: {} });
@@ -64,26 +64,26 @@ it('answers a wish for a new code alike for every address, and sends its owner w
 });
 
 it('gives a role that needs an invitation to whoever has one, until an address is confirmed', async () => {
-  const browser = client('api.s2.keystead.localhost');
+  const browser = client('s2');
   expect((await browser.get('/auth/info/invite?token=demo-owner')).body).toMatchObject({ allow_role: 'owner', receiverFirstName: 'Henry' });
   const invited = { ...TENANT, role: 'owner', invite_token: 'demo-owner' };
   expect((await browser.post('/auth/signup', invited)).status).toBe(200);
   // The first address was mistyped, and its code has never arrived.
-  const later = client('api.s2.keystead.localhost');
+  const later = client('s2');
   const email = 'later@new.test';
   expect((await later.post('/auth/signup', { ...invited, email })).status).toBe(200);
   expect((await later.post('/auth/verify', { email, confirmation_code: await codeOf(later) })).status).toBe(200);
-  const other = client('api.s2.keystead.localhost');
+  const other = client('s2');
   expect((await other.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
   expect((await other.get('/auth/info/invite?token=demo-owner')).status).toBe(404);
   expect((await browser.get('/auth/info/applications/invitations/demo-renter')).body).toEqual({ email: 'rita@new.test' });
 });
 
 it('lets whoever waits for the code correct the sign-up, also the address, and nobody else', async () => {
-  const browser = client('api.s6.keystead.localhost');
+  const browser = client('s6');
   const form = { ...LANDLORD, role: 'owner', invite_token: 'demo-owner' };
   await browser.post('/auth/signup', { ...form, email: 'adda@new.test' });
-  expect((await client('api.s6.keystead.localhost').post('/auth/signup', { ...TENANT, email: 'adda@new.test' })).status).toBe(422);
+  expect((await client('s6').post('/auth/signup', { ...TENANT, email: 'adda@new.test' })).status).toBe(422);
 
   const password = { password: 'Demo-5678', password_confirmation: 'Demo-5678' };
   await browser.post('/auth/signup', form);
@@ -113,18 +113,18 @@ describe('with an account of another service', () => {
   });
 
   it('a new one asks for the role, then for the rest, and belongs to the browser that began it', async () => {
-    const browser = client('api.s3.keystead.localhost');
+    const browser = client('s3');
     expect(await continueAs(browser, 'eva@new.test')).toMatchObject({ error_type: 'social_no_role', email: 'eva@new.test' });
     const step = await continueAs(browser, 'eva@new.test', { role: 'tenant' });
     expect(step).toMatchObject({ error_type: 'social_errors', role: 'tenant', errors: { firstName: 'Required field' } });
 
     const form = { ...TENANT, email: 'victim@new.test', id: step.id, provider: 'google', password: undefined };
-    expect((await client('api.s3.keystead.localhost').post('/auth/signup', form)).status).toBe(422);
+    expect((await client('s3').post('/auth/signup', form)).status).toBe(422);
     expect((await browser.post('/auth/signup', form)).body.user.email).toBe('eva@new.test');
   });
 
   it('a password that somebody else has set for the address is gone', async () => {
-    const browser = client('api.s4.keystead.localhost');
+    const browser = client('s4');
     await browser.post('/auth/signup', TENANT);
     browser.token = (await continueAs(browser, 'ada@new.test')).access_token;
     expect((await browser.post('/auth/token', GRANT)).status).toBe(200);

@@ -18,7 +18,7 @@ it('makes the codes that authenticator apps show', () => {
 
 describe('the second step of a sign-in', () => {
   async function start(store: string) {
-    const browser = client(`api.${store}.keystead.localhost`);
+    const browser = client(store);
     const { body } = await browser.post('/auth/login', LOGIN);
     expect(body).toEqual({ error_type: 'two_factor_verification', email: LOGIN.email });
     return browser;
@@ -27,7 +27,7 @@ describe('the second step of a sign-in', () => {
   it('takes a code of the phone once', async () => {
     const browser = await start('two1');
     const code = await twoStepCode(browser);
-    expect((await client('api.two1.keystead.localhost').post('/auth/2fa', { code })).status).toBe(422);
+    expect((await client('two1').post('/auth/2fa', { code })).status).toBe(422);
     const { body } = await browser.post('/auth/2fa', { code });
     expect(body.user).toMatchObject({ id: 9, two_factor: { google2fa_enabled: true } });
     await browser.post('/auth/login', LOGIN);
@@ -53,7 +53,7 @@ describe('the second step of a sign-in', () => {
   });
 
   it('follows an e-mailed code too, and neither code does for the other', async () => {
-    const browser = client('api.two4.keystead.localhost');
+    const browser = client('two4');
     await browser.patch('/dev/accounts', { email: LOGIN.email, email_2fa: true });
     await browser.post('/auth/login', LOGIN);
     expect((await browser.post('/auth/2fa', { recovery_code: RECOVERY_CODE })).status).toBe(422);
@@ -64,7 +64,7 @@ describe('the second step of a sign-in', () => {
   });
 
   it('follows an account of another service', async () => {
-    const browser = client('api.two5.keystead.localhost');
+    const browser = client('two5');
     const { token } = (await browser.post('/dev/social/google', { email: LOGIN.email })).body;
     browser.token = (await browser.post('/auth/social/google', { access_token: token })).body.access_token;
     expect((await browser.post('/auth/token', { grant_type: 'social' })).body.error_type).toBe('two_factor_verification');
@@ -85,13 +85,13 @@ describe('a forgotten password', () => {
   const NEW = { password: 'Other-1234', password_confirmation: 'Other-1234' };
 
   async function ask(store: string, email = 'pm@demo.test') {
-    const browser = client(`api.${store}.keystead.localhost`);
+    const browser = client(store);
     expect(await browser.post('/auth/password/forgot', { email })).toMatchObject({ status: 200, body: {} });
     return { browser, form: { email, confirmation_code: await mailedCode(browser) } };
   }
 
   it('is replaced by whoever gets the e-mail, and everybody else is out at once', async () => {
-    const thief = await client('api.reset1.keystead.localhost').signIn('pm');
+    const thief = await client('reset1').signIn('pm');
     const { browser, form } = await ask('reset1');
     const link = (await browser.get('/dev/mail')).body[0].link;
     expect(link).toContain(`/reset_password/code?email=pm%40demo.test&confirmation_code=${form.confirmation_code}`);
@@ -109,7 +109,7 @@ describe('a forgotten password', () => {
   });
 
   it('asks for the second step where there is one, and ends what was begun with the old password', async () => {
-    const thief = client('api.reset2.keystead.localhost');
+    const thief = client('reset2');
     await thief.post('/auth/login', LOGIN);
     await thief.post('/auth/2fa', { recovery_code: DEMO_RECOVERY_CODES[1], remember_2fa: true });
     await thief.post('/auth/login', { ...LOGIN, fingerprint: 'other' });

@@ -69,7 +69,7 @@ it('books a reward for the first online payment of a referral, and tells the ope
 });
 
 it('invites an address once', async () => {
-  const pro = await client('api.a3.keystead.localhost').signIn('pro');
+  const pro = await client('a3').signIn('pro');
   const statuses = [];
   for (const each of ['new@mail.example', 'NEW@mail.example'])
     statuses.push((await pro.post('/affiliates/referrals', { emails: [each] })).status);

@@ -35,7 +35,7 @@ const monthsAfter = (date: string, months: number): string => {
 
 /** What is open of each invoice, by whoever signs in again: the old session is over by then. */
 async function openOf(store: string, name: string): Promise<number[]> {
-  const who = await client(`api.${store}.keystead.localhost`).signIn(name);
+  const who = await client(store).signIn(name);
   const { data } = (await who.get(`/transactions?filter[recurring_id]=${CEDAR_ROW}`)).body;
   return data.map(({ attributes }: { attributes: { balance: number } }) => attributes.balance);
 }

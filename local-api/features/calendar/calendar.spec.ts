@@ -20,7 +20,7 @@ const task = (title: string, remind_date: string) => ({
 });
 
 it('covers the whole weeks around a month, by the calendar of the account', async () => {
-  const pm = await client('api.t1.keystead.localhost').signIn('pm');
+  const pm = await client('t1').signIn('pm');
   // February 2030 begins on a Friday and ends on a Thursday.
   const days = ['2030-01-26', '2030-01-27', '2030-03-02', '2030-03-03', '2030-03-03T04:30:00Z', '2030-03-03T05:30:00Z'];
   for (const day of days) await pm.post('/tasks', task(day, day));
@@ -33,7 +33,7 @@ it('covers the whole weeks around a month, by the calendar of the account', asyn
 });
 
 it('forgets the last day of a policy, and keeps the policy', async () => {
-  const pm = await client('api.t2.keystead.localhost').signIn('pm');
+  const pm = await client('t2').signIn('pm');
   const policies = async () => (await pm.get('/property/102?fields[property]=insurances')).body.data.attributes.insurances;
   const [, { expiration_date }] = await policies();
   const ends = async (): Promise<CalendarEvent[]> =>
@@ -41,14 +41,14 @@ it('forgets the last day of a policy, and keeps the policy', async () => {
       ({ remindable_type }: CalendarEvent) => remindable_type === 'PropertyInsurance',
     );
   const [event] = await ends();
-  const landlord = await client('api.t2.keystead.localhost').signIn('landlord');
+  const landlord = await client('t2').signIn('landlord');
   expect((await landlord.delete(`/calendar/events/${event!.id}`)).status).toBe(404);
   await pm.delete(`/calendar/events/${event!.id}`);
   expect([(await ends()).length, (await policies()).length]).toEqual([0, 3]);
 });
 
 it('lets a colleague without the right to edit look only', async () => {
-  const member = await client('api.t3.keystead.localhost').signIn('member');
+  const member = await client('t3').signIn('member');
   const today = new Date().toISOString().slice(0, 10);
   const { body } = await member.get(`/calendar/events?start_date=${today}&view=month`);
   expect(body.list.length).toBeGreaterThan(0);
@@ -56,7 +56,7 @@ it('lets a colleague without the right to edit look only', async () => {
 });
 
 it('takes the date from a note, whose text stays', async () => {
-  const landlord = await client('api.t4.keystead.localhost').signIn('landlord');
+  const landlord = await client('t4').signIn('landlord');
   const note = { text: 'Call him', files: [], remind_date: '2031-05-05', assignee_id: null, entity_id: 101, entity_type: 2 };
   const { body } = await landlord.post('/notes', note);
   const events = async () => (await landlord.get('/calendar/events?start_date=2031-05-05&view=week&type=note_reminder')).body.list;
@@ -69,7 +69,7 @@ it('takes the date from a note, whose text stays', async () => {
 });
 
 it('tells of dated notes on leases, listings and applications', async () => {
-  const landlord = await client('api.t5.keystead.localhost').signIn('landlord');
+  const landlord = await client('t5').signIn('landlord');
   const first = async (path: string) => Number((await landlord.get(`${path}?take=1`)).body.data[0].id);
   const noted = { 1: await first('/leases'), 12: await first('/listings'), 3: await first('/applications') };
   for (const [entity_type, entity_id] of Object.entries(noted)) {

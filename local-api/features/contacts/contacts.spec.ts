@@ -12,7 +12,6 @@ const client = await testApi(
   [],
   data,
 );
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
 const find = async (by: TestClient, query: string) => (await by.get(`/contacts?filter[roles][]=tenant${query}`)).body;
@@ -102,7 +101,7 @@ it('adds no owner whose emergency contact can not be reached', async () => {
 });
 
 it('keeps what a change leaves out, and what no form may set', async () => {
-  const pm = await at('change').signIn('pm');
+  const pm = await client('change').signIn('pm');
   const loaded = (await pm.get('/landlord/tenants/213')).body;
   const sent = { ...loaded, city: 'Austin', status: 2, archived_at: 'now', relation_id: 1, meta: {} };
   expect((await pm.put('/landlord/tenants/213', sent)).body).toMatchObject({
@@ -127,14 +126,14 @@ it('leaves the address of a connected tenant alone, also among several', async (
 });
 
 it('archives nobody who lives somewhere', async () => {
-  const pm = await at('archive').signIn('pm');
+  const pm = await client('archive').signIn('pm');
   expect((await pm.post('/landlord/tenants/213/archive')).status).toBe(422);
   expect((await pm.post('/landlord/tenants/253/archive')).status).toBe(200);
   expect((await find(pm, '&filter[contact_type]=archived')).data.map(nameOf)).toEqual(['Laura Bishop', 'Quentin Marsh', 'Theo Blake']);
 });
 
 it('deletes a tenant with the leases on which nobody else stands, and the home is free', async () => {
-  const pm = await at('delete').signIn('pm');
+  const pm = await client('delete').signIn('pm');
   const isRented = async (unit: number) => (await pm.get(`/units/${unit}`)).body.data.attributes.is_rented;
   await pm.delete('/landlord/tenants/212');
   await pm.delete('/landlord/tenants/213');
@@ -166,14 +165,14 @@ describe('connections', () => {
   const request = (by: TestClient, id: number, method = 'POST') => by.ask(method, '/landlord/connections/request', { id });
 
   it('are made by whoever opens an account, once the address is confirmed', async () => {
-    const pm = await at('invite').signIn('pm');
+    const pm = await client('invite').signIn('pm');
     expect((await request(pm, 253)).body.code).toBe(ContactErrorCode.NoAccessWithoutEmail);
     await pm.put('/landlord/tenants/email/update', { tenants: [{ id: 253, email: 'theo@new.test' }] });
     expect((await request(pm, 253)).body).toEqual({ id: 253, status: 1 });
     const link = await linkOf(pm, 'theo@new.test');
     expect(link.pathname).toBe('/signup');
 
-    const theo = at('invite');
+    const theo = client('invite');
     const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
     const form = { ...PERSON, ...password, role: 'tenant', email: 'blake@new.test', agree_with_terms: true };
     await theo.post('/auth/signup', { ...form, invite_token: link.searchParams.get('invite_token') });
@@ -195,11 +194,11 @@ describe('connections', () => {
   const reply = async (by: TestClient, body: object) => by.put(`/feeds/${(await by.get('/feeds')).body.list[0].id}`, body);
 
   it('are answered in the feed by whoever has an account, and asked for again after an hour', async () => {
-    const pm = await at('answer').signIn('pm');
+    const pm = await client('answer').signIn('pm');
     const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'Tenant@demo.test' })).body;
     await request(pm, id);
     expect((await linkOf(pm, 'Tenant@demo.test')).pathname).toBe('/feed');
-    const tenant = await at('answer').signIn('tenant');
+    const tenant = await client('answer').signIn('tenant');
     const isOpen = async (place: number) => !(await tenant.get('/feeds')).body.list[place].details.deleted_at;
     expect(await isOpen(0)).toBe(true);
     expect((await request(pm, id, 'PUT')).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
@@ -219,7 +218,7 @@ describe('connections', () => {
 
   it('are made by whoever adds an account of the role that was asked for, at another address', async () => {
     const invite = async (name: string) => {
-      const by = await at('role').signIn(name);
+      const by = await client('role').signIn(name);
       const { id } = (await by.post('/landlord/tenants', { ...PERSON, email: 'Owner@demo.test' })).body;
       expect((await request(by, id)).body).toEqual({ id, status: 1 });
       return { link: await linkOf(by, 'Owner@demo.test'), answer: async () => (await by.get(`/landlord/tenants/${id}`)).body };
@@ -227,13 +226,13 @@ describe('connections', () => {
     const { link, answer } = await invite('pm');
     expect([link.pathname, link.searchParams.get('email')]).toEqual(['/login', 'Owner@demo.test']);
 
-    const owner = await at('role').signIn('owner');
+    const owner = await client('role').signIn('owner');
     const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
     const form = { ...PERSON, ...password, role: 'tenant', agree_with_terms: true };
     expect((await owner.post('/auth/multi-accounts/signup', { ...form, email: 'owner@demo.test' })).status).toBe(422);
     // A mistyped address takes nothing along.
     const mistyped = { ...form, email: 'rent@new.test', invite_token: link.searchParams.get('invite_token') };
-    expect((await at('role').post('/auth/signup', mistyped)).status).toBe(200);
+    expect((await client('role').post('/auth/signup', mistyped)).status).toBe(200);
     await owner.post('/auth/multi-accounts/signup', { ...form, email: 'rents@new.test' });
     const confirmation_code = /\d{6}/.exec((await owner.get('/dev/mail')).body[0].subject)![0];
     await owner.post('/auth/multi-accounts/verify', { email: 'rents@new.test', confirmation_code });
@@ -242,25 +241,25 @@ describe('connections', () => {
     // Whoever asks next finds that account behind the first one, which answers for it.
     const next = await invite('landlord');
     expect((await next.answer()).status).toBe(1);
-    const added = at('role');
+    const added = client('role');
     added.token = (await added.post('/auth/login', { email: 'rents@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
     await reply(added, { action: 'accept_connection' });
     expect(await next.answer()).toMatchObject({ status: 2, email: 'rents@new.test' });
   });
 
   it('are refused with oneself', async () => {
-    const pm = await at('self').signIn('pm');
+    const pm = await client('self').signIn('pm');
     const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'PM@demo.test' })).body;
     expect(await request(pm, id)).toMatchObject({ status: 422, body: { message: 'This is your own email address.' } });
   });
 
   it('begin in either address book, with one contact on both sides', async () => {
-    const pro = await at('ask').signIn('pro');
-    await (await at('ask').signIn('landlord')).delete('/landlord/professionals/400');
-    await (await at('ask').signIn('pm')).delete('/landlord/connections/205');
+    const pro = await client('ask').signIn('pro');
+    await (await client('ask').signIn('landlord')).delete('/landlord/professionals/400');
+    await (await client('ask').signIn('pm')).delete('/landlord/connections/205');
     for (const name of ['landlord', 'pm']) {
       await pro.post('/contacts/invite', { email: `${name}@demo.test` });
-      const by = await at('ask').signIn(name);
+      const by = await client('ask').signIn(name);
       const isKnown = (await reply(by, { action: 'send_invite' })).status === 205;
       if (isKnown) await reply(by, { action: 'send_invite', is_confirmed: '1' });
       expect((await reply(by, { action: 'send_invite' })).status).toBe(422);
@@ -272,7 +271,7 @@ describe('connections', () => {
 });
 
 it('merges what two people change in one contact', async () => {
-  const pm = await at('merged').signIn('pm');
+  const pm = await client('merged').signIn('pm');
   const change = (changes: object) => pm.put('/landlord/tenants/211', changes);
   const { pets, vehicles } = (await pm.get('/landlord/tenants/211')).body;
   await change({ firstName: 'Ann', more_phones: { added: { 0: '12125550144' } }, pets: { added: { 1: { type: 2, name: 'Miso' } } } });
@@ -293,7 +292,7 @@ it('merges what two people change in one contact', async () => {
 });
 
 it('takes records back as it has given them, with the photo of a pet that moves up, and one that the search shows', async () => {
-  const pm = await at('pets').signIn('pm');
+  const pm = await client('pets').signIn('pm');
   const image = await sharp({ create: { width: 9, height: 6, channels: 3, background: '#41a541' } })
     .png()
     .toBuffer();

@@ -1,7 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['contacts', 'feed', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PATH = '/professional/contacts';
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
@@ -14,7 +13,7 @@ it('finds the clients of a service pro, page by page, by their own addresses too
 });
 
 it('takes no linked account and no address of one from a body', async () => {
-  const pro = await at('body').signIn('pro');
+  const pro = await client('body').signIn('pro');
   const forged = { id: 600, email: 'pm@demo.test', real_user: { id: 2 }, relation_id: 2, status: 2 };
   const made = (await pro.post(PATH, { ...PERSON, ...forged, email_2: 'ada@new.test' })).body;
   expect(made).toMatchObject({ email: null, email_2: 'ada@new.test', real_user: null, relation_id: null, status: 0 });
@@ -41,7 +40,7 @@ it('belongs to service pros alone', async () => {
 });
 
 it('connects the client with the landlord’s address, until the landlord ends it', async () => {
-  const [landlord, pro] = [await at('link').signIn('landlord'), await at('link').signIn('pro')];
+  const [landlord, pro] = [await client('link').signIn('landlord'), await client('link').signIn('pro')];
   const find = async () => (await pro.get(`${PATH}?search=landlord@demo.test`)).body.list;
   await landlord.delete('/landlord/connections/400');
   const [known] = await find();

@@ -86,7 +86,7 @@ it('says which links of a blog post are not encrypted, and everything else that 
 });
 
 it('publishes a webinar with its film', async () => {
-  const staff = await client('api.t4.keystead.localhost').signIn('marketing');
+  const staff = await client('t4').signIn('marketing');
   const { id, updated_at } = (await staff.post('/admin/webinars', { ...webinar, registration_link: 'www.keystead.test' })).body;
   const film = 'https://www.youtube.com/watch?v=a1B2c3D4e5F';
   await staff.patch(`/admin/webinars/${id}`, { resource_link: film, status: 'recorded', updated_at });
@@ -95,7 +95,7 @@ it('publishes a webinar with its film', async () => {
 });
 
 it('shows a notice for as long as was chosen', async () => {
-  const signIn = () => client('api.t5.keystead.localhost').signIn('marketing');
+  const signIn = () => client('t5').signIn('marketing');
   const staff = await signIn();
   const notice = { name: 'Snow', receiver_type: 1, message: 'Drive slowly', expires_on: 'day' };
   const { id } = (await staff.post('/admin/global_notifications', notice)).body;
@@ -105,7 +105,7 @@ it('shows a notice for as long as was chosen', async () => {
 });
 
 it('shows a notice to those for whom it is until they hide it, and counts each of them once', async () => {
-  const as = (name: string) => client('api.t6.keystead.localhost').signIn(name);
+  const as = (name: string) => client('t6').signIn(name);
   const [staff, tenant, pro] = [await as('marketing'), await as('tenant'), await as('pro')];
   const notice = {
     name: 'Snow',
@@ -128,7 +128,7 @@ it('shows a notice to those for whom it is until they hide it, and counts each o
 });
 
 it('takes what is missing of a draft later, an address only once, and no text over a newer one', async () => {
-  const staff = await client('api.t2.keystead.localhost').signIn('marketing');
+  const staff = await client('t2').signIn('marketing');
   const draft = (await staff.post('/admin/laws', { title: 'Deposits', alias: 'deposits', status: 'draft' })).body;
   expect((await staff.put(`/admin/laws/${draft.id}`, { status: 'published', updated_at: draft.updated_at })).body.errors).toHaveProperty(
     'text',

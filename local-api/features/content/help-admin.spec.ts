@@ -13,7 +13,7 @@ it('puts answers in order, where users read them too', async () => {
 });
 
 it('changes what was sent of an answer, and nothing that somebody else has changed since', async () => {
-  const support = await client('api.t2.keystead.localhost').signIn('support');
+  const support = await client('t2').signIn('support');
   const before = (await support.get('/admin/faq/193')).body;
   const { status, body } = await support.put('/admin/faq/193', {
     text: '<p>Answers</p>',

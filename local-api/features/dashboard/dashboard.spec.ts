@@ -2,7 +2,7 @@ import { testApi } from '../../testing/test-api';
 
 const features = 'accounting agreements contacts dashboard files leases listings merchant-accounts payments properties team';
 const client = await testApi(features.split(' '));
-const open = async (store: string, name = 'pm') => (await client(`api.${store}.keystead.localhost`)).signIn(name);
+const open = async (store: string, name = 'pm') => (await client(store)).signIn(name);
 const S = '/landlord/statistics';
 
 /** Due on the 15th of December, and not paid yet. */

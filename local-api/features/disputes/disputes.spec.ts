@@ -3,7 +3,7 @@ import { testApi } from '../../testing/test-api';
 const client = await testApi(['disputes', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline']);
 
 it('charges a landlord once for what is missing, from what can be charged', async () => {
-  const staff = await client('api.d1.keystead.localhost').signIn('support');
+  const staff = await client('d1').signIn('support');
   const { data } = (await staff.get('/payments/disputes?take=50&include=user')).body;
   const sourcesOf = async (user: string) =>
     (await staff.get(`/admin/payments/stripe_connect/users/${user}/sources`)).body.list.filter(
@@ -21,7 +21,7 @@ it('charges a landlord once for what is missing, from what can be charged', asyn
 });
 
 it('takes no money a second time for a payout of a dispute that the landlord was charged for', async () => {
-  const staff = await client('api.d4.keystead.localhost').signIn('support');
+  const staff = await client('d4').signIn('support');
   const { data } = (await staff.get('/payments/disputes?take=50&include=user')).body;
   const failed = data.find(
     ({ attributes, relationships }: (typeof data)[number]) =>
@@ -40,14 +40,14 @@ it('takes no money a second time for a payout of a dispute that the landlord was
 it('lets support alone see and change them', async () => {
   expect((await (await client().signIn('marketing')).get('/payments/disputes')).status).toBe(403);
   expect((await (await client().signIn('landlord')).get('/payments/payout_reversals')).status).toBe(403);
-  const staff = await client('api.d2.keystead.localhost').signIn('support');
+  const staff = await client('d2').signIn('support');
   expect((await staff.patch('/payments/disputes/1', { resolution_status: 'resolved' })).body.data.attributes.resolution_status).toBe(
     'resolved',
   );
 });
 
 it('reverses a transfer once the money is back, and only once', async () => {
-  const staff = await client('api.d3.keystead.localhost').signIn('support');
+  const staff = await client('d3').signIn('support');
   const answers = [];
   for (const id of [103, 103, 2])
     answers.push((await staff.post(`/payments/stripe_connect/payout_reversals/${id}/reverse_transfer`, {})).status);

@@ -152,7 +152,7 @@ it('is written by those who may, under the main brand', async () => {
 });
 
 it('keeps the type of a group that has templates, and deletes both together', async () => {
-  const staff = await client('api.t1.keystead.localhost').signIn('staff');
+  const staff = await client('t1').signIn('staff');
   const path = `${GROUPS}/${FIRST + 2}`;
   const { status, body } = await staff.put(path, { type: 'agreement_owner' });
   expect([status, Object.keys(body.errors)]).toEqual([422, ['type']]);

@@ -30,7 +30,7 @@ it.each([
   ['a unit of another house', {}, 103, 10201, { unit: expect.anything() }],
   ['a house of somebody else', {}, 1, null, { property: expect.anything() }],
 ])('takes or refuses %s', async (_what, attributes, property, unit, errors) => {
-  const pm = await client('api.t1.keystead.localhost').signIn('pm');
+  const pm = await client('t1').signIn('pm');
   const { status, body } = await pm.post(PATH, document({ make: 'Calderon', category_id: 10, ...attributes }, property, unit));
   expect([status, body.errors ?? {}]).toEqual([Object.keys(errors).length ? 422 : 200, errors]);
 });
@@ -50,7 +50,7 @@ it('counts as its filters find', async () => {
 });
 
 it('goes with its house, and stays there without its unit', async () => {
-  const pm = await client('api.t2.keystead.localhost').signIn('pm');
+  const pm = await client('t2').signIn('pm');
   const { id } = (await pm.post(PATH, document({ make: 'Calderon', category_id: 10 }, 102, 10201))).body.data;
   const relations = async () => (await pm.get(`${PATH}/${id}?include=property,unit`)).body.data.relationships;
   await pm.delete('/units/10201');

@@ -4,7 +4,7 @@ const client = await testApi(['faster-payments', 'fraud-score', 'payments', 'acc
 const PATH = '/admin/payments/stripe_connect';
 
 it('lets those who wait longest be decided first, and no fraud be approved', async () => {
-  const staff = await client('api.fp1.keystead.localhost').signIn('support');
+  const staff = await client('fp1').signIn('support');
   const read = async () => (await staff.get(`${PATH}/next_day_ach?status=requested&with_meta=account_volume`)).body.list;
   const waiting = await read();
   const since = waiting.map(({ created_at }: { created_at: string }) => created_at);

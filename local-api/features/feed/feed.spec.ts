@@ -23,8 +23,8 @@ const client = await testApi(
 const count = async (who: TestClient) => (await who.get('/counters?selected=module_feeds')).body['module_feeds'];
 
 it('tells everybody once what they may know, and each reads it for themselves', async () => {
-  const at = client('api.feed.keystead.localhost');
-  const signIn = (name: string) => client('api.feed.keystead.localhost').signIn(name);
+  const at = client('feed');
+  const signIn = (name: string) => client('feed').signIn(name);
   await at.signIn('staff');
   const [pm, assistant] = [await signIn('pm'), await signIn('assistant')];
   await assistant.patch('/dev/accounts', {
@@ -50,11 +50,11 @@ it.each([
   ['leases alone', ['leases'], [null, 'Hidden contact', 'Hidden property']],
   ['contacts and properties too', ['leases', 'contacts', 'properties'], [211, 'Ann Lee', 'Oak House']],
 ])('names tenant and home for whoever may see them: %s', async (_which, sections, seen) => {
-  const at = client('api.names.keystead.localhost');
+  const at = client('names');
   await at.signIn('staff');
   const permissions = sections.map((section) => ({ section, actions: { view: true } }));
   await at.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
   await at.post('/lease/2');
-  const [{ details }] = (await (await client('api.names.keystead.localhost').signIn('assistant')).get('/feeds')).body.list;
+  const [{ details }] = (await (await client('names').signIn('assistant')).get('/feeds')).body.list;
   expect([details.tenantId, details.tenant_name, details.property_info]).toEqual(seen);
 });

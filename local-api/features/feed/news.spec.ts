@@ -14,7 +14,7 @@ const features = [
   'properties',
 ];
 const client = await testApi(features);
-const signIn = (store: string, name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const signIn = (store: string, name: string) => client(store).signIn(name);
 
 interface Item {
   type: FeedType;

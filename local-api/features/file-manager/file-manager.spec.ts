@@ -55,7 +55,7 @@ it.each([
   ['pictures of properties, and no papers', rights('file_manager', 'properties'), ['house-102-0', 'meter-readings'], ['lease-10101-files']],
   ['papers of leases, and no pictures', rights('file_manager', 'leases'), ['lease-10101-files'], ['house-102-0', 'meter-readings']],
 ])('shows a team member %s', async (_what, permissions, shown, hidden) => {
-  const assistant = await client('api.t1.keystead.localhost').signIn('assistant');
+  const assistant = await client('t1').signIn('assistant');
   await assistant.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
   const { files, total = 0 } = await list(assistant);
   const found = tokensOf(files);
@@ -134,7 +134,7 @@ it('packs several into one archive, also those of the same name', async () => {
 });
 
 it('refuses uploads while the storage is full, and takes them again once there is room', async () => {
-  const merchant = await client('api.t4.keystead.localhost').signIn('merchant');
+  const merchant = await client('t4').signIn('merchant');
   const upload = () => merchant.post('/files?type=10', form('notes.txt', 'a'.repeat(600_000)));
   expect((await merchant.get('/files/statistics')).body.all).toMatchObject({ total: 11, percent: '99.55%' });
   const refused = await upload();

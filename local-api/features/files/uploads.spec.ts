@@ -116,9 +116,9 @@ it('takes the name of a file for a text, and never for a path', async () => {
 
 it('opens an address with its proof alone, and for a day', async () => {
   const { body } = await (
-    await client('api.t9.keystead.localhost').signIn('landlord')
+    await client('t9').signIn('landlord')
   ).post(`/files?type=${FileOther.PropertyFile}`, form('plan.pdf', '%PDF-1.7'));
-  const visitor = client('api.t9.keystead.localhost');
+  const visitor = client('t9');
   const path = pathOf(body.file_url);
   expect((await visitor.get(path)).body).toBe('%PDF-1.7');
   expect((await visitor.get(path.replace(/\?.*/, ''))).status).toBe(404);

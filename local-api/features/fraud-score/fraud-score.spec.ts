@@ -53,7 +53,7 @@ const [SHARING, FRAUD] = [9801, 9823];
 const activity = `/admin/fraud/radar/auth_activity/${SHARING}`;
 
 it('finds who shares a browser, and makes a report of it within a minute', async () => {
-  const support = await client('api.fs3.keystead.localhost').signIn('support');
+  const support = await client('fs3').signIn('support');
   const told = async () => (await support.get(activity)).body;
   expect((await told()).suspicious_users.map(({ user }: { user: { id: number } }) => user.id)).toContain(FRAUD);
   expect((await support.post(`/admin/fraud/radar/suspicious_report/${SHARING}`, {})).body.suspicious_report.status).toBe('processing');

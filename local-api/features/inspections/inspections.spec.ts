@@ -18,7 +18,6 @@ const features = [
   'timeline',
 ];
 const client = await testApi(features);
-const at = (name: string) => client(`api.${name}.keystead.localhost`);
 
 const [OAK, LINDEN, MAPLE_1A, CEDAR, MAPLE_2A] = [10101, 101, 10201, 10601, 10203];
 const [ETHAN, REBECCA, ETHAN_AT_LINDEN, PRIYA] = [211, 229, 101, 215];
@@ -58,13 +57,13 @@ it.each([
   ['the first one of a lease', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN }, undefined],
   ['the other kind, without rooms and days', 'pm', { lease_id: OAK, client_id: ETHAN, type: 'out', required_sections: null }, undefined],
 ])('takes a request for %s, or says at which field it is wrong', async (_what, who, attributes, field) => {
-  const landlord = await at('asking').signIn(who);
+  const landlord = await client('asking').signIn(who);
   const { status, body } = await landlord.post('/inspections/items', request(attributes));
   expect([status, Object.keys(body.errors ?? {})]).toEqual([field ? 422 : 200, field ? [field] : []]);
 });
 
 it('writes to a connected tenant, and invites anybody else under the address that is kept with the contact', async () => {
-  const pm = await at('mail').signIn('pm');
+  const pm = await client('mail').signIn('pm');
   const ask = (lease_id: number, client_id: number, client_email: string) =>
     pm.post('/inspections/items', request({ lease_id, type: 'out', client_id, client_email }));
   const { id } = (await ask(OAK, ETHAN, 'else@new.test')).body.data;
@@ -82,7 +81,11 @@ it('writes to a connected tenant, and invites anybody else under the address tha
 });
 
 it('shows an inspection to the landlord and the tenant whom it names, with what is closed to tenants elsewhere', async () => {
-  const [tenant, other, pm] = [await at('seen').signIn('tenant'), await at('seen').signIn('landlord'), await at('seen').signIn('pm')];
+  const [tenant, other, pm] = [
+    await client('seen').signIn('tenant'),
+    await client('seen').signIn('landlord'),
+    await client('seen').signIn('pm'),
+  ];
   const path = '/inspections/items/1?include=inspection.property,inspection.lease,inspection.client,inspection.recipient,inspection.sender';
   const told = async (from: TestClient) => {
     const { data, included = [] } = (await from.get(path)).body;
@@ -107,7 +110,7 @@ it.each([
   ['501 characters', 'tenant', 'kitchen', { description: 'x'.repeat(501) }, 422],
   ['somebody else’s photo', 'tenant', 'kitchen', { photos: [{ type: 'file', id: '1010' }] }, 422],
 ])('takes or refuses a record: %s', async (_what, who, room, attributes, expected) => {
-  expect((await write(await at('writing').signIn(who), 1, room, attributes)).status).toBe(expected);
+  expect((await write(await client('writing').signIn(who), 1, room, attributes)).status).toBe(expected);
 });
 
 async function upload(from: TestClient): Promise<{ id: number; token: string }> {
@@ -120,8 +123,8 @@ async function upload(from: TestClient): Promise<{ id: number; token: string }> 
 }
 
 it('is signed complete, as it was read, and once: then nobody changes any of it', async () => {
-  const tenant = await at('signing').signIn('tenant');
-  const pm = await at('signing').signIn('pm');
+  const tenant = await client('signing').signIn('tenant');
+  const pm = await client('signing').signIn('pm');
   const [photo, other] = [await upload(tenant), await upload(tenant)];
   await write(tenant, 1, 'living_room');
   await write(tenant, 1, 'kitchen');
@@ -154,7 +157,7 @@ it('is signed complete, as it was read, and once: then nobody changes any of it'
 });
 
 it('reports what is damaged for repair, which leads back to the inspection for landlord and tenant', async () => {
-  const [tenant, pm] = [await at('repairs').signIn('tenant'), await at('repairs').signIn('pm')];
+  const [tenant, pm] = [await client('repairs').signIn('tenant'), await client('repairs').signIn('pm')];
   const { id } = await upload(tenant);
   const photos = [{ type: 'file', id: String(id) }];
   await write(tenant, 1, 'kitchen', { type: 'refrigerator', condition: 'damaged', description: 'Dent & <b>scratch', photos });
@@ -185,9 +188,9 @@ it('reports what is damaged for repair, which leads back to the inspection for l
 });
 
 it('expires with its last day, and goes on with a later one', async () => {
-  const as = (name: string) => at('time').signIn(name);
+  const as = (name: string) => client('time').signIn(name);
   await write(await as('tenant'), 1, 'kitchen');
-  await at('time').post('/dev/clock', { minutes: 30 * 1440 });
+  await client('time').post('/dev/clock', { minutes: 30 * 1440 });
   const [tenant, pm] = [await as('tenant'), await as('pm')];
   const status = async () => (await itemOf(pm, 1)).data.attributes.status;
   expect([await status(), (await write(tenant, 1, 'bathroom')).status]).toEqual(['expired', 422]);
@@ -198,7 +201,7 @@ it('expires with its last day, and goes on with a later one', async () => {
 });
 
 it('lets members sign a move-out inspection only with the right to edit, and names nobody whom they may not see', async () => {
-  const member = await at('member').signIn('assistant');
+  const member = await client('member').signIn('assistant');
   const allow = (actions: object, ...sections: string[]) =>
     member.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: sections.map((section) => ({ section, actions })) });
   await allow({ view: true }, 'properties');
@@ -215,7 +218,7 @@ it('lets members sign a move-out inspection only with the right to edit, and nam
 });
 
 it('counts units by the same filter, and goes with its lease', async () => {
-  const pm = await at('lanes').signIn('pm');
+  const pm = await client('lanes').signIn('pm');
   const unitsWith = async (filter: string) => {
     const path = `/units?take=99&include=meta&filter[with_counts][]=inspections&filter[with_counts_filters][inspections]${filter}`;
     const { included } = (await pm.get(path)).body;

@@ -6,7 +6,6 @@ const client = await testApi([
   ...['applications', 'calendar', 'contacts', 'counters', 'exports', 'files', 'leads', 'leases', 'listings', 'messenger'],
   ...['properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ]);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const LEAD = 8;
 const entries = async (by: TestClient, id: number, tab = 'all'): Promise<TimelineEntry[]> =>
@@ -23,13 +22,13 @@ it.each([
   ['no name', { name: ' ' }, ['name']],
   ['a phone that is none', { phone: '12' }, ['phone']],
 ])('takes or refuses a lead with %s', async (_what, changes, errors) => {
-  const pm = await at('t1').signIn('pm');
+  const pm = await client('t1').signIn('pm');
   const { status, body } = await pm.post('/leads', { ...form, ...changes });
   expect([status, Object.keys(body.errors ?? {})]).toEqual([errors.length ? 422 : 200, errors]);
 });
 
 it('knows whoever calls again', async () => {
-  const pm = await at('t6').signIn('pm');
+  const pm = await client('t6').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;
   const again = (await pm.post('/leads', { ...form, name: 'A. Wolf', email: null, type: 'cold' })).body;
   expect(again).toMatchObject({ id, name: 'Ada Wolf', email: 'ada@mail.test', type: 'hot' });
@@ -37,7 +36,7 @@ it('knows whoever calls again', async () => {
 });
 
 it('keeps the homes that somebody has asked about', async () => {
-  const pm = await at('t7').signIn('pm');
+  const pm = await client('t7').signIn('pm');
   const { list: homes } = (await pm.get('/landlord/listings/filter?with_unlisted=1&take=3')).body;
   const [one, other] = homes.map(({ key }: { key: number }) => Number(key));
   const lead = (await pm.post('/leads', { ...form, listing_ids: [one] })).body;
@@ -49,19 +48,19 @@ it('keeps the homes that somebody has asked about', async () => {
 });
 
 it('changes what was sent alone, and is found by what it shows', async () => {
-  const pm = await at('t2').signIn('pm');
+  const pm = await client('t2').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;
   await pm.patch(`/leads/${id}`, { status: 'working' });
   await pm.patch(`/leads/${id}`, { name: 'Ada Lang' });
   expect((await pm.patch(`/leads/${id}`, { email: '', phone: '' })).status).toBe(422);
   const { data } = (await pm.get('/leads?filter[search]=ada%20lang&filter[statuses][]=working')).body;
   expect(data).toMatchObject([{ id: String(id), attributes: { name: 'Ada Lang', status: 'working', email: 'ada@mail.test' } }]);
-  const landlord = await at('t2').signIn('landlord');
+  const landlord = await client('t2').signIn('landlord');
   expect([(await landlord.get(`/leads/${id}`)).status, (await landlord.patch(`/leads/${id}`, { name: 'Me' })).status]).toEqual([404, 404]);
 });
 
 it('remembers each applicant once, unread until somebody looks', async () => {
-  const [pm, tenant] = [await at('t3').signIn('pm'), await at('t3').signIn('tenant')];
+  const [pm, tenant] = [await client('t3').signIn('pm'), await client('t3').signIn('tenant')];
   const ofEthan = async () => (await pm.get('/leads?filter[search]=tenant@demo.test')).body.data;
   const submit = async (id: number) => {
     const attributes = { preferred_move_in_date: '2030-05-01' };
@@ -92,7 +91,7 @@ it('remembers each applicant once, unread until somebody looks', async () => {
 });
 
 it('keeps calls, meetings and tasks in one timeline, and takes them along', async () => {
-  const pm = await at('t4').signIn('pm');
+  const pm = await client('t4').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;
   const call = { lead_id: id, result: 'connected', details: '', call_at: '12/24/2026 09:30', files: [] };
   const logged = (await pm.post('/leads/calls', call)).body;
@@ -116,10 +115,10 @@ it('keeps calls, meetings and tasks in one timeline, and takes them along', asyn
 });
 
 it('shows a team member the leads of their own homes, and of none', async () => {
-  const pm = await at('t5').signIn('pm');
+  const pm = await client('t5').signIn('pm');
   const all = async (by: TestClient): Promise<number> => (await by.get('/leads')).body.meta.pagination.total;
   const total = await all(pm);
-  const assistant = await at('t5').signIn('assistant');
+  const assistant = await client('t5').signIn('assistant');
   expect([await all(assistant), (await assistant.post('/leads', form)).status]).toEqual([total, 403]);
   const record: LeadRecord['type'] = (await assistant.get('/leads?take=1')).body.data[0].type;
   expect(record).toBe('lead');

@@ -13,7 +13,7 @@ const TENANT = 252;
 
 /** A weekly rent that nobody pays, late after a day. */
 async function moveIn(store: string): Promise<{ by: TestClient; id: number }> {
-  const by = await client(`api.${store}.keystead.localhost`).signIn('pm');
+  const by = await client(store).signIn('pm');
   const home = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: TENANT }], rent_from: day(), rent_to: day(300) };
   const { id } = (await by.post('/landlord/leases/resident', home)).body;
   const rent = { is_zero: false, period: 2, amount: 100, invoice_date: day(1) };

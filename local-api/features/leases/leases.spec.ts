@@ -11,7 +11,7 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
   const include =
     'property,unit,roommates.meta,roommates.contact.thread,files,files_private,previous_lease,rules,inspection.items,agreements';
   const path = '/leases/10101';
-  const at = client('api.leases.keystead.localhost');
+  const at = client('leases');
   const pm = await at.signIn('pm');
   const { data, included } = (await pm.get(`${path}?include=${include}&filter[with_meta][]=roommates_was_signed`)).body;
   expect(data.relationships).toMatchObject({
@@ -25,7 +25,7 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
 });
 
 it('tells tenants of their lease, and nothing that the landlord keeps to himself', async () => {
-  const tenant = await client('api.shared.keystead.localhost').signIn('tenant');
+  const tenant = await client('shared').signIn('tenant');
   const { body } = await tenant.get('/leases/10101?include=landlord,property,unit,roommates.contact.avatar,files,files_private,agreements');
   const names = (type: string) =>
     Object.keys(body.included.find((each: { type: string }) => each.type === type).attributes).sort((a, b) => a.localeCompare(b));
@@ -41,7 +41,7 @@ it.each([
   ['leases alone', ['leases'], [null, null, 'Hidden contact', null]],
   ['properties and contacts too', ['leases', 'properties', 'contacts'], ['Oak House', '1', 'Ethan Brooks', 'tenant@demo.test']],
 ])('names home and tenants in forms for whoever may see them: %s', async (_which, sections, seen) => {
-  const assistant = await client('api.named.keystead.localhost').signIn('assistant');
+  const assistant = await client('named').signIn('assistant');
   const permissions = sections.map((section) => ({ section, actions: { view: true } }));
   await assistant.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
   const { property, property_unit, tenant } = (await assistant.get('/landlord/leases/10101')).body;

@@ -10,7 +10,7 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 
 /** Each test has a store of its own. */
 let stores = 0;
-const signIn = (name = 'pm') => client(`api.movein${++stores}.keystead.localhost`).signIn(name);
+const signIn = (name = 'pm') => client(`movein${++stores}`).signIn(name);
 
 /** Today where the account is at home, or some days later. */
 const day = (days = 0, from = dayIn(HOME_ZONE, Date.now())) => addDays(from, days);

@@ -9,7 +9,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'timeline', 'calendar', 'tasks']);
 
 let stores = 0;
-const signIn = (name = 'pm') => client(`api.renewal${++stores}.keystead.localhost`).signIn(name);
+const signIn = (name = 'pm') => client(`renewal${++stores}`).signIn(name);
 const today = dayIn(HOME_ZONE, Date.now());
 const day = (days = 0, from = today) => addDays(from, days);
 

@@ -6,7 +6,6 @@ const client = await testApi([
   ...['applications', 'calendar', 'contacts', 'counters', 'exports', 'files', 'leads', 'leases', 'listings', 'messenger', 'on-boarding'],
   ...['listing-matches', 'properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
 ]);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const home = {
   listing: { price: 1500, pets_allowed: false },
@@ -45,7 +44,7 @@ const seenBy = async (landlord: TestClient): Promise<[name: string, homes: strin
 const count = async (landlord: TestClient) => Object.values((await landlord.get('/counters?selected=module_listing_matches')).body)[0];
 
 it('invites a renter for one of two homes, whose landlord has a lead then and sees them here no more', async () => {
-  const [pm, tenant] = [await at('t1').signIn('pm'), await at('t1').signIn('tenant')];
+  const [pm, tenant] = [await client('t1').signIn('pm'), await client('t1').signIn('tenant')];
   const invitations = async () => (await tenant.get('/tenant/applications/invitations')).body.meta.pagination.total;
   const before = await invitations();
   expect(await seenBy(pm)).toEqual([
@@ -63,7 +62,7 @@ it('invites a renter for one of two homes, whose landlord has a lead then and se
 });
 
 it('shows a renter as long as they look for such a home, and never again to whoever has ignored them', async () => {
-  const [pm, tenant] = [await at('t2').signIn('pm'), await at('t2').signIn('tenant')];
+  const [pm, tenant] = [await client('t2').signIn('pm'), await client('t2').signIn('tenant')];
   const look = async (changes: object) => {
     await tenant.patch('/tenant/nestora', changes);
     return (await seenBy(pm)).map(([name]) => name);
@@ -77,9 +76,9 @@ it('shows a renter as long as they look for such a home, and never again to whoe
 });
 
 it('shows renters to verified account owners alone, and not to team members who work without leads', async () => {
-  const pm = await at('t3').signIn('pm');
+  const pm = await client('t3').signIn('pm');
   await pm.patch('/dev/accounts', { email: 'pm@demo.test', verified_at: null });
   expect([await seenBy(pm), await count(pm)]).toEqual([[], 0]);
   expect((await pm.post('/landlord/listings/10/nestora/2/invite')).status).toBe(404);
-  expect((await (await at('t3').signIn('member')).get('/premium_leads')).status).toBe(403);
+  expect((await (await client('t3').signIn('member')).get('/premium_leads')).status).toBe(403);
 });

@@ -77,13 +77,13 @@ it.each([
   ['[listing][days_listed]=7&filter[listing][syndication]=basic', ['503']],
   ['[listing][marketing_status]=rejected', []],
 ])('finds homes by %s', async (filter, found) => {
-  const landlord = await client('api.t1.keystead.localhost').signIn('landlord');
+  const landlord = await client('t1').signIn('landlord');
   const { data } = (await landlord.get(`/units?filter${filter}`)).body as { data: { id: string }[] };
   expect(data.map(({ id }) => id)).toEqual(found);
 });
 
 it('offers no home to partner sites that don’t take it', async () => {
-  const landlord = await client('api.t3.keystead.localhost').signIn('landlord');
+  const landlord = await client('t3').signIn('landlord');
   const [on, off] = [{ enabled: true }, { enabled: false }];
   const choose = (basic: object, rent_path = off) =>
     landlord.patch(
@@ -127,7 +127,7 @@ it('remembers each status, and says beforehand what is missing', async () => {
 });
 
 it('begins with a new property where that is asked for, and with the pictures that a house has', async () => {
-  const landlord = await client('api.t2.keystead.localhost').signIn('landlord');
+  const landlord = await client('t2').signIn('landlord');
   const home = { name: 'Elm House', address1: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US', currency: 'USD' };
   const unit_single = { type: UnitType.Apartment, price: 900 };
   await landlord.post('/property', { ...home, type: PropertyType.Single, unit_single, sync_to_listings: true });
@@ -142,7 +142,7 @@ it('begins with a new property where that is asked for, and with the pictures th
 });
 
 it('offers homes on the market for a choice, and those that have left it only where that is asked for', async () => {
-  const pm = await client('api.choice.keystead.localhost').signIn('pm');
+  const pm = await client('choice').signIn('pm');
   const offered = async (asked: string) => {
     const { list } = (await pm.get(`/landlord/listings/filter?take=99&${asked}`)).body;
     return [11, 13, 15].filter((id) => list.some(({ key }: { key: number }) => key === id));

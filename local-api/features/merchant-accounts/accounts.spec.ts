@@ -13,7 +13,7 @@ const A = '/payments/stripe_connect/account';
 
 /** On a store of its own. */
 let stores = 0;
-const open = (name = 'landlord', store = `t${++stores}`) => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (name = 'landlord', store = `t${++stores}`) => client(store).signIn(name);
 type Browser = Awaited<ReturnType<typeof open>>;
 
 const address = {

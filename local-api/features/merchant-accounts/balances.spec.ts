@@ -30,7 +30,7 @@ it.each([
   ['staff', 'legal', 403],
   ['pm', undefined, 403],
 ])('answers %s as "%s": %i', async (name, role, status) => {
-  const browser = client('api.rights.keystead.localhost');
+  const browser = client('rights');
   if (role) await browser.patch('/dev/accounts', { email: `${name}@demo.test`, role });
   await browser.signIn(name);
   expect((await browser.get(path)).status).toBe(status);

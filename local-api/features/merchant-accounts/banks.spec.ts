@@ -12,7 +12,7 @@ const names = { account_name: 'Daily', account_holder_name: 'Ann Lee' };
 
 /** On a store of its own. */
 let stores = 0;
-const open = (name = 'pm', store = `t${++stores}`) => client(`api.${store}.keystead.localhost`).signIn(name);
+const open = (name = 'pm', store = `t${++stores}`) => client(store).signIn(name);
 type Browser = Awaited<ReturnType<typeof open>>;
 
 /** As the page and the provider's script do it. */

@@ -23,7 +23,7 @@ const DAY = 24 * 60;
 let stores = 0;
 async function open() {
   const store = `t${++stores}`;
-  const [tenant, pm] = [client(`api.${store}.keystead.localhost`), client(`api.${store}.keystead.localhost`)];
+  const [tenant, pm] = [client(store), client(store)];
   await tenant.signIn('tenant');
   await pm.signIn('pm');
   const pay = async (source_id: number, ...ids: number[]) => {
@@ -152,7 +152,7 @@ const [DEPOSIT, DEPOSIT_PAYMENT] = [41_000, 98_000];
 
 it('returns a deposit the way it came, at the cost of the chosen bank: both, or neither', async () => {
   const { pm } = await open();
-  const member = client(`api.t${stores}.keystead.localhost`);
+  const member = client(`t${stores}`);
   await member.signIn('assistant');
   const permit = (...sections: string[]) => {
     const permissions = sections.map((section) => ({ section, actions: { view: true, edit: true, create: true } }));

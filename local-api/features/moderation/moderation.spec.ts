@@ -15,7 +15,7 @@ const client = await testApi([
   'timeline',
 ]);
 
-const at = (store: string) => (name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const at = (store: string) => (name: string) => client(store).signIn(name);
 const badge = 'listing_pending';
 
 it('declines a reported listing once, says why, and lists it again after it was sent in anew', async () => {

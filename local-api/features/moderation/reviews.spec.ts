@@ -11,7 +11,7 @@ const client = await testApi([
   'timeline',
 ]);
 
-const at = (store: string) => (name: string) => client(`api.${store}.keystead.localhost`).signIn(name);
+const at = (store: string) => (name: string) => client(store).signIn(name);
 const ITEM = '/admin/reviews/11';
 const ofPro = 'filter[entity_type]=user&filter[entity_id]=6';
 

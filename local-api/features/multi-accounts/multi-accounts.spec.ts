@@ -28,7 +28,7 @@ it('shows each account of a group the others, and lets go of one that is unlinke
 });
 
 it('adds an account by its sign-in, whose session takes the place of the former one', async () => {
-  const browser = await client('api.link1.keystead.localhost').signIn('pm');
+  const browser = await client('link1').signIn('pm');
   const former = browser.token;
   const { body } = await login(browser, 'tenant');
   expect(body.user.email).toBe('tenant@demo.test');
@@ -51,13 +51,13 @@ it.each([
   ['the main one of another group', 'landlord'],
   ['one of another organization', 'dormly'],
 ])('refuses %s at its address', async (_what, name) => {
-  const browser = await client('api.link4.keystead.localhost').signIn('pm');
+  const browser = await client('link4').signIn('pm');
   expect(await login(browser, name)).toMatchObject({ status: 422, body: { errors: { email: [expect.any(String)] } } });
   expect(await list(browser)).toEqual([]);
 });
 
 it('takes all steps of the new account before anything changes', async () => {
-  const browser = await client('api.link2.keystead.localhost').signIn('pm');
+  const browser = await client('link2').signIn('pm');
   expect((await login(browser, 'totp')).body.error_type).toBe('two_factor_verification');
   const person = { firstName: 'Ada', lastName: 'Wolf', role: 'tenant', agree_with_terms: true };
   const form = { ...person, email: 'ada@new.test', password: 'Demo-1234', password_confirmation: 'Demo-1234' };
@@ -76,7 +76,7 @@ it('adds an account of another service for whoever has asked, unless they have s
     const { token } = (await browser.post('/dev/social/google', { email: 'tenant@demo.test' })).body;
     return (await browser.post('/auth/social/google', { access_token: token })).body.access_token;
   };
-  const browser = await client('api.link3.keystead.localhost').signIn('pm');
+  const browser = await client('link3').signIn('pm');
   const limited = await continueAs(browser);
   await browser.delete('/auth/logout');
   browser.token = limited;

@@ -5,7 +5,7 @@ const PERSON = { firstName: 'Ada', lastName: 'Wolf', email: 'ada@new.test', agre
 const PASSWORD = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
 
 async function signUp(store: string, form: object): Promise<TestClient> {
-  const browser = client(`api.${store}.keystead.localhost`);
+  const browser = client(store);
   await browser.post('/auth/signup', { ...PERSON, ...PASSWORD, ...form });
   const confirmation_code = /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
   browser.token = (await browser.post('/auth/verify', { email: PERSON.email, confirmation_code })).body.access_token;
@@ -43,7 +43,7 @@ it('shows an invited owner what is managed for them, and nobody else', async () 
 });
 
 it('lets an account without a role and name get both, and start over until it is done', async () => {
-  const browser = await client('api.role.keystead.localhost').signIn('new');
+  const browser = await client('role').signIn('new');
   expect((await browser.put('/auth/role', { role: 'owner' })).body.errors).toHaveProperty('role');
   expect((await browser.put('/auth/role', { role: 'professional' })).status).toBe(200);
   expect((await browser.put('/auth/role', { role: 'tenant' })).status).toBe(403);
@@ -61,7 +61,7 @@ it('lets an account without a role and name get both, and start over until it is
 });
 
 it('opens the public page of a service pro at a name that nobody else has', async () => {
-  const pro = await client('api.pro.keystead.localhost').signIn('pro');
+  const pro = await client('pro').signIn('pro');
   for (const subdomain of ['Moreno & Co', 'www']) {
     expect((await pro.patch('/professional/profile', { subdomain })).body.errors).toHaveProperty('subdomain');
   }
@@ -70,7 +70,7 @@ it('opens the public page of a service pro at a name that nobody else has', asyn
   });
   expect((await pro.get('/auth/user')).body.user).toMatchObject({ subdomain: 'moreno', settings: { website: { is_inited: true } } });
 
-  const other = await client('api.pro.keystead.localhost').signIn('new');
+  const other = await client('pro').signIn('new');
   await other.put('/auth/role', { role: 'professional' });
   expect((await other.patch('/professional/profile', { subdomain: 'moreno' })).body.errors).toHaveProperty('subdomain');
 });
@@ -93,7 +93,7 @@ it('keeps what a tenant looks for', async () => {
 });
 
 it('writes to a landlord with whom somebody wants to work', async () => {
-  const pro = await client('api.invite.keystead.localhost').signIn('pro');
+  const pro = await client('invite').signIn('pro');
   for (const email of ['nobody', 'pro@demo.test'])
     expect((await pro.post('/contacts/invite', { email })).body.errors).toHaveProperty('email');
   await pro.post('/contacts/invite', { email: 'Landlord@demo.test' });

@@ -5,7 +5,7 @@ const client = await testApi(['organizations', 'social-providers', 'staff-users'
 const patch = (configs: object) => ({ configs: Object.entries(configs).map(([key, value]) => ({ key, value })) });
 
 it('opens under a host of its own, closes again, and goes only while nobody is registered', async () => {
-  const staff = await client('api.o1.keystead.localhost').signIn('staff');
+  const staff = await client('o1').signIn('staff');
   const oakline = { name: 'Oakline', short_name: 'OL', host: 'oakline.localhost' };
   expect((await staff.post('/organizations', { ...oakline, host: 'dormly.localhost' })).body.errors).toHaveProperty('host');
   expect((await staff.post('/organizations', oakline)).body).toEqual({ slug: 'oakline' });
@@ -21,7 +21,7 @@ it('opens under a host of its own, closes again, and goes only while nobody is r
 });
 
 it('keeps secrets to itself, and those that come back as a mark', async () => {
-  const staff = await client('api.o2.keystead.localhost').signIn('staff');
+  const staff = await client('o2').signIn('staff');
   const read = async (): Promise<Record<string, unknown>> => {
     const { body } = await staff.get('/organizations/keystead/configuration');
     return Object.fromEntries(body.map(({ key, value }: { key: string; value: unknown }) => [key, value]));
@@ -31,15 +31,19 @@ it('keeps secrets to itself, and those that come back as a mark', async () => {
   expect(mark).not.toContain('secret');
   const [first, second] = before['services.apple-clients'] as object[];
   const renamed = { ...first, app_name: 'Owners' };
-  const changes = { 'services.google.client_secret': mark, 'services.apple-clients': [renamed, second] };
-  expect((await staff.patch('/organizations/keystead/configuration', patch(changes))).status).toBe(200);
-  expect((await read())['services.apple-clients']).toEqual([renamed, second]);
+  const save = async (changes: object) => (await staff.patch('/organizations/keystead/configuration', patch(changes))).status;
+  const clients = async () => (await read())['services.apple-clients'] as object[];
+  expect(await save({ 'services.google.client_secret': mark, 'services.apple-clients': [renamed, second] })).toBe(200);
+  expect(await clients()).toEqual([renamed, second]);
+  const long = { app_name: 'Pros', id: 'pros', secret: 'x'.repeat(250) };
+  expect(await save({ 'services.apple-clients': [renamed, second, long] })).toBe(200);
+  expect(await save({ 'services.apple-clients': await clients() })).toBe(200);
 
-  const told = JSON.stringify((await client('api.o2.keystead.localhost').get('/config')).body);
+  const told = JSON.stringify((await client('o2').get('/config')).body);
   expect(told).not.toMatch(/secret/);
-  expect((await client('api.o2.keystead.localhost').get('/config')).body.data.services.google.enabled).toBe(true);
+  expect((await client('o2').get('/config')).body.data.services.google.enabled).toBe(true);
   await staff.patch('/organizations/keystead/configuration', patch({ 'services.google.client_id': '' }));
-  expect((await client('api.o2.keystead.localhost').get('/config')).body.data.services.google.enabled).toBe(false);
+  expect((await client('o2').get('/config')).body.data.services.google.enabled).toBe(false);
 });
 
 it.each([
@@ -49,6 +53,7 @@ it.each([
     { 'services.apple-clients': [1, 2].map((id) => ({ app_name: 'A', id, secret: 'x' })) },
     'configs.0.value.1.app_name',
   ],
+  ['a secret typed behind its mark', { 'services.google.client_secret': '••••••••new' }, 'configs.0.value'],
   ['a key that nobody knows', { 'services.else': 1 }, 'configs.0.key'],
 ])('refuses %s', async (_what, configs, field) => {
   const staff = await client().signIn('staff');

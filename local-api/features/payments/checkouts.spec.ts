@@ -25,7 +25,7 @@ const [CARD, BANK, BOUNCING, UNVERIFIED] = [1, 4, 5, 6] as const;
 /** On a store of its own. */
 let stores = 0;
 async function open(name = 'tenant', store = `t${++stores}`) {
-  const browser = await client(`api.${store}.keystead.localhost`).signIn(name);
+  const browser = await client(store).signIn(name);
   const begin = async (...ids: number[]) => {
     const payments = ids.map((transaction_id) => ({ transaction_id, amount: 99_999 }));
     return browser.post('/transactions/checkout/batch', { payments });

@@ -16,12 +16,11 @@ const client = await testApi([
   ],
   ...['properties', 'public-pages', 'renter-profiles', 'tasks', 'verification', 'websites'],
 ]);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 it('shows a profile while its owner wants it, with as much of the address as they say', async () => {
-  const pro = await at('page').signIn('pro');
+  const pro = await client('page').signIn('pro');
   const page = async () => {
-    const { body, status } = await at('page').get('/pages/sites/moreno');
+    const { body, status } = await client('page').get('/pages/sites/moreno');
     return status === 200 ? body.body : status;
   };
   expect(await page()).toContain('1208 East 6th Street, Austin');
@@ -44,7 +43,7 @@ it.each([
 });
 
 it('counts jobs where the service pro takes them', async () => {
-  const pro = await at('jobs').signIn('pro');
+  const pro = await client('jobs').signIn('pro');
   const jobs = async () => (await pro.get('/professional/statistics')).body.requests;
   const before = await jobs();
   await pro.put('/professional/profile/zip_codes', { zip_codes: ['02134'] });
@@ -52,14 +51,14 @@ it('counts jobs where the service pro takes them', async () => {
 });
 
 it('shows and counts the reviews that staff have published', async () => {
-  const pro = await at('reviews').signIn('pro');
-  const { body } = await at('reviews').get('/pages/sites/moreno');
+  const pro = await client('reviews').signIn('pro');
+  const { body } = await client('reviews').get('/pages/sites/moreno');
   expect([body.body.match(/of 5 stars/g).length, body.body.includes('Nobody came on Tuesday')]).toEqual([9, false]);
   expect((await pro.get('/professional/statistics')).body.average_reviews_rate).toBeCloseTo(40 / 9);
 });
 
 it('sums up what landlords and own clients owe', async () => {
-  const pro = await at('owed').signIn('pro');
+  const pro = await client('owed').signIn('pro');
   const requests = (await pro.get('/maintenance_requests?take=50')).body.data as { id: string; attributes: { title: string } }[];
   const bill = (title: string, account_id: number) => {
     const item_id = Number(requests.find(({ attributes }) => attributes.title === title)!.id);
@@ -74,7 +73,7 @@ it('sums up what landlords and own clients owe', async () => {
 });
 
 it('asks a client to connect, by the address that the pro has entered, and not again within the hour', async () => {
-  const pro = await at('invite').signIn('pro');
+  const pro = await client('invite').signIn('pro');
   const invite = (id: number) => pro.get(`/professional/invites/${id}`);
   expect((await invite(603)).status).toBe(200);
   expect((await pro.get('/dev/mail')).body).toMatchObject([{ to: 'adrian.cole@mail.test' }]);

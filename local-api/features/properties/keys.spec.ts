@@ -19,7 +19,7 @@ it.each([
 });
 
 it('knows the keys of a house itself and those of its units, and frees them when it goes', async () => {
-  const pm = await client('api.t1.keystead.localhost').signIn('pm');
+  const pm = await client('t1').signIn('pm');
   const free = async () => (await pm.get('/property/keys?filter[assignment_status]=unassigned')).body.meta.pagination.total;
   const keysOf = async (path: string) => (await pm.get(`${path}?include=keys`)).body.data.relationships.keys.data.length;
   expect([await keysOf('/property/102'), await keysOf('/units/10201'), await free()]).toEqual([3, 1, 10]);

@@ -24,7 +24,7 @@ const body = {
 };
 const flat = { amount: 900, day: 31, start_date: '01/31/2026' };
 
-const open = (store: string): Promise<TestClient> => client(`api.${store}.keystead.localhost`).signIn('pm');
+const open = (store: string): Promise<TestClient> => client(store).signIn('pm');
 
 it.each([
   [

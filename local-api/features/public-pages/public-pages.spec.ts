@@ -5,7 +5,6 @@ const client = await testApi([
   ...['public-pages', 'websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'leads', 'timeline', 'calendar'],
   ...['rentals', 'geocode', 'contacts', 'messenger', 'counters', 'maintenance', 'on-boarding', 'renter-profiles', 'equipment', 'leases'],
 ]);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const page = async (by: TestClient, path: string): Promise<[number, string]> => {
   const { body, status } = await by.get(`/pages/sites${path}`);
@@ -16,7 +15,7 @@ const firstHome = async (by: TestClient, site: string): Promise<string> =>
   /\/rentals\/([\da-f-]{36})/.exec((await page(by, `/${site}/rentals`))[1])![1]!;
 
 it('shows what is on the market, and is closed with the switch', async () => {
-  const [visitor, landlord] = [at('p1'), await at('p1').signIn('landlord')];
+  const [visitor, landlord] = [client('p1'), await client('p1').signIn('landlord')];
   const uuid = await firstHome(visitor, 'bennett');
   const [status, home] = await page(visitor, `/bennett/rentals/${uuid}`);
   expect([status, home]).toEqual([200, expect.stringContaining('Birch Court, Unit 3')]);
@@ -33,7 +32,7 @@ it('shows what is on the market, and is closed with the switch', async () => {
 });
 
 it('can be handed on: with a plain text, a lasting picture and one address', async () => {
-  const [visitor, landlord] = [at('p7'), await at('p7').signIn('landlord')];
+  const [visitor, landlord] = [client('p7'), await client('p7').signIn('landlord')];
   await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { description: '<p>Bright &amp; quiet</p>' } } });
   const uuid = await firstHome(visitor, 'bennett');
   const heads = await Promise.all(
@@ -51,7 +50,7 @@ it('can be handed on: with a plain text, a lasting picture and one address', asy
 });
 
 it('leads to all homes without a script', async () => {
-  const read = async (query: string) => (await at('p8').get(`/pages/www/rentals${query}`)).body.body as string;
+  const read = async (query: string) => (await client('p8').get(`/pages/www/rentals${query}`)).body.body as string;
   const homes = (text: string) => [...text.matchAll(/<li><a href="(\/rentals\/\d+)"/g)].map(([, link]) => link);
   const first = await read('');
   const last = [...first.matchAll(/\?page=(\d+)/g)].at(-1)!;
@@ -62,7 +61,7 @@ it('leads to all homes without a script', async () => {
 });
 
 it('runs nothing that its landlord has written, and hides what is not to be shown', async () => {
-  const [visitor, landlord] = [at('p2'), await at('p2').signIn('landlord')];
+  const [visitor, landlord] = [client('p2'), await client('p2').signIn('landlord')];
   const attack = '<img src=x onerror=alert(1)>';
   await landlord.patch('/listing_website/1', change({ title: attack, description: `<p>Hello${attack}<script>alert(2)</script></p>` }));
   const style = { data: { type: 'listings', attributes: { ribbon: { text: 'New', color: 'red;position:fixed' } } } };
@@ -77,7 +76,7 @@ it('runs nothing that its landlord has written, and hides what is not to be show
 });
 
 it('makes one lead of all that a visitor asks', async () => {
-  const [visitor, landlord] = [at('p3'), await at('p3').signIn('landlord')];
+  const [visitor, landlord] = [client('p3'), await client('p3').signIn('landlord')];
   const uuid = await firstHome(visitor, 'bennett');
   const person = { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199' };
   const day = new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10);
@@ -95,7 +94,7 @@ it('makes one lead of all that a visitor asks', async () => {
 });
 
 it('tells landlord and contact of a question, and opens a closed lead again', async () => {
-  const [visitor, landlord] = [at('p9'), await at('p9').signIn('landlord')];
+  const [visitor, landlord] = [client('p9'), await client('p9').signIn('landlord')];
   await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { can_copy_emails: true, contact_id: 3 } } });
   const path = `/v1/listings/${await firstHome(visitor, 'bennett')}/questions`;
   const ask = (message: string) => visitor.post(path, { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199', message });
@@ -116,7 +115,7 @@ it('tells landlord and contact of a question, and opens a closed lead again', as
 });
 
 it('never asks in the name of whoever looks at it', async () => {
-  const landlord = await at('p4').signIn('landlord');
+  const landlord = await client('p4').signIn('landlord');
   const from = (name: string) => ({ origin: `http://${name}.p4.keystead.localhost` });
   const own = await landlord.ask('GET', '/auth/user', undefined, from('app'));
   const site = await landlord.ask('GET', '/auth/user', undefined, from('bennett'));
@@ -126,7 +125,7 @@ it('never asks in the name of whoever looks at it', async () => {
 });
 
 it('lets a landlord answer a service pro from the e-mail, once', async () => {
-  const [visitor, pm, handyman] = [at('p5'), await at('p5').signIn('pm'), await at('p5').signIn('handyman')];
+  const [visitor, pm, handyman] = [client('p5'), await client('p5').signIn('pm'), await client('p5').signIn('handyman')];
   const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
   const path = '/maintenance_requests/bids';
   const request = { maintenance_request: { data: { type: 'maintenance_request', id: '1207' } } };
@@ -147,7 +146,7 @@ it('lets a landlord answer a service pro from the e-mail, once', async () => {
 });
 
 it('shows a renter for as long as the profile is public', async () => {
-  const [visitor, tenant] = [at('p6'), await at('p6').signIn('tenant')];
+  const [visitor, tenant] = [client('p6'), await client('p6').signIn('tenant')];
   await tenant.patch('/tenant/nestora', { is_enabled: true, address: 'Chicago, IL' });
   const { public_url: address } = (await tenant.get('/tenant/rentals/nestora')).body;
   const path = `/pages/www${new URL(address).pathname}`;

@@ -79,7 +79,7 @@ it.each<[string, who: string, channel: string, end: (user: TestClient) => Promis
     (user) => user.patch('/dev/accounts', { email: 'staff@demo.test', role: 'devops' }),
   ],
 ])('ends a connection when %s', async (_why, who, channel, end) => {
-  const user = await client(`api.${who}.keystead.localhost`).signIn(who);
+  const user = await client(who).signIn(who);
   const { arrived, socket } = await follow(user, channel);
   const isClosed = new Promise((resolve) => socket.once('close', resolve));
   await end(user);

@@ -30,7 +30,7 @@ const form = (type: string, attributes: object) => ({ data: { type, attributes }
 let stores = 0;
 async function open(who = 'pm') {
   const name = `r${++stores}`;
-  const enter = (other: string) => client(`api.${name}.keystead.localhost`).signIn(other);
+  const enter = (other: string) => client(name).signIn(other);
   const user = await enter(who);
   const pass = async (minutes = 1) => {
     await user.post('/dev/clock', { minutes });

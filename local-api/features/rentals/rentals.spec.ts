@@ -22,7 +22,7 @@ it('finds homes where somebody looks, also without an account', async () => {
 });
 
 it('tells renters what its landlord has said of a home, and denies nothing that wasn’t asked', async () => {
-  const landlord = await client('api.facts.keystead.localhost').signIn('landlord');
+  const landlord = await client('facts').signIn('landlord');
   const own = async () => {
     const { items } = (await landlord.get(`${SEARCH}?${AUSTIN}&MinYearBuilt=1900&Limit=300`)).body;
     return items.find(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);

@@ -10,14 +10,14 @@ it.each([
   ['marketing', 'super', 403],
   ['staff', 'tenant', 403],
 ])('lets %s add an account of the role "%s": %i', async (name, role, status) => {
-  const colleague = await client(`api.${name}${role}.keystead.localhost`).signIn(name);
+  const colleague = await client(`${name}${role}`).signIn(name);
   expect((await colleague.post(`/admin/staff/${role}`, sent)).status).toBe(status);
   if (status === 200) expect((await colleague.post(`/admin/staff/${role}`, sent)).status).toBe(422);
 });
 
 it('signs a removed colleague out at once, and keeps whoever removes', async () => {
-  const at = client('api.removed.keystead.localhost');
-  const [staff, support] = [await at.signIn('staff'), await client('api.removed.keystead.localhost').signIn('support')];
+  const at = client('removed');
+  const [staff, support] = [await at.signIn('staff'), await client('removed').signIn('support')];
   expect((await staff.delete('/admin/staff/super/7')).status).toBe(403);
   expect((await staff.delete('/admin/staff/support/9100')).status).toBe(200);
   expect((await support.get('/auth/user')).status).toBe(401);

@@ -37,7 +37,7 @@ it('tells the reason of an unverification to the super role alone', async () => 
 });
 
 it('takes the steps of the programme in their order', async () => {
-  const staff = await client('api.sv3.keystead.localhost').signIn('staff');
+  const staff = await client('sv3').signIn('staff');
   const statuses = [];
   for (const step of ['verify', 'order_report', 'order_report', 'verify']) {
     statuses.push((await staff.put(`/admin/provetta/${REQUESTED}/${step}`)).status);

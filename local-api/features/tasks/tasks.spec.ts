@@ -17,7 +17,7 @@ it.each([
   ['a unit of another house', { property_id: 103, unit_id: 10201 }, { unit_id: expect.anything() }],
   ['a house of somebody else', { property_id: 1 }, { property_id: expect.anything() }],
 ])('takes or refuses %s', async (_what, attributes, expected) => {
-  const pm = await client('api.t1.keystead.localhost').signIn('pm');
+  const pm = await client('t1').signIn('pm');
   const { status, body } = await pm.post('/tasks', document('task', { title: 'Call the plumber', ...attributes }));
   const isRefused = !!expected && typeof expected === 'object';
   expect([status, isRefused ? body.errors : body.data.attributes.remind_date]).toEqual([isRefused ? 422 : 200, expected]);
@@ -40,7 +40,7 @@ it.each([
   ['that would end before it starts', '03/10/2027', true, Frequency1week, '03/09/2027', { end_date: expect.anything() }],
   ['of too many tasks', '01/01/2027', true, Frequency1day, '12/31/2028', { end_date: expect.anything() }],
 ])('makes a series %s', async (_what, started_at, is_full_day, frequency, end_date, expected) => {
-  const pm = await client('api.t2.keystead.localhost').signIn('pm');
+  const pm = await client('t2').signIn('pm');
   const form = { title: 'Series', started_at, is_full_day, frequency, end_date };
   const { body } = await pm.post('/tasks/recurrings', document('task_recurring', form));
   if (!Array.isArray(expected)) return expect(body.errors).toEqual(expected);
@@ -54,7 +54,7 @@ it.each([
 });
 
 it('counts what is due today by the calendar of the account', async () => {
-  const pm = await client('api.t3.keystead.localhost').signIn('pm');
+  const pm = await client('t3').signIn('pm');
   const figures = async () => (await pm.get('/tasks/statistics')).body;
   const before = await figures();
   const { body } = await pm.post(
@@ -70,7 +70,7 @@ it('counts what is due today by the calendar of the account', async () => {
 });
 
 it('shows new tasks without a date before all others, the newest first', async () => {
-  const pm = await client('api.t4.keystead.localhost').signIn('pm');
+  const pm = await client('t4').signIn('pm');
   for (const title of ['One', 'Two']) await pm.post('/tasks', document('task', { title }));
   const { data } = (await pm.get('/tasks?sort=is_resolved,remind_date')).body;
   expect(data.slice(0, 2).map((task: { attributes: { title: string } }) => task.attributes.title)).toEqual(['Two', 'One']);

@@ -27,7 +27,7 @@ const client = await testApi(features, [changes]);
 const path = '/landlord/tax_forms';
 
 let store = 0;
-const signIn = (name = 'pm') => client(`api.tax${++store}.keystead.localhost`).signIn(name);
+const signIn = (name = 'pm') => client(`tax${++store}`).signIn(name);
 
 const list = async (pm: Awaited<ReturnType<typeof signIn>>, type = 'professional', of = year): Promise<TaxFormRecipient[]> =>
   (await pm.get(`${path}/recipients?recipient_type=${type}&year=${of}`)).body.recipients;

@@ -22,7 +22,7 @@ const invited = {
 
 /** A store of their own for each test. */
 const open = async (store: string, ...names: string[]): Promise<TestClient[]> =>
-  Promise.all(names.map((name) => client(`api.${store}.keystead.localhost`).signIn(name)));
+  Promise.all(names.map((name) => client(store).signIn(name)));
 
 const total = async (user: TestClient, path: string): Promise<number> => (await user.get(path)).body.meta.pagination.total;
 

@@ -14,7 +14,6 @@ const kept = routes((api) =>
   }),
 );
 const client = await testApi(['timeline', 'contacts', 'files', 'leases', 'properties', 'team', 'tasks', 'counters'], [kept]);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const { Contact } = EntityKind;
 const ETHAN = 101;
 
@@ -38,7 +37,7 @@ it('tells the newest first, by tabs that share the entries', async () => {
 });
 
 it('writes down what is done with a contact, and takes no markup from names', async () => {
-  const landlord = await at('t1').signIn('landlord');
+  const landlord = await client('t1').signIn('landlord');
   const { id } = (await landlord.post('/landlord/tenants', { firstName: '<i>Ada', lastName: 'Wolf' })).body;
   const form = new FormData();
   form.append('file', new File(['Hello'], '<b>Hello & more.txt'));
@@ -58,7 +57,7 @@ it('writes down what is done with a contact, and takes no markup from names', as
 });
 
 it('moves a note between tabs with its date, shows its files among the others, counts it on its day, and takes it out of the history', async () => {
-  const landlord = await at('t2').signIn('landlord');
+  const landlord = await client('t2').signIn('landlord');
   const due = async () => (await landlord.get('/counters?selected=module_calendar')).body.module_calendar;
   const before = await due();
   const subject = { entity_id: ETHAN, entity_type: 'Contact' };
@@ -79,7 +78,7 @@ it('moves a note between tabs with its date, shows its files among the others, c
 });
 
 it('goes with its record, also when that goes with another one', async () => {
-  const landlord = await at('t3').signIn('landlord');
+  const landlord = await client('t3').signIn('landlord');
   const [LEASE, PROPERTY] = [101, 1];
   const write = (entity_type: EntityKind) => landlord.post('/notes', { text: 'Hello', entity_id: LEASE, entity_type });
   const kinds = async () => new Set((await landlord.get(`/kept/${LEASE}`)).body.kinds);

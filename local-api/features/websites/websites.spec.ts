@@ -2,7 +2,6 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'on-boarding']);
-const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
 const listed = async (user: TestClient): Promise<number> =>
@@ -11,7 +10,7 @@ const listed = async (user: TestClient): Promise<number> =>
   ).length;
 
 it('takes all homes off the market with the site, and lists none until it is open again', async () => {
-  const pm = await at('s1').signIn('pm');
+  const pm = await client('s1').signIn('pm');
   expect(await listed(pm)).toBeGreaterThan(5);
   await pm.put('/listing_website/2/deactivate');
   expect([await listed(pm), (await pm.put('/listings/10/list')).status]).toEqual([0, 403]);
@@ -32,13 +31,13 @@ it.each([
   ['a', 422],
   ['a'.repeat(32), 422],
 ])('calls the site %s: %i', async (subdomain, status) => {
-  const landlord = await at('s2').signIn('landlord');
+  const landlord = await client('s2').signIn('landlord');
   const answer = await landlord.put('/listing_website/1/subdomain', { subdomain });
   expect([answer.status, Object.keys(answer.body.errors ?? {})]).toEqual([status, status === 200 ? [] : ['subdomain']]);
 });
 
 it('is changed by its own landlord alone, and says of itself what can be shown', async () => {
-  const [landlord, pm, member] = await Promise.all(['landlord', 'pm', 'member'].map((name) => at('s3').signIn(name)));
+  const [landlord, pm, member] = await Promise.all(['landlord', 'pm', 'member'].map((name) => client('s3').signIn(name)));
   const change = (attributes: object) => document('listing_website', attributes);
   expect((await pm!.patch('/listing_website/1', change({ title: 'Mine' }))).status).toBe(404);
   expect((await member!.get('/listing_website')).status).toBe(403);
@@ -53,7 +52,7 @@ it('is changed by its own landlord alone, and says of itself what can be shown',
 });
 
 it('has ten contact persons at most', async () => {
-  const pm = await at('s4').signIn('pm');
+  const pm = await client('s4').signIn('pm');
   const add = () => pm.post('/listing_website/contacts', document('listing_website_contact', { first_name: 'Ada', last_name: 'Wolf' }));
   const answers = [];
   for (let count = 0; count < 11; count++) answers.push((await add()).status);
@@ -61,9 +60,16 @@ it('has ten contact persons at most', async () => {
 });
 
 it('takes one domain that is free and not ours, and judges its status by itself', async () => {
-  const [landlord, pm] = await Promise.all(['landlord', 'pm'].map((name) => at('s5').signIn(name)));
+  const [landlord, pm] = await Promise.all(['landlord', 'pm'].map((name) => client('s5').signIn(name)));
   const ask = async (by: TestClient, domain: string) => (await by.post('/domain_requests', document('domain_request', { domain }))).body;
-  for (const wrong of ['localhost', 'app.keystead.localhost', 'www.keystead.com', 'homes.harborlet.com', 'a b.example', 'www.costa-rentals.example']) {
+  for (const wrong of [
+    'localhost',
+    'app.keystead.localhost',
+    'www.keystead.com',
+    'homes.harborlet.com',
+    'a b.example',
+    'www.costa-rentals.example',
+  ]) {
     expect(Object.keys((await ask(landlord!, wrong)).errors)).toEqual(['domain']);
   }
   const { data } = await ask(landlord!, 'https://Bennett-Homes.example/');
