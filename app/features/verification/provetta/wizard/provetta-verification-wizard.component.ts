@@ -95,8 +95,11 @@ export class ProvettaVerificationWizardComponent {
       },
       steps: [...(this.isVerified ? [] : this.identity.toWizardSteps()), ...this.programme.toWizardSteps()],
       isBackResetCompleted: false,
+      // "No" to landlords' jobs drops what was entered, and hands in the rest: not by a slip.
+      isCategoryConfirmed: true,
       savedBy: 'step',
       leave: () => this.modalService.confirmLeave({ description: $localize`Are you sure you want to leave the verification process?` }),
+      finishText: $localize`Submit`,
       send: () => this.send(),
       sent: () => this.finish(),
     });
