@@ -1,5 +1,5 @@
 import { SubscriberPermission } from '@app/back-office/content/api/subscriber-permission';
-import { BLOG, type SubscriberList, SubscriberType, subscriberLists } from '@app/back-office/content/api/subscriber';
+import { BLOG, type SubscriberList, SubscriberType, subscriberLists, subscriberTexts } from '@app/back-office/content/api/subscriber';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { forbidden, unanswered } from '../../core/errors';
@@ -72,7 +72,8 @@ export const subscriberRoutes = routes((api) => {
     ]);
     const content = writeSheet([['Name', 'Email', 'Company', 'Job Title', 'Date'], ...rows], 'csv');
     const { accountId } = call.me;
-    const file = addFile(call, content, { accountId, type: 0, name: 'Subscribers.csv', ext: 'csv', media: 'text/csv' });
+    const name = `${subscriberTexts[call.query['type'] as SubscriberList].title}.csv`;
+    const file = addFile(call, content, { accountId, type: 0, name, ext: 'csv', media: 'text/csv' });
     return { file_url: tellFile(call, file, call.origin).file_url };
   });
 });

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
-import { type Observable, firstValueFrom } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { BLOG, type Subscriber, type SubscriberList } from './subscriber';
 
 export class SubscribersApiConfig {
@@ -23,9 +23,5 @@ export class SubscribersApi {
   getList(type: SubscriberList, params: object = {}): Observable<{ list: Subscriber[]; pagination: Pagination }> {
     if (type === BLOG) return this.apiService.get(SubscribersApiConfig.BLOG, { params });
     return this.apiService.get(SubscribersApiConfig.LIST, { params: { ...params, type } });
-  }
-
-  export(type: SubscriberList): Promise<{ file_url: string }> {
-    return firstValueFrom(this.apiService.get<{ file_url: string }>(SubscribersApiConfig.EXPORT, { params: { file_url: true, type } }));
   }
 }

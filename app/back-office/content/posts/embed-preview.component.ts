@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { embedAddress, playerPath } from '../api/embed-code';
@@ -9,9 +9,9 @@ import { embedAddress, playerPath } from '../api/embed-code';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (address(); as address) {
-      <details #preview (toggle)="(0)">
+      <details #preview (toggle)="isOpen.set(preview.open)">
         <summary data-test="preview" i18n>Preview</summary>
-        @if (preview.open) {
+        @if (isOpen()) {
           <iframe i18n-title loading="lazy" sandbox="allow-scripts" title="Player" [src]="address"></iframe>
         }
       </details>
@@ -39,6 +39,7 @@ export class EmbedPreviewComponent {
   private readonly appConfigService = inject(AppConfigService);
   private readonly sanitizer = inject(DomSanitizer);
 
+  protected readonly isOpen = signal(false);
   protected readonly address = computed(
     () =>
       embedAddress(this.code()) &&

@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { FileDownloadService } from '@app/ui/files/file-download.service';
+import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { drawnBy } from '@app/ui/patterns/table/column';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { type Subscriber, type SubscriberList, subscriberTexts } from '../api/subscriber';
-import { SubscribersApi } from '../api/subscribers.api';
+import { SubscribersApi, SubscribersApiConfig } from '../api/subscribers.api';
 import { subscriberFilter } from './subscriber.filter';
 
 /** Who gets the letters of one kind. */
@@ -29,8 +29,8 @@ import { subscriberFilter } from './subscriber.filter';
 })
 export class SubscriberListComponent {
   private readonly dateFormatService = inject(DateFormatService);
-  private readonly fileDownloadService = inject(FileDownloadService);
   private readonly subscribersApi = inject(SubscribersApi);
+  private readonly waitingService = inject(WaitingService);
   private readonly type = inject(HybridActivatedRoute).snapshot.params['type'] as SubscriberList;
   private readonly named = subscriberTexts[this.type];
 
@@ -67,8 +67,7 @@ export class SubscriberListComponent {
     breadcrumbService.addLinkCrumb($localize`Email subscribers`, '/subscribers');
   }
 
-  protected async export(): Promise<void> {
-    const { file_url } = await this.subscribersApi.export(this.type);
-    await this.fileDownloadService.download({ file_url, name: `${this.heading}.csv` });
+  protected export(): void {
+    void this.waitingService.print(SubscribersApiConfig.EXPORT, { params: { file_url: true, type: this.type } }, false);
   }
 }
