@@ -19,8 +19,6 @@ export class ControlCheckboxComponent implements ControlValueAccessor, Validatio
   readonly name = input('');
   readonly isBoolean = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** For a box that stands for several, of which only some are ticked. */
-  readonly isMixed = input(false);
   readonly tooltip = input<string>();
   readonly tooltipDisabled = input(false, { transform: booleanAttribute });
 
