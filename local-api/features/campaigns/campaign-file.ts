@@ -7,6 +7,7 @@ import { type Cell, readSheetBeside, writeSheet } from '../../core/spreadsheet';
 import { email, judged, maybe, phone } from '../contacts/contact-fields';
 import { type FileRow, addFile } from '../files/stored-files';
 import { faultsOf } from '../imports/import-rows';
+import type { ContactRow } from './campaigns';
 
 const titles = { name: 'Landlord*', email: 'Email*', phone: 'Phone', address: 'Address of the home*', rent: 'Rent' };
 type Column = keyof typeof titles;
@@ -28,7 +29,7 @@ export const templateFile = (call: Call): FileRow =>
 const plain = (title: string | null): string => (title ?? '').replace('*', '').trim().toLowerCase();
 
 export interface ReadCampaign {
-  contacts: (Omit<Sent<typeof fields>, 'rent'> & { rent: number | null })[];
+  contacts: Omit<ContactRow, 'campaign_id' | 'id'>[];
   /** The rows that can't be used, and why. */
   errors?: FileRow;
 }
@@ -56,7 +57,7 @@ export async function readCampaign(call: Call, file: FileRow): Promise<ReadCampa
     if (faults.length) refused.push([...line, faults.join('; ')]);
     else {
       known.add(address);
-      contacts.push({ ...data, rent: data.rent ? Number(data.rent.replace(/[$,]/g, '')) : null });
+      contacts.push({ ...data, phone: data.phone ?? null, rent: data.rent ? Number(data.rent.replace(/[$,]/g, '')) : null });
     }
   }
   if (!contacts.length) throw invalid({ file: 'No row of this file can be used: each needs a landlord, an email and an address.' });

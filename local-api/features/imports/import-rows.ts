@@ -64,7 +64,12 @@ function mayImport(call: Call, { type }: ImportedFile): boolean {
 type Data = ImportedRow['mapped_data'];
 
 /** What is wrong with a row, by field. */
-export function faultsOf(call: Call, { fields, check }: Pick<ImportKind, 'check' | 'fields'>, data: Data, above: readonly Data[] = []): Record<string, string[]> {
+export function faultsOf(
+  call: Call,
+  { fields, check }: Pick<ImportKind, 'check' | 'fields'>,
+  data: Data,
+  above: readonly Data[] = [],
+): Record<string, string[]> {
   try {
     const row = receive(call, fields, data);
     check?.(row, call, above);

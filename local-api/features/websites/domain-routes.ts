@@ -16,8 +16,7 @@ import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
 
 const HOST_NAME = /^(?!-)([a-z0-9-]{1,63}(?<!-)\.(?!-))+[a-z]{2,63}$/;
 /** Hosts of a brand, whatever stands before and behind its name. */
-const isOurs = (host: string, { store }: Call): boolean =>
-  store.all(organizationTable).some(({ key }) => `.${host}`.includes(`.${key}.`));
+const isOurs = (host: string, { store }: Call): boolean => store.all(organizationTable).some(({ key }) => `.${host}`.includes(`.${key}.`));
 
 /** Somebody may copy it from the address bar. */
 const hostName: Kind<string> = {
