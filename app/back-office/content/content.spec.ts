@@ -67,3 +67,19 @@ it.each([
   const screen = await openScreen(path, { feature, host: await hosts() });
   expect((await screen.texts()).join().length).toBeGreaterThan(60);
 });
+
+it('puts categories in order by keyboard, and keeps the last of several quick steps', async () => {
+  const screen = await openScreen('/help_center/1', { feature, host: await hosts() });
+  const names = () => screen.texts('help-rows a');
+  const [first, ...others] = await names();
+  const handle = () =>
+    [...document.querySelectorAll('help-rows li')].find((row) => row.textContent!.includes(first!))!.querySelector('button')!;
+  for (const _step of others) {
+    handle().dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown' }));
+    await names();
+  }
+  expect(document.activeElement).toBe(handle());
+  await screen.goTo('/help_center');
+  await screen.goTo('/help_center/1');
+  expect(await names()).toEqual([...others, first]);
+});

@@ -9,7 +9,7 @@ import {
 import { embedAddress } from '@app/back-office/content/api/embed-code';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
 import { Refusal, invalid } from '../../core/errors';
-import { type Fields, type Kind, choice, date, dateTime, nullable, optional, record, richText, text, whole } from '../../core/fields';
+import { choice, date, dateTime, type Fields, type Kind, maybe, record, richText, text, whole } from '../../core/fields';
 import { fileSent } from '../files/row-files';
 
 type Values = Readonly<Record<string, unknown>>;
@@ -61,12 +61,12 @@ export function fieldsOf({ fields }: ContentType): Fields {
   const parts: Record<string, Record<string, Kind>> = {};
   const own = Object.entries(fields).flatMap(([name, field]) => {
     const [key, inner] = name.split('.') as [string, string?];
-    const kind = optional(nullable(kindOf(field)));
+    const kind = maybe(kindOf(field));
     if (!inner) return [[key, kind] as const];
     (parts[key] ??= {})[inner] = kind;
     return [];
   });
-  const whole = Object.entries(parts).map(([key, part]) => [key, optional(nullable(record(part)))] as const);
+  const whole = Object.entries(parts).map(([key, part]) => [key, maybe(record(part))] as const);
   return Object.fromEntries([...own, ...whole]);
 }
 

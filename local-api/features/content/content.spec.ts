@@ -161,4 +161,5 @@ it('keeps the staff of another organization to their own texts, posts and people
   }
   expect(statuses).toEqual([200, 403, 403, 403]);
   expect((await dormly.post('/admin/feeds?organization=keystead', post)).status).toBe(403);
+  expect((await dormly.post('/admin/blog/validate', { name: 'A', status: 'draft' })).status).toBe(403);
 });

@@ -183,6 +183,7 @@ export const contentRoutes = routes((api) => {
   }
 
   api.post(`${blog.endpoint}/validate`, { staff: PromoPermission, megabytes: MEGABYTES }, (call) => {
+    organizationOf(call, blog);
     const { values } = check(call, blog);
     if (hasUnencryptedLinks(values)) throw invalid({ links: 'Some links begin with http:' });
   });

@@ -97,9 +97,13 @@ function addItem(call: Call): HelpItem {
   const { articles = [], category_id, text: body, title } = call.body(itemFields);
   const category_ids = categoriesOf(call, category_id);
   return tellItem(
-    call.store.add(helpArticles, { title, body, category_ids, related_ids: [...new Set(articles)], updated_at: call.stamp() }),
+    call.store.add(helpArticles, { title, body, category_ids, related_ids: linked(call, articles), updated_at: call.stamp() }),
   );
 }
+
+/** Others that are there, each of them once. */
+const linked = (call: Call, ids: readonly number[], own?: number): number[] =>
+  [...new Set(ids)].filter((id) => id !== own && call.store.find(helpArticles, id));
 
 /** What isn't sent stays. */
 function changeItem(call: Call): HelpItem {
@@ -117,7 +121,7 @@ function changeItem(call: Call): HelpItem {
     title,
     body,
     category_ids: category_id ? categoriesOf(call, category_id, row) : row.category_ids,
-    related_ids: [...new Set(articles)].filter((id) => id !== row.id),
+    related_ids: linked(call, articles, row.id),
     updated_at: call.stamp(row.updated_at),
   };
   return tellItem(call.store.change(helpArticles, row.id, changes));

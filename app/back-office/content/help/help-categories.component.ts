@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -17,7 +16,7 @@ import type { HelpRow } from './help-rows.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, HelpListPageComponent],
   template: `
-    <help-list-page [empty]="empty" [found]="categories" [heading]="place.name()" [rows]="rows()" (sorted)="sort($event)">
+    <help-list-page [empty]="empty" [found]="categories" [heading]="place.name()" [rows]="rows()" [sort]="sort">
       <button btn data-test="add" icon="ri-add-line" type="button" (click)="add()">{{ addText }}</button>
     </help-list-page>
   `,
@@ -47,20 +46,14 @@ export class HelpCategoriesComponent {
     })),
   );
 
+  protected readonly sort = (ids: number[]) => this.faqAdminApi.sortCategories(ids);
+
   constructor() {
     inject(ActionEventService).action$.subscribe(() => this.categories.reload());
   }
 
   protected async add(): Promise<void> {
     if (await this.openForm()) this.categories.reload();
-  }
-
-  protected sort(ids: number[]): void {
-    this.categories.update((all) => ids.map((id) => all!.find((each) => each.id === id)!));
-    this.faqAdminApi.sortCategories(ids).catch((error: unknown) => {
-      ignoreFailedRequest(error);
-      this.categories.reload();
-    });
   }
 
   private linkTo({ id, subcategories_count }: HelpItemCategory): string {

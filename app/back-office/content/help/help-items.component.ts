@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
@@ -17,7 +16,7 @@ import type { HelpRow } from './help-rows.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, HelpListPageComponent, RouterLinkDirective],
   template: `
-    <help-list-page empty="No items added" i18n-empty [found]="items" [heading]="place.name()" [rows]="rows()" (sorted)="sort($event)">
+    <help-list-page empty="No items added" i18n-empty [found]="items" [heading]="place.name()" [rows]="rows()" [sort]="sort">
       <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add item</a>
     </help-list-page>
   `,
@@ -49,15 +48,9 @@ export class HelpItemsComponent {
     }),
   );
 
+  protected readonly sort = (ids: number[]) => this.faqAdminApi.sortItems(ids);
+
   constructor() {
     inject(ActionEventService).action$.subscribe(() => this.items.reload());
-  }
-
-  protected sort(ids: number[]): void {
-    this.items.update((all) => ids.map((id) => all!.find((each) => each.id === id)!));
-    this.faqAdminApi.sortItems(ids).catch((error: unknown) => {
-      ignoreFailedRequest(error);
-      this.items.reload();
-    });
   }
 }

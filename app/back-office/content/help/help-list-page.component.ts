@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import type { ResourceRef } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type ResourceRef, input } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import {
   HeaderPageComponent,
@@ -35,7 +35,7 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
     } @else if (!found().hasValue()) {
       <div aria-busy="true" class="skeleton-animation"></div>
     } @else if (rows().length) {
-      <help-rows [rows]="rows()" (sorted)="sorted.emit($event)" />
+      <help-rows [rows]="rows()" (sorted)="move($event)" />
     } @else {
       <div class="m-panel-main-shadow none">
         <panel-main-placeholder>{{ empty() }}</panel-main-placeholder>
@@ -56,8 +56,23 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
 })
 export class HelpListPageComponent {
   readonly heading = input.required<string>();
-  readonly found = input.required<ResourceRef<unknown>>();
+  readonly found = input.required<ResourceRef<readonly { id: number }[] | undefined>>();
   readonly rows = input.required<readonly HelpRow[]>();
   readonly empty = input.required<string>();
-  readonly sorted = output<number[]>();
+  /** Keeps the new order. */
+  readonly sort = input.required<(ids: number[]) => Promise<void>>();
+
+  private sorting = Promise.resolve();
+
+  /** Orders are kept one after the other: the last one counts. */
+  protected move(ids: number[]): void {
+    const found = this.found();
+    found.update((all) => ids.map((id) => all!.find((each) => each.id === id)!));
+    this.sorting = this.sorting
+      .then(() => this.sort()(ids))
+      .catch((error: unknown) => {
+        found.reload();
+        ignoreFailedRequest(error);
+      });
+  }
 }
