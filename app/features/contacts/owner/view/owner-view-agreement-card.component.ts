@@ -28,7 +28,7 @@ const right = rightsIn(PermissionSection.Contacts);
       <p data-test="agreement-date">{{ dates() }}</p>
       @if (agreement().file; as file) {
         <a data-test="agreement-file" i18n icon="ri-file-pdf-2-line" link rel="noopener" size="sm" target="_blank" [href]="file.file_url"
-          >Signed agreement</a
+          >Open PDF</a
         >
       }
     </header>
