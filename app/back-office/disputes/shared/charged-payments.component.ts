@@ -64,6 +64,11 @@ import { combinedPayment } from '../api/dispute-status';
       }
     }
 
+    /* Its picture stands where the text of others begins. */
+    button {
+      margin-inline-start: calc(-1 * var(--space-2));
+    }
+
     table {
       border-collapse: collapse;
       font-size: var(--text-sm);

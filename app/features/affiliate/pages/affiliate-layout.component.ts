@@ -54,6 +54,12 @@ import { affiliateHelp } from '../api/affiliate-help';
       margin-block: var(--space-4);
     }
 
+    @media (min-width: 768px) {
+      tabs {
+        --tabs-inset: 0;
+      }
+    }
+
     section {
       display: grid;
       gap: var(--space-4);
