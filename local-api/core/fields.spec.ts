@@ -2,12 +2,13 @@ import type { UserRecord } from '@app/core/user/user';
 import { testApi } from '../testing/test-api';
 import { type RowOf, resource, routes, seeds } from './feature';
 import {
-  type Fields,
   choice,
   date,
   dateTime,
+  type Fields,
   idOf,
   list,
+  maybe,
   money,
   nullable,
   number,
@@ -47,7 +48,7 @@ const fields = {
   parts: optional(whole(1, 9)),
   paid: optional(yesNo),
   state: optional(choice(['open', 7])),
-  due: optional(nullable(date)),
+  due: maybe(date),
   sent: optional(dateTime),
   payer: optional(idOf('user')),
   items: optional(list(record({ amount: number(0, 100) }))),

@@ -185,6 +185,9 @@ export const nullable = <Value>(of: Kind<Value>): Kind<Value | null> => ({
   read: (sent, place) => (sent === null || sent === '' ? null : of.read(sent, place)),
 });
 
+/** What may be left out, or emptied. */
+export const maybe = <Value>(of: Kind<Value>): Kind<Value | null | undefined> => optional(nullable(of));
+
 export type AllOptional<F extends Fields> = { [Key in keyof F]: Kind<ValueOf<F[Key]> | undefined> };
 
 /** For a change, where `fields` are those of a new record. */

@@ -1,7 +1,7 @@
 import { testApi } from '../testing/test-api';
 import { invalid } from './errors';
 import { type RowOf, resource, routes, seeds } from './feature';
-import { list, nullable, number, optional, record, text } from './fields';
+import { list, maybe, nullable, number, optional, record, text } from './fields';
 import { entries } from './nested';
 
 interface TripRecord {
@@ -21,7 +21,7 @@ const trips = resource<Trip, TripRecord>({ type: 'trip', visible: () => true });
 const fields = {
   name: text(20),
   tags: list(text(9)),
-  contact: nullable(record({ name: text(9), phone: optional(nullable(text(9))) })),
+  contact: nullable(record({ name: text(9), phone: maybe(text(9)) })),
   stops: entries({ town: text(9), nights: number(1, 9), sights: optional(list(text(9))) }, 3),
 };
 

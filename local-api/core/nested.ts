@@ -1,7 +1,7 @@
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import type { Resource } from './feature';
-import { type Fields, type Kind, type Sent, list, nullable, optional, record, whole } from './fields';
+import { type Fields, type Kind, list, maybe, record, type Sent, whole } from './fields';
 import { isRecord } from './query';
 import { isTold } from './record';
 import type { Row } from './store';
@@ -16,7 +16,7 @@ type Nested<F extends Fields> = Sent<F> & { id?: number | null };
 
 /** Rows that are sent with the one to which they belong. They too may come back as they were read. */
 export const nested = <F extends Fields>(type: string, fields: F, most?: number): Kind<Nested<F>[]> => {
-  const item = record({ id: optional(nullable(whole(1, Infinity))), ...fields });
+  const item = record({ id: maybe(whole(1, Infinity)), ...fields });
   const read: Kind<Nested<F>> = {
     read(sent, place) {
       const resource = place.call.registry.byType(type);

@@ -4,7 +4,7 @@ import { ExportableType } from '@app/features/exports/api/export-record';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { job, routes } from '../../core/feature';
-import { anything, choice, date, idOf, list, nullable, optional, receive, record } from '../../core/fields';
+import { anything, choice, date, idOf, list, maybe, optional, receive, record } from '../../core/fields';
 import { type Cell, writeBookBeside } from '../../core/spreadsheet';
 import { startOfDay } from '../../core/time';
 import type { User } from '../../core/user';
@@ -62,8 +62,8 @@ export const accountExportRoutes = routes((api) => {
     const { data } = call.body({ data: record({ type: anything, attributes: anything, relationships: optional(anything) }) });
     const fields = {
       types: list(choice(Object.keys(sheetsOf(call.me)))),
-      date: optional(nullable(record({ gte: date, lte: date }))),
-      property_ids: optional(nullable(list(idOf('property')))),
+      date: maybe(record({ gte: date, lte: date })),
+      property_ids: maybe(list(idOf('property'))),
     };
     const { types, date: days = null, property_ids = null } = receive(call, fields, data.attributes as object);
     const made = { exportable_type: ExportableType.UserExport, name: 'account', ext: 'xlsx' };

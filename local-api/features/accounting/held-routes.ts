@@ -12,7 +12,7 @@ import type { Call } from '../../core/call';
 import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, choice, date, idOf, list, money, nullable, number, optional, record, text, whole } from '../../core/fields';
+import { anything, choice, date, idOf, list, maybe, money, number, optional, record, text, whole } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { publishableKey } from '../payment-provider/provider';
 import { returnPayments } from '../payment-provider/provider-payments';
@@ -65,7 +65,7 @@ function listAccounts(call: Call): { list: LiabilityAccount[] } {
 }
 
 /** What a page has shown as held or as left to pay: the same may have been spent or paid in another window meanwhile. */
-const balance = optional(nullable(number(0, Infinity)));
+const balance = maybe(number(0, Infinity));
 
 const item = {
   transaction_id: idOf('transaction'),
@@ -76,7 +76,7 @@ const item = {
 };
 /** Whoever keeps the books alone sees neither contacts nor leases. Both are compared with what the invoices say. */
 const id = whole(1, Infinity);
-const details = optional(nullable(text(200, 0)));
+const details = maybe(text(200, 0));
 
 const isOutdated = (shown: number | null | undefined, amount: number, now: number): boolean =>
   amount > now || (shown != null && difference(shown, now) !== 0);
@@ -156,10 +156,10 @@ function returnDeposit(call: Call) {
     /** What is still to be paid goes back online, the way it came. */
     status: choice([TransactionStatus.Paid, TransactionStatus.Unpaid]),
     client_id: id,
-    item_id: optional(nullable(id)),
+    item_id: maybe(id),
     account_id: idOf('transaction_account'),
     amount: money,
-    sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(debited)) })),
+    sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: maybe(debited) })),
   });
   const isOnline = status === TransactionStatus.Unpaid;
   if (!sources.length) throw invalid({ sources: 'Required field' });
@@ -214,7 +214,7 @@ const creditFields = {
   category: choice([TransactionCategory.Credits]),
   client: record({ id: idOf('userClient') }),
   currency: choice(Intl.supportedValuesOf('currency')),
-  item_category: optional(nullable(anything)),
+  item_category: maybe(anything),
   transactions: list(record({ account_id: idOf('transaction_account'), date, amount: money, details, currency: optional(anything) })),
   payments: optional(list(record({ ...methodFields, date, details, files: filesSent, bank_account_id: bankSent }))),
 };

@@ -7,7 +7,7 @@ import { LeaseStatus } from '@app/features/leases/api/lease';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, choice, date, idOf, list, money, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { choice, date, idOf, list, maybe, money, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { filesSent } from '../files/row-files';
@@ -31,7 +31,7 @@ const EXPENSES = [Section.GeneralExpense, Section.PropertyExpense, Section.Owner
 export const told = (call: Call, row: TransactionRow) =>
   call.record(transactions, row, ['meta', 'rules', 'account', 'user', 'client', 'discounts', 'files']);
 
-export const details = optional(nullable(text(200, 0)));
+export const details = maybe(text(200, 0));
 export const entryFields = {
   account_id: idOf('transaction_account'),
   date,
@@ -40,7 +40,7 @@ export const entryFields = {
   is_public: optional(yesNo),
   files: filesSent,
 };
-const currency = optional(nullable(text(3, 3)));
+const currency = maybe(text(3, 3));
 export const entriesSent = list(record({ ...entryFields, currency }));
 
 /** What an invoice is about, and who stands on the other side: for a tenant a lease, unless it is for a maintenance request. */
@@ -48,10 +48,10 @@ export const subjectFields = (sections: readonly Section[]) => ({
   section: choice(sections),
   category: choice([TransactionCategory.Income, TransactionCategory.Expense]),
   client: record({ id: idOf('userClient') }),
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
-  item_id: optional(nullable(idOf('leases'))),
-  item_category: optional(nullable(choice([EntityType.PropertyUnitLease]))),
+  property_id: maybe(idOf('property')),
+  unit_id: maybe(idOf('units')),
+  item_id: maybe(idOf('leases')),
+  item_category: maybe(choice([EntityType.PropertyUnitLease])),
   // That of the property counts, or of the account.
   currency,
 });

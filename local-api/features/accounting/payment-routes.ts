@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record, whole } from '../../core/fields';
+import { allOptional, choice, date, idOf, list, maybe, money, number, record, type Sent, whole } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
 import { demandBankFor } from '../reconciliation/banks';
@@ -23,10 +23,10 @@ const fields = {
   ...changeable,
   transaction_id: idOf('transaction'),
   /** One whom the invoice names. */
-  client_id: optional(nullable(whole(1, Infinity))),
+  client_id: maybe(whole(1, Infinity)),
   bank_account_id: bankSent,
   /** What the form has shown as left to pay: somebody else may have recorded the same payment meanwhile. */
-  balance: optional(nullable(number(0, Infinity))),
+  balance: maybe(number(0, Infinity)),
 };
 
 const told = (call: Call, payment: PaymentRow) => call.record(payments, payment, ['files', 'rules']);
@@ -99,7 +99,7 @@ function change(call: Call) {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_edit(payment, call));
   const method = payment.online ? [payment.method!] : FORM_METHODS;
-  const { files, ...body } = call.body({ ...allOptional(changeable), method: optional(nullable(choice(method))) });
+  const { files, ...body } = call.body({ ...allOptional(changeable), method: maybe(choice(method)) });
   const sent = payment.online ? body : withMethod(body);
   demandUntouched(payment, sent);
   const { amount = payment.amount } = sent;
@@ -137,7 +137,7 @@ function refund(call: Call) {
   // What came online goes back the same way, or in another one where the provider can't.
   const refusal = refundRefusal(payment, call);
   const token = refusal ? undefined : payment.online?.token;
-  const sent = call.body({ ...methodFields, method: optional(nullable(choice(token ? [payment.method!] : FORM_METHODS))), amount: money });
+  const sent = call.body({ ...methodFields, method: maybe(choice(token ? [payment.method!] : FORM_METHODS)), amount: money });
   // Whoever names no way counts on the provider.
   if (refusal && sent.method === undefined) {
     throw new Refusal(422, { message: 'The payment provider can not give this back.', code: refusal });

@@ -8,7 +8,7 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { RefundCode } from '@app/features/payments/api/refund-code';
 import type { Call } from '../../core/call';
 import { type FilterTest, goesWith, resource, staysWithout } from '../../core/feature';
-import { type Sent, choice, idOf, nullable, optional, text } from '../../core/fields';
+import { choice, idOf, maybe, type Sent, text } from '../../core/fields';
 import { between, containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { merchants } from '../accounts/merchants';
@@ -164,13 +164,13 @@ export const paymentsOfHeld = staysWithout(payments, payments, 'debited_from');
 export const paymentsOfClient = staysWithout(clients, payments, 'client_id');
 
 export const methodFields = {
-  details: optional(nullable(text(150, 0))),
-  method: optional(nullable(choice(FORM_METHODS))),
-  method_details: optional(nullable(text(255, 0))),
+  details: maybe(text(150, 0)),
+  method: maybe(choice(FORM_METHODS)),
+  method_details: maybe(text(255, 0)),
 };
 
 /** The bank that has the money. */
-export const bankSent = optional(nullable(idOf('bank_account')));
+export const bankSent = maybe(idOf('bank_account'));
 
 /** Some methods have a number or the like. */
 export const withMethod = <Values extends Sent<typeof methodFields>>(sent: Values): Values =>

@@ -4,7 +4,7 @@ import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, date, idOf, money, nullable, numbersOf, optional, text, yesNo } from '../../core/fields';
+import { choice, date, idOf, maybe, money, numbersOf, optional, text, yesNo } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { isCurrent } from '../leases/lease-status';
 import { leases } from '../leases/leases';
@@ -22,7 +22,7 @@ function create(call: Call, sections: readonly TransactionAccountSection[]) {
     ...subjectFields(sections),
     account_id: idOf('transaction_account'),
     amount: money,
-    details: optional(nullable(text(150, 0))),
+    details: maybe(text(150, 0)),
     files: filesSent,
     is_public: optional(yesNo),
     start_date: date,

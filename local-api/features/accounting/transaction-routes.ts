@@ -6,7 +6,7 @@ import { TransactionRemoveOption } from '@app/features/accounting/transaction/ap
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, date, idOf, list, money, nullable, optional, text, whole } from '../../core/fields';
+import { allOptional, date, idOf, list, maybe, money, text, whole } from '../../core/fields';
 import { figuresOf, paymentsOf } from './figures';
 import type { DiscountRow, TransactionRow } from './rows';
 import { GENERAL, OF_PROPERTY, demandAccount, details, entryFields, told } from './new-invoices';
@@ -68,7 +68,7 @@ function removeSeveral(call: Call): { results: { id: number; error?: string }[] 
 function makeVoid(call: Call) {
   const row = call.row(transactions);
   demandAllowed(transactionRules.can_void(row, call));
-  const { void_reason = null } = call.body({ void_reason: optional(nullable(text(255, 0))) });
+  const { void_reason = null } = call.body({ void_reason: maybe(text(255, 0)) });
   return told(call, call.store.change(transactions, row.id, { is_void: true, void_reason }));
 }
 

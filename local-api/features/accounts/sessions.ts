@@ -3,7 +3,7 @@ import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
-import { nullable, optional, text } from '../../core/fields';
+import { maybe, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
 import { isClosed } from '../../core/user';
@@ -126,7 +126,7 @@ const isPhone = ({ asked }: Call): boolean => !!asked.headers['x-client-device-i
 export const visibleToken = (call: Call, token: string): string => (isPhone(call) ? token : 'cookie');
 
 export const sentToken = (call: Call): string =>
-  call.body({ refresh_token: optional(nullable(text(200))) }).refresh_token ?? (isPhone(call) ? '' : (readCookie(call, COOKIE) ?? ''));
+  call.body({ refresh_token: maybe(text(200)) }).refresh_token ?? (isPhone(call) ? '' : (readCookie(call, COOKIE) ?? ''));
 
 export function sessionOf({ store }: Call, token: string): Session | undefined {
   return store.by(sessionTable, 'token', hashToken(token))[0];

@@ -1,11 +1,11 @@
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { anything, maybe, type Sent, text, whole, yesNo } from '../../core/fields';
 import { findInvite } from './invites';
 import { findBegun } from './pending-sign-in';
 import { findByEmail } from './users';
 
-const entry = optional(nullable(text(200)));
+const entry = maybe(text(200));
 
 /** What the sign-up form sends. The rules below say in words of their own what is missing. */
 export const signUpFields = {
@@ -17,11 +17,11 @@ export const signUpFields = {
   role: entry,
   /** May come out of an address. */
   mode: anything,
-  number_of_units: optional(nullable(whole(0, 1e6))),
+  number_of_units: maybe(whole(0, 1e6)),
   password: entry,
   password_confirmation: entry,
-  agree_with_terms: optional(nullable(yesNo)),
-  agree_for_messaging: optional(nullable(yesNo)),
+  agree_with_terms: maybe(yesNo),
+  agree_for_messaging: maybe(yesNo),
   affiliate_token: entry,
   application_invitation: entry,
   apply_listing_id: entry,

@@ -4,7 +4,7 @@ import { SocialProvider } from '@app/features/auth/api/social-provider';
 import type { Call } from '../../core/call';
 import { Refusal, forbidden, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, nullable, optional, text } from '../../core/fields';
+import { anything, maybe, text } from '../../core/fields';
 import { readSocialEmail } from '../social-providers/social-account';
 import { keepPending } from './pending-sign-in';
 import { accessToken, claimsOf } from './sessions';
@@ -13,7 +13,7 @@ import { type Account, dropPassword, findByEmail, users } from './users';
 
 const DETAILS_MINUTES = 30;
 
-const entry = optional(nullable(text(5000)));
+const entry = maybe(text(5000));
 
 const socialFields = {
   ...signUpFields,

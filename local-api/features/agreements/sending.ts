@@ -4,7 +4,7 @@ import { AgreementRoute } from '@app/features/leases/api/agreement-route';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { idOf, list, nullable, optional, record, yesNo } from '../../core/fields';
+import { idOf, list, maybe, optional, record, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { wayTo } from '../contacts/connections';
@@ -25,7 +25,7 @@ import { templateValues } from './template-values';
 /** At once, and all together. */
 const MOST = 10;
 
-const agreement = record({ ...documentFields, files: filesSent, can_review_files: optional(nullable(yesNo)) });
+const agreement = record({ ...documentFields, files: filesSent, can_review_files: maybe(yesNo) });
 
 type Sent = ReturnType<typeof readOne>;
 

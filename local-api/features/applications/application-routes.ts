@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type AllOptional, type Sent, choice, date, idOf, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { type AllOptional, choice, date, idOf, list, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
@@ -39,8 +39,8 @@ const files = {
 };
 
 const fields = {
-  preferred_move_in_date: optional(nullable(date)),
-  unit_id: optional(nullable(idOf('units'))),
+  preferred_move_in_date: maybe(date),
+  unit_id: maybe(idOf('units')),
   completed_sections: optional(list(choice(Object.values(ApplicationCompletedSectionType)))),
   ...files,
 };
@@ -49,19 +49,19 @@ const named = text(64, 0);
 const profileFields = {
   name: optional(
     record({
-      first: optional(nullable(named)),
-      middle: optional(nullable(named)),
-      last: optional(nullable(named)),
-      company: optional(nullable(text(127, 0))),
+      first: maybe(named),
+      middle: maybe(named),
+      last: maybe(named),
+      company: maybe(text(127, 0)),
       is_company: optional(yesNo),
     }),
   ),
-  birthday: optional(nullable(date)),
-  email: optional(nullable(text(128, 0))),
-  phone: optional(nullable(text(24, 0))),
-  about: optional(nullable(text(1000, 0))),
-  employments_explain: optional(nullable(text(1000, 0))),
-  residences_explain: optional(nullable(text(1000, 0))),
+  birthday: maybe(date),
+  email: maybe(text(128, 0)),
+  phone: maybe(text(24, 0)),
+  about: maybe(text(1000, 0)),
+  employments_explain: maybe(text(1000, 0)),
+  residences_explain: maybe(text(1000, 0)),
   avatar: fileSent,
 };
 
@@ -111,7 +111,7 @@ function answer(call: Call): void {
   const application = call.row(applications);
   demandAnswering(application, call);
   const { answers } = call.body({
-    answers: list(record({ id: whole(1, 1e9), is_yes: optional(nullable(yesNo)), explain: optional(nullable(text(1000, 0))) })),
+    answers: list(record({ id: whole(1, 1e9), is_yes: maybe(yesNo), explain: maybe(text(1000, 0)) })),
   });
   const given = new Map(answers.map(({ id, ...entered }) => [id, entered]));
   call.store.change(applications, application.id, {

@@ -3,9 +3,9 @@ import { ApplicationLimitConfig } from '@app/features/applications/api/record-se
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type AllOptional, type Sent, allOptional, date, optional, record, text, whole, yesNo } from '../../core/fields';
+import { type AllOptional, allOptional, date, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
-import { email, maybe, phone } from '../contacts/contact-fields';
+import { email, phone } from '../contacts/contact-fields';
 import { isAdded, tellApplicant } from './applicants';
 import { demandChange } from './application-routes';
 import { type ApplicationRow, applications } from './applications';

@@ -3,8 +3,8 @@ import type { ProfileSection } from '@app/features/applications/api/record-secti
 import { IncomeType } from '@app/features/applications/api/renter-profile';
 import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import { emergencyContactLimits } from '@app/features/contacts/contact/api/contact-form-limits';
-import { type Fields, choice, date, number, numbersOf, optional, record, richText, text, whole, yesNo } from '../../core/fields';
-import { email, maybe, phone } from '../contacts/contact-fields';
+import { choice, date, type Fields, maybe, number, numbersOf, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import { email, phone } from '../contacts/contact-fields';
 import { fileSent } from '../files/row-files';
 
 const line = (most: number) => maybe(text(most));

@@ -12,7 +12,7 @@ import {
 } from '@app/features/contacts/contact/api/contact-form-limits';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
-import { type Kind, choice, date, nullable, number, numbersOf, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import { choice, date, type Kind, maybe, number, numbersOf, optional, record, richText, text, whole, yesNo } from '../../core/fields';
 import { entries } from '../../core/nested';
 import { fileSent, filesSent } from '../files/row-files';
 import { services } from './professional-services';
@@ -34,7 +34,6 @@ export const email = (most: number): Kind<string> =>
 export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
 export const website = judged(255, 'Must be a valid address.', isSiteAddress);
 
-export const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
 const line = (most: number, least = 1) => maybe(text(most, least));
 
 const { name, company, fax } = contactFormLimits;

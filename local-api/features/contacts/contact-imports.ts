@@ -19,13 +19,13 @@ import { ProfessionalCategory } from '@app/features/professional-categories/api/
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { readPhone } from '@app/ui/forms/phone/read-phone';
 import type { Call } from '../../core/call';
-import { type Kind, choice, date, text, yesNo } from '../../core/fields';
+import { choice, date, type Kind, maybe, text, yesNo } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
 import { bare, findKey, isSame, readCountry } from '../imports/written';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
-import { email, maybe, phone, website } from './contact-fields';
+import { email, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';
 import type { BookRole } from './empty-client';
 import { services } from './professional-services';

@@ -6,7 +6,7 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
-import { choice, nullable, optional, record, text, yesNo } from '../../core/fields';
+import { choice, maybe, optional, record, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { isStaff, userTable } from '../../core/user';
 import { users } from '../accounts/users';
@@ -74,7 +74,7 @@ const fields = {
   group: optional(record({ name: optional(text(100)), type: optional(choice(types)) })),
   source_type: optional(choice(Object.values(DocumentSourceType))),
   uploaded_file: fileSent,
-  is_default_signature_enabled: optional(nullable(yesNo)),
+  is_default_signature_enabled: maybe(yesNo),
 };
 
 function read(call: Call, held?: TemplateRow) {

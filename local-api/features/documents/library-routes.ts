@@ -11,7 +11,7 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { choice, maybe, optional, text, whole, yesNo } from '../../core/fields';
 import { fileSent } from '../files/row-files';
 import {
   type DocumentGroupRow,
@@ -37,8 +37,8 @@ const sentTemplate = {
   document_group_id: optional(whole(1, Infinity)),
   source_type: optional(choice(Object.values(DocumentSourceType))),
   uploaded_file: fileSent,
-  include_initials: optional(nullable(yesNo)),
-  disclaimer: optional(nullable(text(2000))),
+  include_initials: maybe(yesNo),
+  disclaimer: maybe(text(2000)),
 };
 
 function demandPdf(file: { readonly type: number } | null | undefined): void {

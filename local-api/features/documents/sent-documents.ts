@@ -10,7 +10,7 @@ import { isOwn } from '@app/features/leases/api/agreement-fields';
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { invalid } from '../../core/errors';
-import { type Sent, anything, choice, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { anything, choice, list, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
 import { fileSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { fillBeside } from './printed-text';
@@ -24,8 +24,8 @@ export const documentFields = {
   id: optional(anything),
   name: text(100),
   source_type: choice(Object.values(DocumentSourceType)),
-  document_id: optional(nullable(whole(1, 1e9))),
-  is_default_signature_enabled: optional(nullable(yesNo)),
+  document_id: maybe(whole(1, 1e9)),
+  is_default_signature_enabled: maybe(yesNo),
   content,
   elements,
   uploaded_file: fileSent,
@@ -83,7 +83,7 @@ const made: readonly string[] = [
 ];
 
 /** What a receiver has filled in. */
-export const filledElements = list(record({ token: text(60), prefilled_value: optional(nullable(text(500, 0))) }), 2000);
+export const filledElements = list(record({ token: text(60), prefilled_value: maybe(text(500, 0)) }), 2000);
 
 /** Of what was sent, the values of the receiver's own fields alone. Notes in `errors` those that are still empty. */
 export function fillOwn(

@@ -8,7 +8,7 @@ import { readContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
 import { job, routes, seeds, table } from '../../core/feature';
-import { type Sent, nullable, optional, text, yesNo } from '../../core/fields';
+import { maybe, type Sent, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import type { Work } from '../../core/work';
@@ -81,8 +81,8 @@ async function readDrawing(call: Call, address: string | null | undefined): Prom
 export const signatureFields = {
   initials: text(SignatureLimits.MAX_INITIALS_LENGTH),
   is_draw: yesNo,
-  dataUrl: optional(nullable(text(3_000_000))),
-  confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
+  dataUrl: maybe(text(3_000_000)),
+  confirm_name: maybe(text(SignatureLimits.MAX_NAME_LENGTH)),
 };
 
 /** As it was drawn or typed. */

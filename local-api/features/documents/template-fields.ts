@@ -1,6 +1,6 @@
 import { DocumentAssigneeType, type DocumentElement, DocumentElementType } from '@app/features/documents/template/api/document-element';
 import { Refusal } from '../../core/errors';
-import { type Kind, anything, choice, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import { anything, choice, type Kind, list, maybe, number, optional, record, text, whole, yesNo } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 
 const MOST_CHARACTERS = 2_000_000;
@@ -9,27 +9,27 @@ const element = record({
   token: text(60),
   type: choice(Object.values(DocumentElementType)),
   field_key: text(60),
-  page_number: optional(nullable(whole(1, 10_000))),
-  group_number: optional(nullable(whole(1, 100))),
+  page_number: maybe(whole(1, 10_000)),
+  group_number: maybe(whole(1, 100)),
   is_locked: optional(yesNo),
-  prefilled_value: optional(nullable(text(500, 0))),
-  placeholder: optional(nullable(text(200, 0))),
-  limit: optional(nullable(whole(1, 500))),
-  assignee_type: optional(nullable(choice(Object.values(DocumentAssigneeType)))),
-  assignee_id: optional(nullable(anything)),
-  x_position: optional(nullable(number(-10_000, 10_000))),
-  y_position: optional(nullable(number(-1e7, 1e7))),
-  width: optional(nullable(number(0, 10_000))),
-  height: optional(nullable(number(0, 10_000))),
+  prefilled_value: maybe(text(500, 0)),
+  placeholder: maybe(text(200, 0)),
+  limit: maybe(whole(1, 500)),
+  assignee_type: maybe(choice(Object.values(DocumentAssigneeType))),
+  assignee_id: maybe(anything),
+  x_position: maybe(number(-10_000, 10_000)),
+  y_position: maybe(number(-1e7, 1e7)),
+  width: maybe(number(0, 10_000)),
+  height: maybe(number(0, 10_000)),
 });
 
 /** What landlords write, and what staff write for all of them. */
 export const textFields = {
-  content: optional(nullable(text(MOST_CHARACTERS, 0))),
-  elements: optional(nullable(list(element, 2000))) as Kind<DocumentElement[] | null | undefined>,
+  content: maybe(text(MOST_CHARACTERS, 0)),
+  elements: maybe(list(element, 2000)) as Kind<DocumentElement[] | null | undefined>,
   files: filesSent,
-  can_review_files: optional(nullable(yesNo)),
-  updated_at: optional(nullable(text(40))),
+  can_review_files: maybe(yesNo),
+  updated_at: maybe(text(40)),
   // Come back as they were told.
   id: optional(anything),
   last_editor: optional(anything),

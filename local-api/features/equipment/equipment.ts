@@ -10,7 +10,7 @@ import { equipmentCategoryName } from '@app/features/equipment/api/equipment-cat
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, goesWith, resource, routes, staysWithout } from '../../core/feature';
-import { choice, date, idOf, nullable, number, optional, richText, text, yesNo } from '../../core/fields';
+import { choice, date, idOf, maybe, number, optional, richText, text, yesNo } from '../../core/fields';
 import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import { dayIn } from '../../core/time';
 import { fileSent, filesSent, rowFiles } from '../files/row-files';
@@ -83,21 +83,21 @@ export const equipmentGoes = goesWith(properties, equipment, 'property_id');
 /** It stays in the house. */
 export const equipmentStays = staysWithout(units, equipment, 'unit_id');
 
-const code = optional(nullable(text(50, 0)));
+const code = maybe(text(50, 0));
 const fields = {
   make: text(50),
   category_id: choice(equipmentCategoryIds),
   model_number: code,
   vin_number: code,
-  price: optional(nullable(number(0, 999_999_999))),
-  install_date: optional(nullable(date)),
-  warranty_expiration_date: optional(nullable(date)),
+  price: maybe(number(0, 999_999_999)),
+  install_date: maybe(date),
+  warranty_expiration_date: maybe(date),
   life_time_warranty: optional(yesNo),
-  notes: optional(nullable(richText(1000))),
+  notes: maybe(richText(1000)),
   avatar: fileSent,
   files: filesSent,
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
+  property_id: maybe(idOf('property')),
+  unit_id: maybe(idOf('units')),
 };
 
 type Checked = Pick<EquipmentRow, 'property_id' | 'unit_id' | 'install_date' | 'warranty_expiration_date'>;

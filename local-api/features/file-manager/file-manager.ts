@@ -7,7 +7,7 @@ import { callAs } from '../../core/call-as';
 import { listDocument } from '../../core/document';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
-import { list, nullable, optional, text, yesNo } from '../../core/fields';
+import { list, maybe, text, yesNo } from '../../core/fields';
 import { type ExportTask, startExport, tellExport } from '../exports/kept-exports';
 import { contentOf } from '../files/drawn-pictures';
 import { fileLoss } from '../files/file-owner.part';
@@ -80,7 +80,7 @@ export const packing = job<Packed>('pack files', async (task, work) => {
 });
 
 function pack(call: Call): { export: ExportRecord } {
-  const sent = call.body({ tokens, is_owner_agreement: optional(nullable(yesNo)) });
+  const sent = call.body({ tokens, is_owner_agreement: maybe(yesNo) });
   const fileIds = chosen(call, sent.tokens).map((file) => file.id);
   return { export: startExport(call, { exportable_type: ExportableType.FileExport, ...archive }, packing, { fileIds }) };
 }

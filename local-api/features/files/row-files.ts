@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type Kind, list, nullable, optional } from '../../core/fields';
+import { type Kind, list, maybe } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
@@ -26,9 +26,9 @@ export function mayUse(call: Call, file: FileRow): boolean {
 }
 
 /** A field of a form for one file, such as `avatar`. */
-export const fileSent = optional(nullable(sentFile));
+export const fileSent = maybe(sentFile);
 /** For several, such as `gallery`. */
-export const filesSent = optional(nullable(list(sentFile)));
+export const filesSent = maybe(list(sentFile));
 
 export const placeOf = (type: string, id: number, name: string): string => `${type} ${id} ${name}`;
 

@@ -10,7 +10,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { beforeLanding, routes } from '../../core/feature';
-import { type Sent, allOptional, choice, idOf, nullable, optional, text, yesNo } from '../../core/fields';
+import { allOptional, choice, idOf, maybe, type Sent, text, yesNo } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { fileSent, filesSent } from '../files/row-files';
 import { files } from '../files/stored-files';
@@ -44,10 +44,10 @@ function openFor(call: Call, item: ItemRow): void {
 
 const written = {
   condition: choice(Object.values(InspectionCondition)),
-  description: optional(nullable(text(InspectionLimits.DESCRIPTION, 0))),
-  title: optional(nullable(text(InspectionLimits.TITLE))),
-  type: optional(nullable(choice(Object.values(InspectionRecordType)))),
-  need_to_create_mr: optional(nullable(yesNo)),
+  description: maybe(text(InspectionLimits.DESCRIPTION, 0)),
+  title: maybe(text(InspectionLimits.TITLE)),
+  type: maybe(choice(Object.values(InspectionRecordType))),
+  need_to_create_mr: maybe(yesNo),
   photos: filesSent,
   video: fileSent,
 };

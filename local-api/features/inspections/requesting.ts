@@ -13,7 +13,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, date, idOf, list, nullable, optional } from '../../core/fields';
+import { allOptional, choice, date, idOf, list, maybe, type Sent } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
@@ -31,17 +31,17 @@ const rooms = Object.values(RoomKind);
 
 const changeable = {
   client_id: idOf('userClient'),
-  client_email: optional(nullable(email(contactFormLimits.email))),
-  required_sections: optional(nullable(list(choice(rooms)))),
-  expired_at: optional(nullable(date)),
+  client_email: maybe(email(contactFormLimits.email)),
+  required_sections: maybe(list(choice(rooms))),
+  expired_at: maybe(date),
 };
 const fields = {
   ...changeable,
   lease_id: idOf('leases'),
   type: choice(Object.values(InspectionType)),
   // The lease says it.
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
+  property_id: maybe(idOf('property')),
+  unit_id: maybe(idOf('units')),
 };
 
 type Asked = Partial<Sent<typeof changeable>>;

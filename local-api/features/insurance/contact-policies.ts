@@ -4,10 +4,10 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
-import { allOptional, date, idOf, text } from '../../core/fields';
+import { allOptional, date, idOf, maybe, text } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { clients } from '../contacts/clients';
-import { maybe, website } from '../contacts/contact-fields';
+import { website } from '../contacts/contact-fields';
 import { filesSent, rowFiles } from '../files/row-files';
 import { type InsuranceRow, insurances } from '../leases/insurances';
 

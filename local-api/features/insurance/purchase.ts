@@ -14,7 +14,7 @@ import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { goesWith, routes, table } from '../../core/feature';
-import { choice, date, nullable, numbersOf, optional, record, text, yesNo } from '../../core/fields';
+import { choice, date, maybe, nullable, numbersOf, optional, record, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { phone } from '../contacts/contact-fields';
 import { insuranceOf } from '../leases/interested-party';
@@ -47,7 +47,7 @@ function demandStart(begins_on: string, { today }: Call): void {
 }
 
 const state = choice(Object.keys(usStateI18n));
-const line = optional(nullable(text(50)));
+const line = maybe(text(50));
 
 const answers = {
   policyEffectiveDate: date,
@@ -57,7 +57,7 @@ const answers = {
     address1: line,
     address2: line,
     city: line,
-    state: optional(nullable(state)),
+    state: maybe(state),
     zip: line,
     country: text(3),
   }),
@@ -96,7 +96,7 @@ const bought = {
   numberOfPayments: choice(numbersOf<AssurantPaymentType>(AssurantPaymentType)),
   amount: text(12),
   insuredFirstName: text(50),
-  insuredMiddleInitial: optional(nullable(text(50))),
+  insuredMiddleInitial: maybe(text(50)),
   insuredLastName: text(50),
   insuredHomePhone: phone,
   additionalInsuredName: optional(text(100)),

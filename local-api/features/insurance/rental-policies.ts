@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, date, nullable, optional, text } from '../../core/fields';
+import { allOptional, date, maybe, text } from '../../core/fields';
 import { ownContact } from '../agreements/agreements';
 import type { ClientRow } from '../contacts/clients';
 import { judged } from '../contacts/contact-fields';
@@ -86,7 +86,7 @@ const fields = {
   policy_number: text(insuranceLimits.policy_number.most, insuranceLimits.policy_number.least),
   effective_date: date,
   expiration_date: date,
-  details: optional(nullable(text(insuranceLimits.details))),
+  details: maybe(text(insuranceLimits.details)),
 };
 
 function demandPeriod({ effective_date, expiration_date }: Partial<Pick<InsuranceRow, 'effective_date' | 'expiration_date'>>): void {

@@ -7,24 +7,25 @@ import { LeaseInvoicingType, LeaseType, type UtilityPayers } from '@app/features
 import { LeaseConfig } from '@app/features/leases/api/lease-config';
 import type { LeaseManagementFee } from '@app/features/leases/api/management-fee';
 import {
-  type Fields,
-  type Kind,
-  type Sent,
   choice,
   date,
+  type Fields,
   idOf,
+  type Kind,
   list,
+  maybe,
   money,
   number,
   optional,
   record,
   recordOf,
+  type Sent,
   text,
   whole,
   yesNo,
 } from '../../core/fields';
 import { isRecord } from '../../core/query';
-import { email, maybe, phone } from '../contacts/contact-fields';
+import { email, phone } from '../contacts/contact-fields';
 import { chargeTable } from './charges';
 
 /** Of a record that comes back as it was read: whatever can't be written is left aside. */

@@ -6,7 +6,7 @@ import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
-import { allOptional, date, idOf, nullable, optional, receive, text } from '../../core/fields';
+import { allOptional, date, idOf, maybe, optional, receive, text } from '../../core/fields';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { clients, isWaiting } from '../contacts/clients';
@@ -194,7 +194,7 @@ function activate(call: Call) {
 function end(call: Call): void {
   const lease = call.row(leases);
   if (!LeaseRules.canEnd(statusOf(lease, call))) throw invalid({}, 'This lease can not be ended.');
-  const { date: move_out_date, note } = call.body({ date, note: optional(nullable(text(3000))) });
+  const { date: move_out_date, note } = call.body({ date, note: maybe(text(3000)) });
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
   const successor = successorOf(lease, call.store);
   if (successor && move_out_date >= successor.rent_from) throw invalid({ date: `Lease #${successor.name} has begun on this day.` });

@@ -10,8 +10,7 @@ import {
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, date, money, number, optional } from '../../core/fields';
-import { maybe } from '../contacts/contact-fields';
+import { choice, date, maybe, money, number, optional } from '../../core/fields';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { lateFeeSettings } from './lease-fields';
 import { endOf, statusOf, todayOf } from './lease-status';

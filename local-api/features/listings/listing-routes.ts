@@ -16,7 +16,22 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { beforeLanding, counters, extend, job, routes } from '../../core/feature';
-import { choice, date, idOf, list, money, nullable, number, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import {
+  choice,
+  date,
+  idOf,
+  list,
+  maybe,
+  money,
+  nullable,
+  number,
+  optional,
+  record,
+  richText,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 import { toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
@@ -32,10 +47,10 @@ type Site = keyof ListingSyndication;
 /** So many days a home is on the market, unless it is listed again. */
 const DAYS = 30;
 
-const amount = optional(nullable(number(0, 999_999_999)));
-const rent = optional(nullable(number(1, 100_000_000)));
-const answer = optional(nullable(yesNo));
-const words = (most: number) => optional(nullable(text(most, 0)));
+const amount = maybe(number(0, 999_999_999));
+const rent = maybe(number(1, 100_000_000));
+const answer = maybe(yesNo);
+const words = (most: number) => maybe(text(most, 0));
 const choices = <Value extends string>(terms: Record<string, Value>) => optional(list(choice(Object.values(terms))));
 const own = optional(list(text(50)));
 const site = record({ enabled: yesNo });
@@ -47,7 +62,7 @@ const fields = {
   price: rent,
   deposit: rent,
   refundable_amount: rent,
-  available: optional(nullable(date)),
+  available: maybe(date),
   lease_length: optional(
     nullable(
       record({
@@ -58,17 +73,17 @@ const fields = {
     ),
   ),
   is_month_to_month_after_end: optional(yesNo),
-  rent_style: optional(nullable(choice(Object.values(RentStyle)))),
+  rent_style: maybe(choice(Object.values(RentStyle))),
   rent_schedule: optional(whole(0, 8)),
-  terms: optional(nullable(richText(250))),
-  parking_type: optional(nullable(choice(Object.values(ParkingType)))),
-  laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
-  air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
+  terms: maybe(richText(250)),
+  parking_type: maybe(choice(Object.values(ParkingType))),
+  laundry_type: maybe(choice(Object.values(LaundryType))),
+  air_conditioning_type: maybe(choice(Object.values(CoolingType))),
   amenities: choices(CommunityAmenity),
   custom_amenities: own,
   features: choices(UnitFeature),
   custom_features: own,
-  description: optional(nullable(richText(5000))),
+  description: maybe(richText(5000)),
   video_tour_link: words(500),
   pets_allowed: answer,
   pets: choices(UnitPetType),
@@ -77,11 +92,11 @@ const fields = {
   pets_policy: words(1000),
   enable_receive_online: answer,
   screening_required: answer,
-  screening_package_type: optional(nullable(choice(ScreeningConstants.activePackages))),
+  screening_package_type: maybe(choice(ScreeningConstants.activePackages)),
   fee_enabled: answer,
-  fee_amount: optional(nullable(money)),
-  ribbon: optional(nullable(record({ text: text(20), color: choice(Object.values(RibbonColor)) }))),
-  contact_id: optional(nullable(idOf('user'))),
+  fee_amount: maybe(money),
+  ribbon: maybe(record({ text: text(20), color: choice(Object.values(RibbonColor)) })),
+  contact_id: maybe(idOf('user')),
   contact_name: words(128),
   contact_phone: words(24),
   display_phone: optional(yesNo),

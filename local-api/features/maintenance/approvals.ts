@@ -10,7 +10,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
-import { choice, list, money, nullable, optional, record, text, whole } from '../../core/fields';
+import { choice, list, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
@@ -88,8 +88,8 @@ function decide(call: Call) {
   demandPending(approval);
   const { status, approved_bid_id, comment } = sentAttributes(call, approvals, {
     status: choice([Status.Approved, Status.Declined]),
-    approved_bid_id: optional(nullable(whole(1, Infinity))),
-    comment: optional(nullable(text(500, 0))),
+    approved_bid_id: maybe(whole(1, Infinity)),
+    comment: maybe(text(500, 0)),
   });
   const isApproved = status === Status.Approved;
   const bid = isApproved ? store.find(approvalBids, approved_bid_id) : undefined;

@@ -14,7 +14,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, choice, date, money, nullable, optional, record, text, whole } from '../../core/fields';
+import { anything, choice, date, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
@@ -85,7 +85,7 @@ function bidOn(call: Call): BidRequestRow {
     bid_id: whole(1, Infinity),
     amount: money,
     price_type: choice(Object.values(MaintenanceBidPriceType)),
-    text: optional(nullable(text(BID_TEXT_LIMIT, 0))),
+    text: maybe(text(BID_TEXT_LIMIT, 0)),
   });
   const bid = call.seen(bids, sent.bid_id);
   if (!bid) throw invalid({}, 'This job is no longer offered.');

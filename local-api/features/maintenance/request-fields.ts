@@ -12,18 +12,19 @@ import {
 import type { Call } from '../../core/call';
 import {
   type AllOptional,
-  type Fields,
-  type Sent,
   anything,
   choice,
   date,
+  type Fields,
   idOf,
   list,
+  maybe,
   nullable,
   numbersOf,
   optional,
   record,
   richText,
+  type Sent,
   text,
   whole,
   yesNo,
@@ -38,28 +39,28 @@ export const materialsSent = optional(
 
 const shared = {
   title: text(MaintenanceConfig.MAX_TITLE),
-  text: optional(nullable(richText(MaintenanceConfig.MAX_TEXT))),
+  text: maybe(richText(MaintenanceConfig.MAX_TEXT)),
   category_id: idOf('maintenance_request_category'),
   priority: choice(numbersOf(Priority)),
   initiated_at: date,
-  due: optional(nullable(date)),
+  due: maybe(date),
   materials: materialsSent,
   available_on: optional(
     entries({ date, periods: list(choice(Object.values(MaintenanceAvailableTime))) }, MaintenanceConfig.MAX_AVAILABLE_DAYS),
   ),
   entry_allowed: optional(yesNo),
-  residence_alarm_code: optional(nullable(text(50, 0))),
+  residence_alarm_code: maybe(text(50, 0)),
   residence_pets: optional(list(choice(Object.values(MaintenanceResidencePet)))),
   files: filesSent,
   video: fileSent,
 };
 
-const line = optional(nullable(text(200, 0)));
+const line = maybe(text(200, 0));
 
 const landlord = {
   ...shared,
   property_id: idOf('property'),
-  unit_id: optional(nullable(idOf('units'))),
+  unit_id: maybe(idOf('units')),
   equipment: optional(list(idOf('property_equipment'), MaintenanceConfig.MAX_EQUIPMENT)),
   tenants: optional(
     list(
@@ -92,7 +93,7 @@ const professional = {
       formatted_address: line,
     }),
   }),
-  client: optional(nullable(record({ id: nullable(idOf('userClient')) }))),
+  client: maybe(record({ id: nullable(idOf('userClient')) })),
 };
 
 /** What each role can say of a request. Owners only read. */
@@ -108,7 +109,7 @@ const status = optional(choice(numbersOf(MaintenanceStatus)));
 const assignee = optional(
   nullable(
     record({
-      item: record({ id: whole(1, Infinity), email: optional(nullable(email(contactFormLimits.email))) }),
+      item: record({ id: whole(1, Infinity), email: maybe(email(contactFormLimits.email)) }),
       type: choice(Object.values(AssigneeType)),
       shared: yesNo,
     }),

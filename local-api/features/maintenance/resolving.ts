@@ -3,7 +3,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { dateTime, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { dateTime, maybe, optional, record, text, whole, yesNo } from '../../core/fields';
 import { saveNested } from '../../core/nested';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
@@ -13,19 +13,19 @@ import { requestMaterials } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { isReviewed, moveTo } from './working';
 
-const moment = optional(nullable(dateTime));
+const moment = maybe(dateTime);
 
 const report = {
   work: optional(
     record({
       started_at: moment,
       completed_at: moment,
-      time_spent: optional(record({ hours: optional(nullable(whole(1, 9999))), minutes: optional(nullable(whole(1, 59))) })),
+      time_spent: optional(record({ hours: maybe(whole(1, 9999)), minutes: maybe(whole(1, 59)) })),
     }),
   ),
   materials: materialsSent,
-  has_returned_key: optional(nullable(yesNo)),
-  comment: optional(record({ text: optional(nullable(text(500, 0))), copy_to_messenger: yesNo })),
+  has_returned_key: maybe(yesNo),
+  comment: optional(record({ text: maybe(text(500, 0)), copy_to_messenger: yesNo })),
 };
 
 /** As the report holds it. */

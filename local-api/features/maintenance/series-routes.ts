@@ -10,7 +10,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, choice, date, idOf, nullable, numbersOf, optional, richText, text, whole } from '../../core/fields';
+import { choice, date, idOf, maybe, numbersOf, richText, type Sent, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { equipment } from '../equipment/equipment';
 import { units } from '../properties/properties';
@@ -21,16 +21,16 @@ import { postDue } from './series-posting';
 
 const fields = {
   title: text(MaintenanceConfig.MAX_TITLE),
-  description: optional(nullable(richText(MaintenanceConfig.MAX_TEXT))),
+  description: maybe(richText(MaintenanceConfig.MAX_TEXT)),
   category_id: idOf('maintenance_request_category'),
   property_id: idOf('property'),
-  unit_id: optional(nullable(idOf('units'))),
+  unit_id: maybe(idOf('units')),
   period: choice(numbersOf(RecurringRequestFrequency)),
   days_before: choice(numbersOf(ReminderDayOffset)),
   next_date: date,
   end_date: date,
-  equipment_id: optional(nullable(idOf('property_equipment'))),
-  maintenance_request_id: optional(nullable(whole(1, Infinity))),
+  equipment_id: maybe(idOf('property_equipment')),
+  maintenance_request_id: maybe(whole(1, Infinity)),
 };
 
 function check(call: Call, sent: Sent<typeof fields>, request_id: number | null): void {

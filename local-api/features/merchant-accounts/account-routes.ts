@@ -6,11 +6,10 @@ import type { Call } from '../../core/call';
 import { listDocument } from '../../core/document';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, optional, record, text } from '../../core/fields';
+import { choice, maybe, optional, record, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { userTable } from '../../core/user';
 import { isConnectAllowed, merchants } from '../accounts/merchants';
-import { maybe } from '../contacts/contact-fields';
 import {
   type ProviderPerson,
   accountOf,

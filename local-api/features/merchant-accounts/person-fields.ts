@@ -1,11 +1,11 @@
 import { isPoBox } from '@app/features/payments/api/po-box';
 import type { StripeConnectAddress } from '@app/features/payments/api/stripe-connect-account';
 import { isEin, isSsn } from '@app/ui/forms/validation/validators/text-rules';
-import { type Kind, anything, date, file, nullable, optional, record, text, yesNo } from '../../core/fields';
-import { email, judged, maybe, phone } from '../contacts/contact-fields';
+import { anything, date, file, type Kind, maybe, optional, record, text, yesNo } from '../../core/fields';
+import { email, judged, phone } from '../contacts/contact-fields';
 import { judgeNumber } from '../payment-provider/provider-accounts';
 
-const part = optional(nullable(text(200)));
+const part = maybe(text(200));
 const sentAddress = record({
   line1: part,
   city: part,
@@ -42,7 +42,7 @@ const numberJudged = (wrong: string, isRight: (text: string) => boolean): Kind<R
   return { read: (sent, place) => judgeNumber(number.read(sent, place) ?? '') };
 };
 
-const side = optional(nullable(file));
+const side = maybe(file);
 const DOCUMENTS = ['jpg', 'jpeg', 'png', 'pdf'];
 
 /** Both sides of a document, or none. It is looked at and let go. */

@@ -13,7 +13,7 @@ import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { list, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { list, maybe, optional, text, whole, yesNo } from '../../core/fields';
 import { instantOf } from '../../core/time';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
@@ -129,12 +129,12 @@ const MARKUP = 20_000;
 function send(call: Call) {
   const thread = writable(call, 'create');
   const sent = call.body({
-    body: optional(nullable(text(MARKUP, 0))),
-    parent_id: optional(nullable(whole(1, Infinity))),
+    body: maybe(text(MARKUP, 0)),
+    parent_id: maybe(whole(1, Infinity)),
     files: filesSent,
-    user_id: optional(nullable(whole(1, Infinity))),
+    user_id: maybe(whole(1, Infinity)),
     notifyUserIds: optional(list(whole(1, Infinity))),
-    forwarded_id: optional(nullable(whole(1, Infinity))),
+    forwarded_id: maybe(whole(1, Infinity)),
   });
   if (sent.notifyUserIds?.some((id) => !thread.people.includes(id))) {
     throw invalid({ notifyUserIds: 'Only those who take part can be mentioned.' });

@@ -4,7 +4,7 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, list, nullable, optional, record, text, whole } from '../../core/fields';
+import { list, maybe, record, type Sent, text, whole } from '../../core/fields';
 import { users } from '../accounts/users';
 import { type Text, addressOf, formatsFor, joined, phoneText } from '../agreements/template-values';
 import { nameOf } from '../contacts/name-of';
@@ -80,7 +80,7 @@ function offered(call: Call): Template[] {
 const find = (call: Call, id: number): Template | undefined => offered(call).find((template) => template.id === id);
 
 export const sentTexts = list(
-  record({ text: optional(nullable(text(MOST_CHARACTERS, 0))), template: optional(nullable(whole(1, 1e9))) }),
+  record({ text: maybe(text(MOST_CHARACTERS, 0)), template: maybe(whole(1, 1e9)) }),
   OwnerAgreementConfig.MAX_TEMPLATES,
 );
 
@@ -118,7 +118,7 @@ export const agreementTexts = routes((api) => {
   });
   api.post(`${AGREEMENTS}/:id/preview`, { ...access, action: 'view', megabytes: 8 }, async (call) => {
     const agreement = call.row(agreements);
-    const sent = call.body({ agreement: text(MOST_CHARACTERS), agreement_id: optional(nullable(whole(1, 1e9))) });
+    const sent = call.body({ agreement: text(MOST_CHARACTERS), agreement_id: maybe(whole(1, 1e9)) });
     const name = (sent.agreement_id && find(call, sent.agreement_id)?.name) || 'Agreement';
     const texts = [{ text: sent.agreement, template: 0, name, can_review_files: false }];
     return { file_url: tellPdf(call, name, await printAgreement(call, { ...agreement, templates: texts })) };

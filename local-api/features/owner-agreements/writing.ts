@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, date, idOf, list, money, nullable, numbersOf, optional, text } from '../../core/fields';
+import { choice, date, idOf, list, maybe, money, numbersOf, text } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -19,8 +19,8 @@ const fields = {
   start_date: date,
   end_date: date,
   number: text(32),
-  termination_fees: optional(nullable(money)),
-  currency: optional(nullable(text(3, 3))),
+  termination_fees: maybe(money),
+  currency: maybe(text(3, 3)),
   type: choice(numbersOf<OwnerAgreementType>(OwnerAgreementType)),
   owners: list(idOf('userClient'), 20),
   step: choice(Object.values(OwnerAgreementStage)),

@@ -1,6 +1,6 @@
 import { ProductTourKey, type ProductTourRecord, ProductTourStatus } from '@app/shell/tours/product-tour';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
-import { choice, list, nullable, optional, text } from '../../core/fields';
+import { choice, list, maybe, optional, text } from '../../core/fields';
 import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
 import { organizations } from '../configuration/organizations';
@@ -27,7 +27,7 @@ export const productTourRoutes = routes((api) => {
     fields: {
       status: optional(choice(Object.values(ProductTourStatus))),
       passed_steps: optional(list(choice(Object.values(ProductTourKey)))),
-      last_step: optional(nullable(choice(Object.values(ProductTourKey)))),
+      last_step: maybe(choice(Object.values(ProductTourKey))),
     },
     create: (sent, { store, me }) => {
       const fresh = { status: ProductTourStatus.Required, passed_steps: [], last_step: null, finished_at: null };

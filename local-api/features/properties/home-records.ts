@@ -6,18 +6,17 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { extend, goesWith, job, table } from '../../core/feature';
 import {
-  type Fields,
-  type Kind,
-  type Sent,
   allOptional,
   choice,
   date,
+  type Fields,
   idOf,
+  type Kind,
   list,
-  nullable,
+  maybe,
   number,
-  optional,
   record,
+  type Sent,
   text,
   whole,
   yesNo,
@@ -49,9 +48,9 @@ export const homeRecords = table<HomeRecordRow>('home_record');
 const homeFiles = rowFiles('home_record');
 
 const MOST = 1_000_000_000;
-const words = (max: number, min = 1) => optional(nullable(text(max, min)));
-const amount = optional(nullable(number(0, MOST)));
-const day = optional(nullable(date));
+const words = (max: number, min = 1) => maybe(text(max, min));
+const amount = maybe(number(0, MOST));
+const day = maybe(date);
 
 const paint = { color: text(255), description: words(500) };
 const door = { type: text(255), lock_type: words(255), inside_color: words(255), exterior_color: words(255), is_screen_attached: yesNo };
@@ -67,7 +66,7 @@ const insurance = {
   agent_email: words(255),
   agent_phone: words(32),
   notification: yesNo,
-  notification_period: optional(nullable(choice([5, 15, 30]))),
+  notification_period: maybe(choice([5, 15, 30])),
   details: words(500),
 };
 const loan = {
@@ -77,8 +76,8 @@ const loan = {
   start_date: date,
   term: number(1, 88),
   current_balance: amount,
-  payments_due: optional(nullable(choice([1, 2, 3]))),
-  type: optional(nullable(choice([1, 2]))),
+  payments_due: maybe(choice([1, 2, 3])),
+  type: maybe(choice([1, 2])),
   bank_name: words(50),
   banker_name: words(50),
   banker_email: words(255),
@@ -102,8 +101,7 @@ const provider = { professional, utility_category_id: whole(1, 1000), amount };
 /** Their files know to which record they belong. */
 const WITH_FILES = ['floors', 'purchase'];
 
-const several = (fields: Fields, most: number) =>
-  list(record({ id: optional(nullable(whole(1, Infinity))), ...fields }), most) as Kind<SentRecord[]>;
+const several = (fields: Fields, most: number) => list(record({ id: maybe(whole(1, Infinity)), ...fields }), most) as Kind<SentRecord[]>;
 
 type SentRecord = Record<string, unknown> & { id?: number | null; files?: Sent<{ files: typeof filesSent }>['files'] };
 

@@ -4,7 +4,7 @@ import { propertyKeyTypeI18n } from '@app/features/properties/api/property-key-l
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
-import { choice, idOf, nullable, numbersOf, optional, richText, text } from '../../core/fields';
+import { choice, idOf, maybe, numbersOf, richText, text } from '../../core/fields';
 import { containing, counted, oneOf } from '../../core/rules';
 import { fileSent, rowFiles } from '../files/row-files';
 import { placeName, properties, units } from './properties';
@@ -57,10 +57,10 @@ export function freeKeys({ store }: Call, key: 'property_id' | 'unit_id', id: nu
 const fields = {
   keyname: text(255),
   type: choice(numbersOf(PropertyKeyType)),
-  comment: optional(nullable(richText(100))),
+  comment: maybe(richText(100)),
   avatar: fileSent,
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
+  property_id: maybe(idOf('property')),
+  unit_id: maybe(idOf('units')),
 };
 
 /** Five for the house itself, and five for each of its units. */

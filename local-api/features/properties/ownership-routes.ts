@@ -5,7 +5,22 @@ import type { Call } from '../../core/call';
 import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { extend, routes } from '../../core/feature';
-import { type Kind, anything, choice, date, idOf, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import {
+  anything,
+  choice,
+  date,
+  idOf,
+  type Kind,
+  list,
+  maybe,
+  nullable,
+  number,
+  optional,
+  record,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 import { byName, clients } from '../contacts/clients';
 import { type OwnershipRow, belongsTo, endFlatDistribution, noOwnership, ownerships } from './ownership';
 import { properties } from './properties';
@@ -104,7 +119,7 @@ function save(call: Call) {
     isOn ? (isRunning ? optional(of) : of) : (anything as never);
   const sent = call.body({
     owners: optional(list(record({ id: anything, owner_id: owner(before.owners), ownership: number(0.01, 100) }))),
-    owner_notes: optional(nullable(text(300))),
+    owner_notes: maybe(text(300)),
     owner_settings: optional(settings),
     flat_distribution_recurring: ifOn(isFlat, before.is_flat_distribution, record({ amount: number(0.01, MOST), day, start_date: date })),
     net_distribution_recurring: ifOn(isNet, before.is_net_distribution, record({ day })),

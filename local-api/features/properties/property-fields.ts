@@ -2,7 +2,21 @@ import { PropertyFormLimits } from '@app/features/properties/api/property-form-l
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { PartySide } from '@app/core/model/party-side';
-import { type Kind, choice, list, nullable, number, numbersOf, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
+import {
+  choice,
+  type Kind,
+  list,
+  maybe,
+  nullable,
+  number,
+  numbersOf,
+  optional,
+  recordOf,
+  richText,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 
 const MOST = 100_000_000;
 
@@ -19,20 +33,20 @@ export const utilityPayers: Kind<Record<string, PartySide>> = {
 export const unitFields = {
   name: text(64),
   type: choice(numbersOf(UnitType)),
-  price: optional(nullable(number(1, MOST))),
-  deposit: optional(nullable(number(0.01, MOST))),
-  size: optional(nullable(number(0, 99_999))),
-  bedrooms: optional(nullable(choice(numbersOf(Bedrooms)))),
-  bathrooms: optional(nullable(choice(numbersOf(Bathrooms)))),
-  parking_type: optional(nullable(choice(Object.values(ParkingType)))),
-  laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
-  air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
+  price: maybe(number(1, MOST)),
+  deposit: maybe(number(0.01, MOST)),
+  size: maybe(number(0, 99_999)),
+  bedrooms: maybe(choice(numbersOf(Bedrooms))),
+  bathrooms: maybe(choice(numbersOf(Bathrooms))),
+  parking_type: maybe(choice(Object.values(ParkingType))),
+  laundry_type: maybe(choice(Object.values(LaundryType))),
+  air_conditioning_type: maybe(choice(Object.values(CoolingType))),
   features: optional(list(choice(Object.values(UnitFeature)))),
   custom_features: optional(list(text(255), PropertyFormLimits.customFeatures)),
-  description: optional(nullable(richText(4000))),
-  mls: optional(nullable(number(0.1, 999_999_999))),
-  insurance_is_mobile_home: optional(nullable(yesNo)),
-  insurance_is_construction_type_masonry: optional(nullable(yesNo)),
+  description: maybe(richText(4000)),
+  mls: maybe(number(0.1, 999_999_999)),
+  insurance_is_mobile_home: maybe(yesNo),
+  insurance_is_construction_type_masonry: maybe(yesNo),
   options_utilities_payers: optional(utilityPayers),
 };
 
@@ -44,12 +58,12 @@ export const propertyFields = (today: string) => ({
   state: text(255),
   zip: text(16),
   country: text(64),
-  county: optional(nullable(text(255))),
+  county: maybe(text(255)),
   currency: text(3, 3),
-  year: optional(nullable(whole(1800, Number(today.slice(0, 4))))),
-  mls: optional(nullable(number(0.1, 999_999_999))),
-  property_status: optional(nullable(choice(numbersOf(PropertyManagementStatus)))),
+  year: maybe(whole(1800, Number(today.slice(0, 4)))),
+  mls: maybe(number(0.1, 999_999_999)),
+  property_status: maybe(choice(numbersOf(PropertyManagementStatus))),
   amenities: optional(list(choice(Object.values(CommunityAmenity)))),
   custom_amenities: optional(list(text(255), PropertyFormLimits.customAmenities)),
-  sync_to_listings: optional(nullable(yesNo)),
+  sync_to_listings: maybe(yesNo),
 });

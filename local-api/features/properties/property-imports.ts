@@ -17,7 +17,7 @@ import { MeasurementConverter } from '@app/ui/forms/controls/measurement-convert
 import { readNumber } from '@app/ui/forms/controls/read-number';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { type Kind, anything, choice, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { anything, choice, type Kind, list, maybe, record, text, whole, yesNo } from '../../core/fields';
 import type { Cell } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
 import { bare, findKey, isSame, readCountry } from '../imports/written';
@@ -165,9 +165,9 @@ export const propertyImport = importKind({
     zip: text(16),
     country: choice(CountryOptions.map(({ key }) => key)),
     currency: choice(currencies),
-    year: optional(nullable(year)),
+    year: maybe(year),
     property_id: anything as Kind<number | null>,
-    import_to_existing: optional(nullable(yesNo)),
+    import_to_existing: maybe(yesNo),
     units: list(record({ name, type, size, bedrooms, bathrooms, price, deposit }), 1),
   },
   check(row, call, above) {

@@ -4,7 +4,7 @@ import { PublicationCommentConfig, PublicationEvent } from '@app/features/messen
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { beforeLanding, counters, routes } from '../../core/feature';
-import { allOptional, anything, choice, idOf, nullable, optional, text, whole } from '../../core/fields';
+import { allOptional, anything, choice, idOf, maybe, optional, text, whole } from '../../core/fields';
 import { listRecords } from '../../core/listing';
 import { listeners, userChannel } from '../../core/realtime';
 import { mayDo, userTable } from '../../core/user';
@@ -34,7 +34,7 @@ const fields = {
   title: text(200),
   body: text(MARKUP),
   // Without one it is for everybody.
-  property_id: optional(nullable(idOf('property'))),
+  property_id: maybe(idOf('property')),
   files: filesSent,
   is_allow_comments: optional(choice([0, 1])),
   // Whoever has signed in is the author.

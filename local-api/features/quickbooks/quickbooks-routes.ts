@@ -3,7 +3,7 @@ import { hasSyncProblem, quickbookTypes } from '@app/features/accounting/quickbo
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { choice, date, list, nullable, optional, yesNo } from '../../core/fields';
+import { choice, date, list, maybe, optional, yesNo } from '../../core/fields';
 import { hasFeature } from '../accounts/feature-flags';
 import { type Connection, connect, connectionOf, connections, told } from './connections';
 import { begin } from './synchronisation';
@@ -40,7 +40,7 @@ function read(call: Call): object {
 function configure(call: Call): object {
   const { id, settings } = connected(call);
   const sent = call.body(
-    { start_sync_from: date, end_sync_from: optional(nullable(date)), transaction_types: list(choice(quickbookTypes)) },
+    { start_sync_from: date, end_sync_from: maybe(date), transaction_types: list(choice(quickbookTypes)) },
     settings ?? {},
   );
   const { end_sync_from = null, start_sync_from, transaction_types } = sent;

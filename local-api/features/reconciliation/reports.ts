@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
-import { choice, date, nullable, optional, whole } from '../../core/fields';
+import { choice, date, maybe, optional, whole } from '../../core/fields';
 import { containing } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
 import { paymentTable } from '../accounting/rows';
@@ -62,7 +62,7 @@ function demandStart(start: string, { today }: Call): void {
   if (start < first) throw invalid({ date_start: 'A report can begin two years ago at most.' });
 }
 
-const changeable = { date_start: date, feed_type: optional(nullable(choice(Object.values(ReconciliationFeedType)))) };
+const changeable = { date_start: date, feed_type: maybe(choice(Object.values(ReconciliationFeedType))) };
 
 function create(call: Call) {
   const { source_id, date_start, feed_type = null } = sentAttributes(call, reports, { ...changeable, source_id: whole(1, Infinity) });

@@ -10,7 +10,7 @@ import {
 import type { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
 import { forbidden, notFound } from '../../core/errors';
-import { type Kind, choice, date, idOf, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
+import { choice, date, idOf, type Kind, maybe, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
 import { accounts } from '../accounting/accounts';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -38,11 +38,11 @@ const idFor = (type: string): Kind<number> => {
   };
 };
 
-const id = (type: string) => optional(nullable(idFor(type)));
+const id = (type: string) => maybe(idFor(type));
 const contact = id('userClient');
-const account = optional(nullable(whole(1, Infinity)));
+const account = maybe(whole(1, Infinity));
 /** Those of a kind's own choices: any other finds nothing. */
-const chosen = optional(nullable(text(100)));
+const chosen = maybe(text(100));
 
 /** Whatever a form may send of any kind. */
 export const valueFields = {
@@ -66,7 +66,7 @@ export const valueFields = {
   schedule_e: optional(yesNo),
   optional_columns: optional(recordOf(yesNo)),
   group_by: optional(yesNo),
-  group_by_type: optional(nullable(choice(Object.values(ReportGroupByType)))),
+  group_by_type: maybe(choice(Object.values(ReportGroupByType))),
 };
 
 export function findReport(call: Call, type: string): GeneratedReport {

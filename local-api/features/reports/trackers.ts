@@ -7,20 +7,7 @@ import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import {
-  type Fields,
-  type Kind,
-  type Sent,
-  choice,
-  date,
-  nullable,
-  number,
-  optional,
-  receive,
-  recordOf,
-  text,
-  whole,
-} from '../../core/fields';
+import { choice, date, type Fields, type Kind, maybe, number, receive, recordOf, type Sent, text, whole } from '../../core/fields';
 import { recordsOf } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { amortize } from './amortization';
@@ -37,7 +24,7 @@ const depreciationFields = {
   price: number(0.1, MOST),
   depreciable_years_remaining: number(0.1, 100),
   date,
-  land_value: optional(nullable(number(0, MOST))),
+  land_value: maybe(number(0, MOST)),
   end_of_fiscal_year: choice([12]),
 };
 /** As a browser draws it. Any other text would be taken for a file of this machine. */
@@ -50,7 +37,7 @@ const picture: Kind<string> = {
 };
 const exportFields = {
   type: choice(Object.values(ExportFileType)),
-  property_id: optional(nullable(whole(1, Infinity))),
+  property_id: maybe(whole(1, Infinity)),
   charts: recordOf(picture),
 };
 

@@ -4,7 +4,7 @@ import { EmploymentStatus } from '@app/features/screening/api/screening-request-
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
-import { type Kind, type Sent, choice, date, nullable, number, optional, record, yesNo } from '../../core/fields';
+import { choice, date, type Kind, maybe, number, optional, record, type Sent, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
 import { pageLink } from '../accounts/email-codes';
 import { applications } from '../applications/applications';
@@ -31,14 +31,14 @@ const ssn = judged(11, 'Must be a social security number of nine digits.', (valu
 
 const applicantFields = {
   first_name: personName(15),
-  middle_name: optional(nullable(personName(15))),
+  middle_name: maybe(personName(15)),
   last_name: personName(25),
   dob: birthday,
   phone,
   ssn,
   address,
   employment_status: choice(Object.values(EmploymentStatus)),
-  monthly_income: optional(nullable(number(0, 9_999_999))),
+  monthly_income: maybe(number(0, 9_999_999)),
 };
 
 type Applicant = Sent<typeof applicantFields>;

@@ -3,7 +3,7 @@ import { ScreeningConstants } from '@app/features/screening/api/screening-packag
 import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import type { ScreeningAddress } from '@app/features/screening/api/screening-request-body';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
-import { type Kind, choice, idOf, money, nullable, optional, record, text, whole } from '../../core/fields';
+import { choice, idOf, type Kind, maybe, money, record, text, whole } from '../../core/fields';
 import { email, judged } from '../contacts/contact-fields';
 import { placeErrors } from './place-check';
 
@@ -24,7 +24,7 @@ const parts = record({
   state: text(64),
   country: choice([Country.USA]),
   zip: text(10),
-  county: optional(nullable(text(64, 0))),
+  county: maybe(text(64, 0)),
 });
 
 /** Its parts have to belong together. */
@@ -49,16 +49,16 @@ export const partyFields = {
 };
 
 const property = record({
-  unit_id: optional(nullable(idOf('units'))),
+  unit_id: maybe(idOf('units')),
   address,
-  currency: optional(nullable(text(3))),
-  rent: optional(nullable(money)),
-  deposit: optional(nullable(money)),
-  lease_months: optional(nullable(whole(1, 60))),
+  currency: maybe(text(3)),
+  rent: maybe(money),
+  deposit: maybe(money),
+  lease_months: maybe(whole(1, 60)),
 });
 
 export const orderFields = {
-  application_id: optional(nullable(idOf('application'))),
+  application_id: maybe(idOf('application')),
   package_type: choice(ScreeningConstants.activePackages),
   payment_responsible: choice(Object.values(ScreeningPayer)),
   applicant,

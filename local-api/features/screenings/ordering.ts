@@ -3,7 +3,7 @@ import { ScreeningPackageHelper } from '@app/features/screening/api/screening-pa
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
-import { type Sent, allOptional } from '../../core/fields';
+import { allOptional, type Sent } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { removeApplication } from '../applications/draft-ending';

@@ -1,6 +1,6 @@
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import { routes } from '../../core/feature';
-import { choice, nullable, optional, text, timeZone } from '../../core/fields';
+import { choice, maybe, optional, text, timeZone } from '../../core/fields';
 import { tellAccount, userRecord, users } from '../accounts/users';
 import { fileSent, rowFiles } from '../files/row-files';
 import { demandSecretWord } from './secret-words';
@@ -13,8 +13,8 @@ export const ownProfileRoutes = routes((api) => {
       avatar: fileSent,
       firstName: optional(text(100)),
       time_zone: optional(timeZone),
-      date_format: optional(nullable(choice(Object.values(DateFormat)))),
-      time_format: optional(nullable(choice(Object.values(TimeFormat)))),
+      date_format: maybe(choice(Object.values(DateFormat))),
+      time_format: maybe(choice(Object.values(TimeFormat))),
       secret_word: text(200, 0),
     });
     demandSecretWord(call, sent.secret_word);

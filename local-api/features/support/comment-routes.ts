@@ -3,7 +3,7 @@ import { TicketLimits, TicketStatus } from '@app/features/support/api/ticket-ter
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
-import { dateTime, idOf, nullable, optional, richText, yesNo } from '../../core/fields';
+import { dateTime, idOf, maybe, optional, richText, yesNo } from '../../core/fields';
 import type { Work } from '../../core/work';
 import { isStaff } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
@@ -16,7 +16,7 @@ const fields = {
   message: richText(TicketLimits.DESCRIPTION_CHARACTERS_LIMIT),
   files: filesSent,
   video: fileSent,
-  send_at: optional(nullable(dateTime)),
+  send_at: maybe(dateTime),
   is_draft: optional(yesNo),
 };
 

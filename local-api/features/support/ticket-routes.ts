@@ -18,7 +18,7 @@ import { canBeChangedStatus, transitionalStatuses } from '@app/features/support/
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { job, routes, table } from '../../core/feature';
-import { choice, dateTime, idOf, list, nullable, numbersOf, optional, richText, text, whole, yesNo } from '../../core/fields';
+import { choice, dateTime, idOf, list, maybe, numbersOf, optional, richText, text, whole, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { fullName, isStaff, userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
@@ -42,23 +42,23 @@ const isTaskLink = (link: string | null | undefined): boolean => !link || (/^htt
 
 export const minutesUntil = (call: Call, moment: string): number => Math.max(0, (Date.parse(`${moment}Z`) - call.time) / 60_000);
 
-const device = optional(nullable(text(TicketLimits.DEVICE_CHARACTERS_LIMIT)));
+const device = maybe(text(TicketLimits.DEVICE_CHARACTERS_LIMIT));
 const fields = {
   subject: text(TicketLimits.TITLE_CHARACTERS_LIMIT),
   message: richText(TicketLimits.DESCRIPTION_CHARACTERS_LIMIT),
   type: optional(choice([TicketType.Problem, TicketType.Idea])),
   status: optional(choice(numbersOf<TicketStatus>(TicketStatus))),
-  device_type: optional(nullable(choice(numbersOf<TicketDeviceType>(TicketDeviceType)))),
-  browser: optional(nullable(choice(numbersOf<TicketBrowserType>(TicketBrowserType)))),
+  device_type: maybe(choice(numbersOf<TicketDeviceType>(TicketDeviceType))),
+  browser: maybe(choice(numbersOf<TicketBrowserType>(TicketBrowserType))),
   device_model: device,
   device_system: device,
-  category_id: optional(nullable(whole(1, 1e9))),
+  category_id: maybe(whole(1, 1e9)),
   files: filesSent,
   video: fileSent,
   receiver_id: optional(idOf('user')),
-  send_at: optional(nullable(dateTime)),
+  send_at: maybe(dateTime),
   priority: optional(choice(numbersOf<Priority>(Priority))),
-  jira_link: optional(nullable(text(2000))),
+  jira_link: maybe(text(2000)),
   is_enabled_reminder: optional(yesNo),
   tag_ids: optional(list(idOf('tag'))),
 };

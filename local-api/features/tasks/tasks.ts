@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { type RowOf, counters, resource, routes, staysWithout } from '../../core/feature';
-import { choice, date, dateTime, idOf, nullable, optional, receive, text, yesNo } from '../../core/fields';
+import { choice, date, dateTime, idOf, maybe, nullable, optional, receive, text, yesNo } from '../../core/fields';
 import { containing, during, oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
 import { isWithin, toServerTime } from '../../core/time';
@@ -95,11 +95,11 @@ export const tasksOfAssignees = staysWithout(users, tasks, 'assignee_id');
 
 const shared = {
   title: text(100),
-  text: optional(nullable(text(1000, 0))),
+  text: maybe(text(1000, 0)),
   is_full_day: optional(yesNo),
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
-  assignee_id: optional(nullable(idOf('user'))),
+  property_id: maybe(idOf('property')),
+  unit_id: maybe(idOf('units')),
+  assignee_id: maybe(idOf('user')),
 };
 /** Whole days need a date, and everything else a moment. */
 function dueOf(call: Call, name: string, value: string | null | undefined, isFullDay: boolean): string | null {
@@ -151,7 +151,7 @@ export const taskRoutes = routes((api) => {
     '/tasks',
     tasks,
     {
-      fields: { ...shared, remind_date: optional(nullable(text(30))), is_resolved: optional(yesNo) },
+      fields: { ...shared, remind_date: maybe(text(30)), is_resolved: optional(yesNo) },
       create: (sent, call) => {
         const is_full_day = !!sent.is_full_day;
         const task = { ...newTask(call), ...sent, is_full_day, remind_date: dueOf(call, 'remind_date', sent.remind_date, is_full_day) };

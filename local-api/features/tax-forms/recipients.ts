@@ -12,7 +12,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { notFound } from '../../core/errors';
-import { anything, choice, money, nullable, optional, receive, record, whole, yesNo } from '../../core/fields';
+import { anything, choice, maybe, money, optional, receive, record, whole, yesNo } from '../../core/fields';
 import { seal, taxpayerNumber } from '../../core/secret';
 import { type ClientRow, byName, clientFiles, clients } from '../contacts/clients';
 import { email, ownerFields } from '../contacts/contact-fields';
@@ -76,8 +76,8 @@ const told = optional(anything);
 const recipientFields = {
   ...stored,
   id: whole(1, Infinity),
-  email: optional(nullable(email(127))),
-  amount: optional(nullable(money)),
+  email: maybe(email(127)),
+  amount: maybe(money),
   is_shared: optional(yesNo),
   tax: told,
   name: told,

@@ -1,7 +1,7 @@
 import { type TaxFormSender, hasTaxNumber } from '@app/features/tax-forms/api/tax-form';
 import type { Frozen } from '../../core/declaration';
-import { type Kind, record, text, yesNo } from '../../core/fields';
-import { email, maybe, phone } from '../contacts/contact-fields';
+import { type Kind, maybe, record, text, yesNo } from '../../core/fields';
+import { email, phone } from '../contacts/contact-fields';
 import { taxIdentity } from './tax-identities';
 
 const fields = record({

@@ -8,7 +8,7 @@ import type { Frozen } from '../../core/declaration';
 import { listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, routes } from '../../core/feature';
-import { type Kind, allOptional, choice, idOf, list, nullable, optional, record, text, yesNo } from '../../core/fields';
+import { allOptional, choice, idOf, type Kind, list, maybe, optional, record, text, yesNo } from '../../core/fields';
 import { sessionTable } from '../../core/tables';
 import { fullName } from '../../core/user';
 import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
@@ -42,7 +42,7 @@ const fields = {
   lastName: text(32),
   email: email(127),
   phone,
-  office_phone: optional(nullable(phone)),
+  office_phone: maybe(phone),
   allowedProperties: list(idOf('property')),
   permissions: list(record({ section: choice(Object.values(PermissionSection)), actions })),
 };

@@ -6,7 +6,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Kind, allOptional, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
+import { allOptional, choice, date, idOf, type Kind, maybe, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
 import { users } from '../accounts/users';
@@ -45,8 +45,8 @@ const subjectFields = { entity_id: whole(1, Infinity), entity_type: entityKind }
 const noteFields = {
   text: text(3000),
   files: filesSent,
-  remind_date: optional(nullable(date)),
-  assignee_id: optional(nullable(idOf('user'))),
+  remind_date: maybe(date),
+  assignee_id: maybe(idOf('user')),
 };
 
 const told = (call: Call, note: NoteRow) => call.record(notes, note, ['files', 'assignee']);

@@ -10,7 +10,7 @@ import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Kind, allOptional, choice, date, nullable, optional, text } from '../../core/fields';
+import { allOptional, choice, date, maybe, text } from '../../core/fields';
 import { taxpayerNumber } from '../../core/secret';
 import { users } from '../accounts/users';
 import { email, judged, phone } from '../contacts/contact-fields';
@@ -23,7 +23,6 @@ import { demandWhole, isHandedIn, request } from './requesting';
 
 const { InProgress, LicenseUpdated, Requested, Skipped } = ProvettaStatus;
 
-const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
 const state = choice(Object.values(UsState));
 const ssn = judged(11, 'Must be nine digits.', (value) => /^(\D*\d){9}\D*$/.test(value) || /^[*-]+\d{4}$/.test(value));
 

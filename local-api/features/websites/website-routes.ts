@@ -13,7 +13,7 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { type Resource, routes } from '../../core/feature';
-import { allOptional, choice, idOf, list, nullable, optional, record, richText, text, yesNo } from '../../core/fields';
+import { allOptional, choice, idOf, list, maybe, nullable, record, richText, text, yesNo } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
 import { demandFreeSubdomain } from '../accounts/subdomains';
@@ -49,21 +49,21 @@ const siteFields = {
 };
 
 const name = text(100, 2);
-const contactFields = { first_name: name, last_name: name, phone: optional(nullable(phone)), avatar: fileSent };
+const contactFields = { first_name: name, last_name: name, phone: maybe(phone), avatar: fileSent };
 
 const line = text(255);
 const locationFields = {
-  name: optional(nullable(name)),
+  name: maybe(name),
   address: record({
     street_address: line,
     city: line,
     state: line,
     zip: text(20),
     country: line,
-    county: optional(nullable(line)),
+    county: maybe(line),
   }),
-  phone: optional(nullable(phone)),
-  phone_2: optional(nullable(phone)),
+  phone: maybe(phone),
+  phone_2: maybe(phone),
 };
 
 /** Open pages learn at once whether homes can be listed. */
