@@ -28,8 +28,8 @@ const activity = (type: string, title: string): Statistic => ({
 type Conversion = Record<'landlord' | 'professional', { signed: number; invited: number }>;
 
 /** Of the first row by the second. */
-const rate = ([[, count] = ['', 0], [, base] = ['', 0]]: ChartData['data']): string =>
-  $localize`Conversion rate: ${rateOf(Number(count), Number(base))}:rate:`;
+const shareOf = ([[, count] = ['', 0], [, base] = ['', 0]]: ChartData['data']): string => rateOf(Number(count), Number(base));
+const rate = (rows: ChartData['data']): string => $localize`Conversion rate: ${shareOf(rows)}:rate:`;
 
 const signedUp = (kind: keyof Conversion, title: string): Statistic => ({
   title,
@@ -39,6 +39,8 @@ const signedUp = (kind: keyof Conversion, title: string): Statistic => ({
     [$localize`Invited`, counts.invited],
   ]),
   charts: ['donut', 'legend'],
+  // Whoever has signed up was invited before: together they are no figure.
+  center: shareOf,
   footer: rate,
   test: `signed-referrals-${kind}`,
 });
