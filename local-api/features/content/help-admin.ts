@@ -4,7 +4,7 @@ import type { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, list, nullable, optional, richText, text, whole } from '../../core/fields';
+import { allOptional, list, maybe, optional, richText, text, whole } from '../../core/fields';
 import { refuseOlder } from './content-fields';
 import { type ArticleRow, type CategoryRow, helpArticles, helpCategories, inOrder, portals } from '../support/help-center';
 
@@ -57,7 +57,7 @@ function addCategory(call: Call) {
   } = call.body({
     name: text(100),
     parent_id: whole(1, portals.length),
-    parent_category_id: optional(nullable(whole(1, 1e9))),
+    parent_category_id: maybe(whole(1, 1e9)),
   });
   const place = { portal: portalOf(parent_id), parent_category_id };
   const above = call.store.find(helpCategories, parent_category_id);
@@ -108,7 +108,7 @@ const linked = (call: Call, ids: readonly number[], own?: number): number[] =>
 /** What isn't sent stays. */
 function changeItem(call: Call): HelpItem {
   const row = itemIn(call);
-  const fields = { ...allOptional(itemFields), updated_at: optional(nullable(text(40))) };
+  const fields = { ...allOptional(itemFields), updated_at: maybe(text(40)) };
   const {
     articles = row.related_ids ?? [],
     category_id,
