@@ -14,7 +14,7 @@ const stones = resource<Row, StoneRecord>({
     weight: ({ id }, { data, registry }) => {
       // Somebody else takes one away meanwhile.
       if (id === 1) registry.storeOf(data).remove(stones, 9000);
-      const end = performance.now() + 0.02;
+      const end = performance.now() + 0.05;
       while (performance.now() < end);
       return id;
     },
