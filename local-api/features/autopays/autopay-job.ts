@@ -15,7 +15,7 @@ import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
 import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { figuresOf, isPending, paymentsOf } from '../accounting/figures';
+import { figuresOf } from '../accounting/figures';
 import { type AutopayRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
@@ -68,7 +68,7 @@ function tellSides(work: Work, { accountId, payerId, recurring_id }: AutopayRow,
 }
 
 function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {
-  const reason = stopReasonOf(autopay, work);
+  const reason = autopay.is_enabled && stopReasonOf(autopay, work);
   if (!reason) return false;
   work.store.change(autopayTable, autopay.id, { is_enabled: false });
   const text = `The rent is no longer paid automatically, because ${reasons[reason]}. Please pay the next invoices by hand, or set it up anew.`;
@@ -81,7 +81,7 @@ function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {
 export const stoppedAutopays = beforeLanding((work) => {
   const tables = [customerSources, recurringTable, leases, clients, merchants];
   if (!tables.some(({ type }) => work.store.changes.get(type)?.size)) return;
-  for (const autopay of work.store.all(autopayTable)) if (autopay.is_enabled) stopWhereNeeded(work, autopay);
+  for (const autopay of work.store.all(autopayTable)) stopWhereNeeded(work, autopay);
 });
 
 /** Posts the invoice if that hasn't been done, and pays what is left of it. */
@@ -99,8 +99,8 @@ function pay(call: Call, autopay: AutopayRow, due: string): void {
     .find(({ date, client_ids }) => date === due && client_ids.includes(contact));
   if (!invoice || invoice.is_void) return;
   const { balance } = figuresOf(invoice, store);
-  // Paid by hand, or on its way.
-  if (balance <= 0 || paymentsOf(invoice, store).some(isPending)) return;
+  // What is on its way counts as paid.
+  if (balance <= 0) return;
   const amount = Math.min(balance, autopay.amount);
   const [checkout] = openCheckouts(call, [{ transaction_id: invoice.id, amount }]);
   if (toCents(checkout!.items[0]!.amount) > toCents(amount)) {

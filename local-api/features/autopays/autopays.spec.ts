@@ -62,6 +62,14 @@ it('says to both sides why it stops', async () => {
   expect(mails[0].text).toContain('was removed');
 });
 
+it('ends with the last day that was chosen, and says so once', async () => {
+  const { ethan, pm, terms } = await start('ends');
+  await ethan.post('/tenant/autopays', { ...terms, days_before_due: 3, end_date: monthsAfter(terms.end_date, -2) });
+  await pm.post('/dev/clock', { minutes: 40 * DAY });
+  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.endsWith('has stopped: Cedar Row'));
+  expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
+});
+
 it.each([
   ['a larger amount', { amount: SHARE + 1 }, 'amount'],
   ['an end between two due days', { end_date: '2027-05-12' }, 'end_date'],
