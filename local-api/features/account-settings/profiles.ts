@@ -9,12 +9,15 @@ import { accountFields, tellChanged, users } from '../accounts/users';
 const DAYS = 90;
 const { firstName, lastName, company, phone } = accountFields;
 
-/** Money that has come online may be asked back for so long. One that is on its way has not been made yet. */
+/** Money that has come online may be asked back for so long. What somebody has sent and is still on its way arrives without them. */
 export function mayDelete({ store, time }: Call, { accountId }: User): boolean {
-  const isOwn = ({ accountId: receiver, online }: PaymentRow): boolean => receiver === accountId || online?.payer_id === accountId;
+  const isOwn = ({ accountId: receiver, online }: PaymentRow): boolean =>
+    online?.status === PaymentStatus.Success
+      ? [receiver, online.payer_id].includes(accountId)
+      : online?.status === PaymentStatus.Pending && receiver === accountId;
   const isRecent = ({ date, online }: PaymentRow): boolean =>
     Date.parse(online?.made_at ? `${online.made_at.replace(' ', 'T')}Z` : date) > time - DAYS * 86_400_000;
-  return !store.all(paymentTable).some((each) => each.online?.status === PaymentStatus.Success && isOwn(each) && isRecent(each));
+  return !store.all(paymentTable).some((each) => isOwn(each) && isRecent(each));
 }
 
 const told = (call: Call, user: User) => ({
