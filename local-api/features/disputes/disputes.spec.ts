@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['disputes', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline']);
+const client = await testApi(['disputes', 'fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline']);
 
 it('charges a landlord once for what is missing, from what can be charged', async () => {
   const staff = await client('d1').signIn('support');
@@ -52,4 +52,13 @@ it('reverses a transfer once the money is back, and only once', async () => {
   for (const id of [103, 103, 2])
     answers.push((await staff.post(`/payments/stripe_connect/payout_reversals/${id}/reverse_transfer`, {})).status);
   expect(answers).toEqual([200, 422, 422]);
+});
+
+it('collects the fee of a dispute once', async () => {
+  const staff = await client('api.d5.keystead.localhost').signIn('support');
+  const { list } = (await staff.get('/admin/fees?group=outstanding&status=unpaid&user_id=2')).body;
+  const statuses = [];
+  for (const _ of [1, 2]) statuses.push((await staff.post(`/admin/fees/${list[0].id}/retry`)).status);
+  const taken = (await staff.get('/dev/payments')).body.filter(({ id }: { id: string }) => !id.includes('seed'));
+  expect([statuses, taken.map(({ amount }: { amount: number }) => amount)]).toEqual([[200, 422], [list[0].amount]]);
 });
