@@ -1,5 +1,6 @@
 import { type ChartAnswer, type ChartRow, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
 import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
 import { readRange } from '../../core/query';
 import type { Row, Table } from '../../core/store';
 import { type DayRange, dayIn, isWithin, startOfDay } from '../../core/time';
@@ -105,10 +106,14 @@ const unitFor = (from: string, to: string): ChartTimeUnit => {
 
 const DAY = 86_400_000;
 
-const daysBetween = (from: string, to: string): string[] =>
-  Array.from({ length: Math.max(0, (Date.parse(to) - Date.parse(from)) / DAY + 1) }, (_, index) =>
-    new Date(Date.parse(from) + index * DAY).toISOString().slice(0, 10),
-  );
+/** More than anybody wants to see. A slip in a year would keep the whole host busy for minutes. */
+const MOST_DAYS = 20 * 366;
+
+export function daysBetween(from: string, to: string): string[] {
+  const length = (Date.parse(to) - Date.parse(from)) / DAY + 1;
+  if (length > MOST_DAYS) throw invalid({ date: 'Choose a period of at most 20 years.' });
+  return Array.from({ length: Math.max(0, length) }, (_, index) => new Date(Date.parse(from) + index * DAY).toISOString().slice(0, 10));
+}
 
 const dayOf = ({ zone }: Call, when: string): string => (when.length === 10 ? when : dayIn(zone, Date.parse(`${when.replace(' ', 'T')}Z`)));
 

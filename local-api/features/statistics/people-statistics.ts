@@ -16,7 +16,7 @@ import { deletedAt } from '../accounts/deletion';
 import { type Account, users } from '../accounts/users';
 import { chosenOrganization } from '../staff-users/access';
 import { type HistoryRow, history } from '../timeline/history';
-import { type Countable, countBy, countOverTime, findCounted } from './counting';
+import { type Countable, countBy, countOverTime, daysBetween, findCounted } from './counting';
 
 const access = { staff: StatisticsPermission };
 
@@ -58,23 +58,20 @@ interface Span {
 }
 
 const SPANS: Record<string, (from: string, to: string) => Span[]> = {
-  daily: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: day, to: day })),
+  daily: (from, to) => daysBetween(from, to).map((day) => ({ point: day, from: day, to: day })),
   weekly: (from, to) =>
-    everyDay(from, to)
+    daysBetween(from, to)
       .filter((_, index) => index % 7 === 0)
       .map((day) => ({ point: day, from: day, to: [addDays(day, 6), to].sort()[0]! })),
   monthly: (from, to) =>
-    [...new Set(everyDay(from, to).map((day) => day.slice(0, 7)))].map((month) => ({
+    [...new Set(daysBetween(from, to).map((day) => day.slice(0, 7)))].map((month) => ({
       point: month,
       // Whole months, or the first one would look like the beginning of a rise.
       from: `${month}-01`,
       to: `${month}-31`,
     })),
-  days28: (from, to) => everyDay(from, to).map((day) => ({ point: day, from: addDays(day, -27), to: day })),
+  days28: (from, to) => daysBetween(from, to).map((day) => ({ point: day, from: addDays(day, -27), to: day })),
 };
-
-const everyDay = (from: string, to: string): string[] =>
-  Array.from({ length: Math.max(0, (Date.parse(to) - Date.parse(from)) / DAY + 1) }, (_, index) => addDays(from, index));
 
 /** How many users of each role were there on at least one day of each span. */
 function activeUsers(call: Call, spans: readonly Span[]): ChartAnswer {

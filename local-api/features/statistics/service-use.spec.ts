@@ -59,3 +59,10 @@ it('adds up the payments that have arrived, and no others', async () => {
   const { body } = await staff.get('/admin/stats/monthly_payments?date[gte]=2002-01-01&date[lte]=2002-12-31');
   expect(body).toEqual([{ month: 3, qnt: 1 }]);
 });
+
+it.each(['activity/properties', 'users_activity/daily', 'users_activity/monthly'])('%s refuses a year that is a slip', async (path) => {
+  const answers = await Promise.all(
+    ['date[gte]=0202-12-01', 'date[gte]=2026-12-01&date[lte]=9202-12-01'].map((date) => staff.get(`/admin/stats/${path}?${date}`)),
+  );
+  expect(answers.map(({ status }) => status)).toEqual([422, 422]);
+});
