@@ -143,6 +143,8 @@ export class VerificationStatusInfoComponent {
     const steps = Object.values(this.steps());
     if (this.isLoading() && !steps.length) return undefined;
     const { ignored_until, status } = this.verification();
+    // Where the steps can't be read, nobody who waits for an answer is told to begin.
+    if (!steps.length && status === Pending) return Pending;
     return VerificationStatusHelper.getStatus(status, steps, VerificationStatusHelper.isIgnored(ignored_until));
   });
   protected readonly isOpen = computed(() => ![Ignored, Pending, Verified].includes(this.status()!));
