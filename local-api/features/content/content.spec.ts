@@ -143,7 +143,7 @@ it('shows the legal text of each organization, and lets nobody but marketing cha
   expect(item.text1).toContain('Dormly');
   const change = { text1: '<p>New</p>', updated_at: item.updated_at };
   expect((await (await client().signIn('support')).put('/admin/legal/terms', change)).status).toBe(403);
-  expect((await marketing.put('/admin/legal/terms?organization=dormly', change)).status).toBe(200);
+  expect((await marketing.put('/admin/legal/terms', { ...change, organization: 'dormly' })).status).toBe(200);
   expect((await marketing.get('/admin/legal/terms')).body.item.text1).not.toContain('New');
 });
 

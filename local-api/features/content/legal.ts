@@ -78,7 +78,11 @@ const fields = { text1: richText(500_000, 1), updated_at: text(40), id: back, pa
 export const legalRoutes = routes((api) => {
   const access = { staff: PromoPermission, megabytes: 8 };
   for (const [page, { path, title }] of Object.entries(PAGES) as [Page, (typeof PAGES)[Page]][]) {
-    api.get(`/admin/legal/${page}`, access, (call) => ({ item: textOf(call, page, chosenOrganization(call)) }));
+    api.get(`/admin/legal/${page}`, access, (call) => {
+      const organization = chosenOrganization(call);
+      // It comes back with a change, and says whose text that is: those who have none yet read that of the main one.
+      return { item: { ...textOf(call, page, organization), organization } };
+    });
     api.put(`/admin/legal/${page}`, access, (call) => {
       const { text1, updated_at } = call.body(fields);
       const row = textOf(call, page, chosenOrganization(call));

@@ -11,7 +11,6 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
 import { choice, numbersOf, optional, receive, text, whole } from '../../core/fields';
-import { readHost } from '../../core/host';
 import { readRange } from '../../core/query';
 import { containing } from '../../core/rules';
 import type { Rows } from '../../core/store';
@@ -21,7 +20,7 @@ import { userFiles, users } from '../accounts/users';
 import { putOnMarket } from '../listings/listing-routes';
 import { type ListingRow, homeOf, listingFiles, listings, move } from '../listings/listings';
 import { properties } from '../properties/properties';
-import { userIn } from '../staff-users/access';
+import { isListed, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
 import { publicUrlOf } from '../websites/site-address';
 import { type ListingReportRow, areOpen, closeReports, listingReports } from './reports';
@@ -38,12 +37,13 @@ function statusOf(listing: ListingRow, store: Pick<Rows, 'by'>): FlaggedListingS
 
 const ownerOf = ({ accountId }: ListingRow, { store }: Pick<Call, 'store'>) => store.find(users, accountId)!;
 
-/** Of the organization that the staff member has chosen. */
-const flaggedIn = (call: Call, organization: unknown): [ListingRow, FlaggedListingStatus][] =>
-  call.store.all(listings).flatMap((listing) => {
+function flaggedIn(call: Call): [ListingRow, FlaggedListingStatus][] {
+  const isOurs = isListed(call);
+  return call.store.all(listings).flatMap((listing) => {
     const status = statusOf(listing, call.store);
-    return status !== null && ownerOf(listing, call).organization === organization ? [[listing, status]] : [];
+    return status !== null && isOurs(ownerOf(listing, call)) ? [[listing, status]] : [];
   });
+}
 
 const since = (listing: ListingRow, reports: readonly ListingReportRow[]): string =>
   reports.at(-1)?.created_at ?? listing.listed_at ?? listing.created_at;
@@ -96,11 +96,11 @@ const hasText = containing<ListingRow>((listing, call) => {
 });
 
 function listFlagged(call: Call) {
-  const { date, organization = readHost(call.asked.host).organization } = call.query;
+  const { date } = call.query;
   const keys = Object.keys(asked) as (keyof typeof asked)[];
   const { status = -1, ...filter } = receive(call, asked, Object.fromEntries(keys.map((key) => [key, call.query[key]])));
   const isDuring = isWithin(call.zone, readRange('date', date));
-  const found = flaggedIn(call, organization)
+  const found = flaggedIn(call)
     .map(([listing, own]) => ({ listing, own, reports: call.store.by(listingReports, 'listing_id', listing.id) }))
     .filter(({ own }) => own === Math.max(status, Pending))
     .filter(({ listing, reports }) => {
@@ -159,8 +159,5 @@ export const flaggedListingRoutes = routes((api) => {
 
 export const flaggedListingCounters = counters([listings, listingReports], {
   [CounterType.ReportedListing]: (call) =>
-    SupportPermission.view(call.me.role)
-      ? flaggedIn(call, call.query['organization'] ?? readHost(call.asked.host).organization).filter(([, status]) => status === Pending)
-          .length
-      : 0,
+    SupportPermission.view(call.me.role) ? flaggedIn(call).filter(([, status]) => status === Pending).length : 0,
 });

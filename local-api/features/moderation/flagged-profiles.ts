@@ -15,12 +15,11 @@ import { listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { type FilterTest, counters, resource, routes, table } from '../../core/feature';
 import { choice, text, whole } from '../../core/fields';
-import { readHost } from '../../core/host';
 import { containing, during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { looksAfter, userIn } from '../staff-users/access';
+import { isListed, looksAfter, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
 import { profileKinds } from './profile-kinds';
 import { areOpen, closeReports, profileReports, reportsOfProfile } from './reports';
@@ -143,10 +142,13 @@ function decided(call: Call, profile: ProfileRow, owner: Account, to: string, re
   trace(call, owner, TimelineAction.ChangedPart, { text: `the ${name} profile from reported to ${to}`, reason });
 }
 
+function profilesFor(call: Call, kind: FlaggedProfileType): ProfileRow[] {
+  const isOurs = isListed(call);
+  return profilesOf(call.store, kind).filter((profile) => isOurs(ownerOf(profile, call)));
+}
+
 export const flaggedProfileRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  const profilesFor = (call: Call, kind: FlaggedProfileType) =>
-    profilesOf(call.store, kind).filter((profile) => looksAfter(call, ownerOf(profile, call)));
   api.get('/user_renter_profiles', access, (call) => listDocument(call, flaggedRenters, profilesFor(call, RentalProfile)));
   api.get('/professionals/profiles', access, (call) => listDocument(call, flaggedBusinesses, profilesFor(call, BusinessProfile)));
 
@@ -167,13 +169,8 @@ export const flaggedProfileRoutes = routes((api) => {
   });
 });
 
-const flaggedOf = (kind: FlaggedProfileType) => (call: Call) => {
-  if (!SupportPermission.view(call.me.role)) return 0;
-  const { organization = readHost(call.asked.host).organization } = call.query;
-  return profilesOf(call.store, kind).filter(
-    (profile) => profile.status === Flagged && ownerOf(profile, call).organization === organization,
-  ).length;
-};
+const flaggedOf = (kind: FlaggedProfileType) => (call: Call) =>
+  SupportPermission.view(call.me.role) ? profilesFor(call, kind).filter(({ status }) => status === Flagged).length : 0;
 
 export const flaggedProfileCounters = counters([profileReports], {
   [CounterType.ReportedTenantProfiles]: flaggedOf(RentalProfile),

@@ -8,7 +8,6 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { counters, resource, routes } from '../../core/feature';
-import { readHost } from '../../core/host';
 import { containing, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
@@ -16,7 +15,7 @@ import { users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { publishedReviewsOf } from '../maintenance/public-reviews';
 import { type RequestReviewRow, requestReviews } from '../maintenance/request-parts';
-import { looksAfter, userIn } from '../staff-users/access';
+import { isListed, looksAfter, userIn } from '../staff-users/access';
 import { reasonIn } from '../staff-users/reasons';
 import { trace } from '../staff-users/traces';
 
@@ -80,6 +79,11 @@ export const reviews = resource<ReviewRow, ReviewRecord>({
   filters: { status: oneOf(({ status }) => status), search: hasText },
 });
 
+function reviewsFor(call: Call): ReviewRow[] {
+  const isOurs = isListed(call);
+  return reviewsIn(call.store).filter(({ accountId }) => isOurs(call.store.find(users, accountId)!));
+}
+
 function reviewIn(call: Call): ReviewRow {
   const review = reviewsIn(call.store).find(({ id }) => id === Number(call.asked.params['id']));
   if (!review) throw notFound();
@@ -106,8 +110,7 @@ export const reviewRoutes = routes((api) => {
   const access = { staff: SupportPermission };
   // Whoever has waited for the longest time comes first; of what is decided, the latest.
   api.get(PATH, access, (call) => {
-    const own = reviewsIn(call.store).filter(({ accountId }) => looksAfter(call, call.store.find(users, accountId)!));
-    const all = own.sort((one, other) => one.created_at.localeCompare(other.created_at));
+    const all = reviewsFor(call).sort((one, other) => one.created_at.localeCompare(other.created_at));
     return listDocument(call, reviews, call.filter['status'] === ReviewStatus.New ? all : all.reverse());
   });
   api.get(`${PATH}/:id`, access, (call) => itemDocument(call, reviews, reviewIn(call)));
@@ -127,11 +130,6 @@ export const reviewRoutes = routes((api) => {
 });
 
 export const reviewCounters = counters([requestReviews], {
-  [CounterType.NewReviews]: (call) => {
-    if (!SupportPermission.view(call.me.role)) return 0;
-    const { organization = readHost(call.asked.host).organization } = call.query;
-    return reviewsIn(call.store).filter(
-      ({ accountId, status }) => status === ReviewStatus.New && call.store.find(users, accountId)?.organization === organization,
-    ).length;
-  },
+  [CounterType.NewReviews]: (call) =>
+    SupportPermission.view(call.me.role) ? reviewsFor(call).filter(({ status }) => status === ReviewStatus.New).length : 0,
 });

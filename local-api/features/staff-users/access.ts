@@ -4,6 +4,7 @@ import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { readHost } from '../../core/host';
+import { isRecord } from '../../core/query';
 import { type User, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 
@@ -18,15 +19,20 @@ export const mayEndSessions = right(UserAccountPermission.hasSessionsPermission)
 export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
   isStaff(me) && [CompanyId.Keystead as string, organization].includes(me.organization);
 
-/** For lists: whoever has chosen another organization than that of the page sends it along. */
+/** Whoever has chosen another organization than that of the page sends it along: in the address, or with what is changed. */
+export const askedOrganization = ({ asked: { body, host, query } }: Call): string =>
+  [query, query['filter'], body].map((part) => isRecord(part) && part['organization']).find((name) => typeof name === 'string') ||
+  readHost(host).organization;
+
+/** For lists. */
 export function isListed(call: Call): (user: User) => boolean {
-  const organization = call.query['organization'] ?? readHost(call.asked.host).organization;
+  const organization = askedOrganization(call);
   return (user) => user.organization === organization && looksAfter(call, user);
 }
 
 /** The one that staff have chosen, or whose page they use. Nobody chooses beyond those that they look after. */
 export function chosenOrganization(call: Call): string {
-  const organization = String(call.query['organization'] ?? readHost(call.asked.host).organization);
+  const organization = askedOrganization(call);
   if (![CompanyId.Keystead as string, organization].includes(call.me.organization)) throw forbidden();
   return organization;
 }

@@ -9,7 +9,6 @@ import { listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { extend, routes } from '../../core/feature';
 import { allOptional, text } from '../../core/fields';
-import { readHost } from '../../core/host';
 import { printMarkup } from '../../core/pdf';
 import { containing } from '../../core/rules';
 import { userTable } from '../../core/user';
@@ -17,7 +16,7 @@ import { users } from '../accounts/users';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { tellPdf } from '../files/pdf-files';
-import { customerIn, mayEdit, userIn } from './access';
+import { customerIn, isListed, mayEdit, userIn } from './access';
 import { trace } from './traces';
 import { statsOf } from './user-stats';
 
@@ -96,12 +95,8 @@ export const userPageRoutes = routes((api) => {
   });
 
   api.get('/admin/contacts', access, (call) => {
-    const { organization = readHost(call.asked.host).organization } = call.filter;
-    const isAsked = ({ accountId }: ClientRow) => call.store.find(userTable, accountId)?.organization === organization;
-    return listDocument(
-      call,
-      clients,
-      call.store.all(clients).filter((contact) => !contact.is_applicant && isAsked(contact)),
-    );
+    const isOurs = isListed(call);
+    const isAsked = ({ accountId, is_applicant }: ClientRow) => !is_applicant && isOurs(call.store.find(userTable, accountId)!);
+    return listDocument(call, clients, call.store.all(clients).filter(isAsked));
   });
 });

@@ -12,7 +12,7 @@ import { counters, goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { looksAfter } from '../staff-users/access';
+import { isListed } from '../staff-users/access';
 import { verificationOf, verifications } from '../verification/records';
 
 /** Somebody has judged this person before. */
@@ -80,11 +80,13 @@ export function caseOf(call: Call, user: Account, type?: string): Case {
 
 export const waits = ({ groups }: Case): boolean => groups.some((group) => group === Display.NewRequests || group === Display.Pending);
 
-export const casesFor = (call: Call, type?: string): Case[] =>
-  call.store
+export function casesFor(call: Call, type?: string): Case[] {
+  const isOurs = isListed(call);
+  return call.store
     .all(users)
-    .filter((user) => roles.includes(user.role) && !user.is_deleted && looksAfter(call, user))
+    .filter((user) => roles.includes(user.role) && !user.is_deleted && isOurs(user))
     .map((user) => caseOf(call, user, type));
+}
 
 export const verificationCounters = counters([users, verifications], {
   [CounterType.NewVerification]: (call) => (VerificationPermission.view(call.me.role) ? casesFor(call).filter(waits).length : 0),

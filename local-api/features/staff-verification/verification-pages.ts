@@ -21,13 +21,11 @@ export const access = { staff: VerificationPermission };
 
 function list(call: Call) {
   const { display, fraud_status, last_visit, sortbyname, type, user_role, user_type } = call.query;
-  const { organization } = call.filter;
   const isAny = (asked: unknown) => !asked || asked === 'all';
   const fits = ({ user, groups }: Case) =>
     (isAny(user_role) || user.role === user_role) &&
     (isAny(user_type) || (user.isCompany ? UserType.Company : UserType.Person) === user_type) &&
     (isAny(fraud_status) || String(user.fraud_status ?? FraudStatus.NoStatus) === fraud_status) &&
-    (!organization || user.organization === organization) &&
     groups.some(Boolean);
   const found = casesFor(call, type as string | undefined)
     .filter(fits)
