@@ -2,13 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { CompanyFilterService } from '@app/back-office/shell/api/company-filter.service';
 import { BaseGuard } from '@app/core/guards/base.guard';
 import type { GuardResult } from '@app/core/router/guard-runner';
-import { UserRole } from '@app/core/user/user-role';
+import type { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import type { Transition } from '@uirouter/core';
-import { mayKeepStaff } from './api/staff-account';
-
-/** Other organizations have neither devops nor lawyers of their own. */
-const mainOnly = [UserRole.Devops, UserRole.Legal];
+import { hasStaff, mayKeepStaff } from './api/staff-account';
 
 @Injectable({ providedIn: 'root' })
 export class AdminManagementGuard extends BaseGuard {
@@ -20,7 +17,6 @@ export class AdminManagementGuard extends BaseGuard {
   }
 
   isOpen(role: UserRole): boolean {
-    const isMain = this.companyFilterService.companyFilter.isKS;
-    return mayKeepStaff(this.userService.user().role, role) && (isMain || !mainOnly.includes(role));
+    return mayKeepStaff(this.userService.user().role, role) && hasStaff(this.companyFilterService.companyFilter.isKS, role);
   }
 }

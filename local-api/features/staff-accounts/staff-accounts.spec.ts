@@ -22,3 +22,14 @@ it('signs a removed colleague out at once, and keeps whoever removes', async () 
   expect((await staff.delete('/admin/staff/support/9100')).status).toBe(200);
   expect((await support.get('/auth/user')).status).toBe(401);
 });
+
+it('keeps the staff of each organization apart', async () => {
+  const at = 'apart';
+  const [staff, other] = [await client(at).signIn('staff'), await client(`api.${at}.dormly.localhost`).signIn('dormly-support')];
+  await staff.patch('/dev/accounts', { email: 'dormly-support@demo.test', role: 'super' });
+  expect((await other.delete('/admin/staff/support/9100')).status).toBe(403);
+  expect((await staff.post('/admin/staff/support', { ...sent, organization: 'dormly' })).status).toBe(200);
+  expect((await staff.post('/admin/staff/legal', { ...sent, organization: 'dormly' })).status).toBe(403);
+  const emails = async (path: string) => (await other.get(path)).body.list.map(({ email }: { email: string }) => email);
+  expect(await emails('/admin/staff/support')).toEqual([sent.email]);
+});

@@ -1,8 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import { SystemPermission } from '@app/back-office/shell/api/staff-permissions';
-import { type StaffAccount, mayKeepStaff } from '@app/back-office/staff/api/staff-account';
+import { type StaffAccount, hasStaff, mayKeepStaff } from '@app/back-office/staff/api/staff-account';
 import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes, seeds } from '../../core/feature';
@@ -15,6 +16,7 @@ import { newAccount } from '../accounts/new-account';
 import { type Account, findByEmail, userFiles, users } from '../accounts/users';
 import { email } from '../contacts/contact-fields';
 import { fileSent } from '../files/row-files';
+import { chosenOrganization, userIn } from '../staff-users/access';
 import { secretWords } from '../staff-users/secret-words';
 import { trace } from '../staff-users/traces';
 
@@ -31,30 +33,30 @@ const tell = (account: Account, call: Call): StaffAccount => ({
   deleted_at: account.delete_started_at ?? null,
 });
 
-function roleIn({ asked, me }: Call): UserRole {
-  const role = asked.params['role'] as UserRole;
-  if (!mayKeepStaff(me.role, role)) throw forbidden();
+function roleIn(call: Call): UserRole {
+  const role = call.asked.params['role'] as UserRole;
+  if (!mayKeepStaff(call.me.role, role) || !hasStaff(chosenOrganization(call) === CompanyId.Keystead, role)) throw forbidden();
   return role;
 }
 
 function accountIn(call: Call): Account {
-  const account = call.store.find(users, call.id);
-  if (!account || !isStaff(account)) throw notFound();
+  const account = userIn(call);
+  if (!isStaff(account)) throw notFound();
   if (!mayKeepStaff(call.me.role, account.role)) throw forbidden();
   return account;
 }
 
-const ofRole = ({ store }: Call, role: UserRole): Account[] => store.by(users, 'role', role).filter(({ is_deleted }) => !is_deleted);
+const ofRole = ({ store }: Call, role: UserRole, organization: string): Account[] =>
+  store.by(users, 'role', role).filter((account) => !account.is_deleted && account.organization === organization);
 
 function create(call: Call): StaffAccount {
   const role = roleIn(call);
   const { avatar, ...sent } = call.body({ avatar: fileSent, firstName: text(100), email: email(254) });
   const address = sent.email.trim().toLowerCase();
   if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
-  const { organization } = call.me;
   const added = call.store.add(users, {
     ...newAccount,
-    organization,
+    organization: chosenOrganization(call),
     role,
     firstName: sent.firstName,
     lastName: '',
@@ -89,7 +91,7 @@ function remove(call: Call): void {
   if (account.role !== role) throw notFound();
   if (account.id === call.me.id) throw forbidden('You can’t remove yourself.');
   if (account.is_deleted) throw invalid({}, 'This account has been deleted already.');
-  if (role === UserRole.Super && ofRole(call, role).length < 2) throw invalid({}, 'Somebody has to keep this role.');
+  if (role === UserRole.Super && ofRole(call, role, account.organization).length < 2) throw invalid({}, 'Somebody has to keep this role.');
   startDeletion(call, account);
   trace(call, account, TimelineAction.Deleted);
 }
@@ -98,7 +100,7 @@ export const staffAccountRoutes = routes((api) => {
   const access = { staff: SystemPermission };
   api.get('/admin/staff/accounts/:id', access, (call) => ({ user_info: tell(accountIn(call), call) }));
   api.get('/admin/staff/:role', access, (call) => {
-    const { list, pagination } = call.page(ofRole(call, roleIn(call)));
+    const { list, pagination } = call.page(ofRole(call, roleIn(call), chosenOrganization(call)));
     return { list: list.map((account) => tell(account, call)), pagination };
   });
   api.post('/admin/staff/:role', access, create);
