@@ -17,7 +17,7 @@ const client = await testApi([
   'team',
 ]);
 
-const [PM] = [2];
+const [PM, ASSISTANT] = [2, 11];
 
 it('stops a landlord with the whole team, and lets all of them go on', async () => {
   const host = 'api.fs1.keystead.localhost';
@@ -31,6 +31,7 @@ it('stops a landlord with the whole team, and lets all of them go on', async () 
   expect((await support.put(`/admin/users/${PM}/suspend`, { suspend: true })).status).toBe(200);
   expect(await areStopped()).toEqual([true, true]);
   expect((await support.put(`/admin/users/${PM}/suspend`, { suspend: true })).status).toBe(422);
+  expect((await support.put(`/admin/users/${ASSISTANT}/suspend`, { suspend: false })).status).toBe(422);
   const renter = await client(host).signIn('renter');
   const apply = async () => (await renter.post('/applications/apply', { listing_id: 10 })).status;
   expect(await apply()).toBe(404);

@@ -57,6 +57,9 @@ export const accountRoutes = routes((api) => {
     const user = customerIn(call);
     const { suspend: isAsked } = call.body({ suspend: yesNo });
     if (user.is_suspended === isAsked) throw invalid({}, isAsked ? 'This account is suspended already.' : 'This account is open already.');
+    if (!isAsked && user.id !== user.accountId && call.store.find(users, user.accountId)?.is_suspended) {
+      throw invalid({}, 'This user works for somebody who is suspended. That account has to be opened first.');
+    }
     suspend(call, user, isAsked);
   });
 });
