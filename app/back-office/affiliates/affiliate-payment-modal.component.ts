@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, type ValidationErrors, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -52,7 +52,7 @@ export class AffiliatePaymentModalComponent extends ModalBase<RecordedPayment, t
   protected readonly form = new FormGroup({
     amount: new FormControl<number | null>(
       null,
-      this.data.most ? [Validators.required, Validators.min(0.01), Validators.max(this.data.most)] : [],
+      this.data.most ? [Validators.required, Validators.min(0.01), ({ value }) => this.findExcess(value as number | null)] : [],
     ),
     details: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(255)] }),
     confirm: new FormControl(false, this.data.most ? [] : Validators.requiredTrue),
@@ -61,4 +61,8 @@ export class AffiliatePaymentModalComponent extends ModalBase<RecordedPayment, t
     const { amount, details } = this.form.getRawValue();
     return this.data.send({ amount: amount ?? 0, details });
   };
+
+  private findExcess(amount: number | null): ValidationErrors | null {
+    return (amount ?? 0) > this.data.most! ? { pattern: { reason: $localize`This is more than the balance` } } : null;
+  }
 }
