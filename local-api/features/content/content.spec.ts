@@ -29,6 +29,17 @@ it('sends a post once, to those for whom it is, and leaves it as it was sent', a
   expect(await namesOf(tenant)).toBe(0);
 });
 
+it('sends what is written for another organization to its people alone', async () => {
+  const as = (name: string) => client('api.t7.keystead.localhost').signIn(name);
+  const [staff, tenant] = [await as('marketing'), await as('tenant')];
+  // Clients name it beside whatever they change.
+  const organization = 'dormly';
+  const { id } = (await staff.post('/admin/feeds', { ...post, receiver_type: 1, organization })).body;
+  expect((await staff.post(`/admin/feeds/${id}/send`)).status).toBe(404);
+  expect((await staff.post(`/admin/feeds/${id}/send`, { organization })).body.users_count).toBeGreaterThan(0);
+  expect((await tenant.get('/feeds')).body.list.map(({ name }: { name: string }) => name)).not.toContain(post.name);
+});
+
 const podcast = {
   title: 'Keys',
   description: 'Who has them',
