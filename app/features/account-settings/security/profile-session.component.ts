@@ -36,6 +36,14 @@ import { SessionActionService } from './session-action.service';
     button {
       margin-top: var(--space-3);
     }
+
+    /* The first row stands in line with the heading. */
+    @media (min-width: 768px) {
+      list-rows {
+        display: block;
+        margin-top: calc(-1 * var(--space-3));
+      }
+    }
   `,
 })
 export class ProfileSessionComponent {
