@@ -39,10 +39,16 @@ export function mayListen({ store, time }: Work, sessionId: number | undefined, 
 export const signChannel = ({ secret }: Data, socketId: string, channel: string, session: number): string =>
   `${SOCKET_KEY}:${session}.${createHmac('sha256', secret).update(`${socketId}:${channel}:${session}`).digest('hex')}`;
 
-/** To every browser that has subscribed to the channel. */
-export function send({ sockets }: Data, channel: string, event: string, data: unknown): void {
+/** To every browser that has subscribed to the channel, or to some of them by their session. */
+export function send(
+  { sockets }: Data,
+  channel: string,
+  event: string,
+  data: unknown,
+  hears: (session: number | undefined) => boolean = () => true,
+): void {
   sockets.forEach((socket) => {
-    if (socket.channels.has(channel)) tell(socket, event, data, channel);
+    if (socket.channels.has(channel) && hears(socket.channels.get(channel))) tell(socket, event, data, channel);
   });
 }
 

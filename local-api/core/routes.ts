@@ -52,7 +52,7 @@ export interface Writes<R extends Row, F extends Fields> {
   readonly create?: (sent: Sent<F>, call: Call) => R;
   readonly change?: (row: R, sent: Sent<AllOptional<F>>, call: Call) => R;
   /** What a list leaves out is found by its address alone. */
-  readonly isListed?: (row: R) => boolean;
+  readonly isListed?: (call: Call) => (row: R) => boolean;
   /** `true` removes it with all that features keep of it. */
   readonly remove?: true | ((row: R, call: Call) => void);
 }
@@ -150,7 +150,7 @@ export class Routes {
 
     this.get(path, rights, (call) => {
       const from = owner && rowsOf(call);
-      return list(call, isListed ? (from ?? call.store.all(resource)).filter(isListed) : from);
+      return list(call, isListed ? (from ?? call.store.all(resource)).filter(isListed(call)) : from);
     });
     this.get(`${path}/:id`, rights, (call) => item(call, rowIn(call)));
     if (create) this.post(path, rights, (call) => item(call, create(read(call, fields), call)));

@@ -8,7 +8,7 @@ import { type Job, beforeLanding, beforeTelling, dependents, usedBy } from './fe
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
-import { type FeedRow, type Mail, feedTable, jobTable, mailTable, notificationTable } from './tables';
+import { type FeedRow, type Mail, feedTable, jobTable, mailTable, notificationTable, sessionTable } from './tables';
 import { toServerTime } from './time';
 import { userTable } from './user';
 
@@ -27,10 +27,12 @@ interface FeedExtras {
   readonly isNews?: boolean;
 }
 
+type Hears = (userId: number | undefined) => boolean;
+
 /** One piece of work on a store: nothing of it is seen by others, and no event or e-mail leaves, before all of it has succeeded. */
 export class Work {
   readonly store: Store;
-  private readonly events: { channel: string; event: string; payload: unknown }[] = [];
+  private readonly events: { channel: string; event: string; payload: unknown; hears?: Hears }[] = [];
 
   private readonly mails: string[] = [];
 
@@ -61,8 +63,9 @@ export class Work {
     return new Date(Math.max(this.time, before ? Date.parse(before) + 1 : 0)).toISOString();
   }
 
-  emit(channel: string, event: string, payload: unknown = {}): void {
-    this.events.push({ channel, event, payload });
+  /** Where several listen to a channel, `hears` says which of them are meant. */
+  emit(channel: string, event: string, payload: unknown = {}, hears?: Hears): void {
+    this.events.push({ channel, event, payload, hears });
   }
 
   /** Into the outbox at "/dev/mail". Whoever wants no e-mails about a subject gets none of it. */
@@ -163,6 +166,8 @@ export class Work {
   private tell(): void {
     cutOff(this);
     this.mails.splice(0).forEach((line) => console.log(line));
-    this.events.splice(0).forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
+    this.events.splice(0).forEach(({ channel, event, payload, hears }) => {
+      send(this.data, channel, event, payload, (session) => !hears || hears(this.store.find(sessionTable, session)?.userId));
+    });
   }
 }

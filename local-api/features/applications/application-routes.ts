@@ -124,7 +124,7 @@ export const applicationRoutes = routes((api) => {
   const access = { section: 'applications' };
   api.resource('/applications', applications, {
     fields,
-    isListed: standsAlone,
+    isListed: () => standsAlone,
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');

@@ -21,6 +21,13 @@ it.each([
   expect({ organizations: [...new Set(listed.map(({ attributes }) => attributes.organization))].sort(), hasStaff }).toEqual(expected);
 });
 
+it.each(['', 'filter[organization]=keystead', 'filter[roles][]=super'])(
+  'lists nobody else to staff of another organization: %s',
+  async (query) => {
+    expect((await (await as('dormly-support')).get(`/admin/users?${query}`)).body.data).toEqual([]);
+  },
+);
+
 it.each([
   ['search=4', ['Ethan Brooks']],
   ['search=ethan', ['Ethan Brooks']],
@@ -52,7 +59,9 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
   ]);
   const landlord = await as('landlord', host);
   expect((await landlord.get('/timeline?entity_type=4&entity_id=1')).status).toBe(403);
-  expect((await (await as('dormly-support', host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(403);
+  for (const name of ['dormly-support', 'legal']) {
+    expect((await (await as(name, host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(403);
+  }
 });
 
 it('locks the secret word after five wrong ones for a quarter of an hour', async () => {

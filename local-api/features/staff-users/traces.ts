@@ -1,3 +1,4 @@
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
 import type { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
@@ -7,8 +8,10 @@ import { type HistoryRow, remember } from '../timeline/history';
 import { timeline } from '../timeline/timeline.part';
 import { looksAfter } from './access';
 
-/** What staff have done with an account. Its user never reads it. */
-export const userTimeline = timeline(EntityKind.User, users, { staff: (user, call) => looksAfter(call, user) });
+/** What staff have done with an account. Whoever may open its page reads it, and its user never does. */
+export const userTimeline = timeline(EntityKind.User, users, {
+  staff: (user, call) => StatisticsPermission.view(call.me.role) && looksAfter(call, user),
+});
 
 export function trace(
   call: Call,

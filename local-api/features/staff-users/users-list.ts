@@ -6,7 +6,6 @@ import { OnBoardingStatisticStatus } from '@app/features/account-setup/api/on-bo
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { type FilterTest, extend, routes } from '../../core/feature';
-import { readHost } from '../../core/host';
 import { oneOf } from '../../core/rules';
 import { isStaff } from '../../core/user';
 import { setupStatusOf } from '../account-setup/account-setup';
@@ -15,7 +14,7 @@ import { type Account, users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { screeningRequests } from '../screenings/requests';
 import { siteSettings } from '../websites/site-address';
-import { userIn } from './access';
+import { askedOrganization, looksAfter, userIn } from './access';
 
 /** Whoever else lists users learns nothing by them. */
 const forStaff =
@@ -64,9 +63,11 @@ export const usersForStaff = extend(users, {
 
 /** Of the chosen organization, or else that of the page. Colleagues are listed for whoever asks for their role. */
 function listedFor(call: Call): Account[] {
-  const { roles, organization = readHost(call.asked.host).organization } = call.filter;
-  const areStaff = [roles ?? []].flat().some((role) => UserRoleHelper.isAdminRole(role as UserRole));
-  return call.store.all(users).filter((user) => isStaff(user) === areStaff && (areStaff || user.organization === organization));
+  const organization = askedOrganization(call);
+  const areStaff = [call.filter['roles'] ?? []].flat().some((role) => UserRoleHelper.isAdminRole(role as UserRole));
+  return call.store
+    .all(users)
+    .filter((user) => isStaff(user) === areStaff && looksAfter(call, user) && (areStaff || user.organization === organization));
 }
 
 export const staffUserRoutes = routes((api) => {

@@ -1,11 +1,11 @@
 import { TicketEvent } from '@app/features/support/api/ticket-event';
 import { TicketStatus } from '@app/features/support/api/ticket-terms';
 import { DataFolder } from '../../core/data';
-import { hear } from '../../testing/listen';
+import { follow, hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
 const folder = new DataFolder();
-const client = await testApi(['contacts', 'feed', 'files', 'counters', 'staff-users', 'support', 'timeline'], [], folder);
+const client = await testApi(['contacts', 'feed', 'files', 'counters', 'realtime', 'staff-users', 'support', 'timeline'], [], folder);
 const { Closed, InReview, New, Resolved, ToDo, Unresolved } = TicketStatus;
 
 const PATH = '/feedbacks';
@@ -104,6 +104,19 @@ it.each([
   const other = await client(host).signIn(who);
   const answer = await reply(other);
   expect([(await other.get(item)).status, answer.status]).toEqual([read, written]);
+});
+
+it('tells staff of another organization nothing of a ticket', async () => {
+  const { host, item, me, reply, user } = await begin();
+  const [boss, other] = [await client(host).signIn('staff'), await client(host).signIn('dormly-support')];
+  const pages = [await follow(boss, 'private-moderators'), await follow(other, 'private-moderators')];
+  await reply(user, { message: '<p>My rent</p>' });
+  await vi.waitFor(() => expect(pages[0]!.arrived).toHaveLength(1));
+  expect(pages[1]!.arrived).toEqual([]);
+  expect((await other.get('/admin/feedback/contributors')).body.list).toEqual([]);
+  const { id: support_id } = (await other.get('/auth/user')).body.user;
+  expect((await boss.put(`${item}/assignee`, { support_id })).status).toBe(422);
+  expect((await boss.put(`${item}/assignee`, { support_id: me })).status).toBe(200);
 });
 
 it('counts what waits as the board finds it, and tags as tickets bear them', async () => {

@@ -11,7 +11,7 @@ import { fullName, isStaff, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
-import { type CommentRow, type TicketRow, comments, isUnsent, mayReadDesk, tickets } from './tickets';
+import { type CommentRow, type TicketRow, areListed, comments, isUnsent, mayReadDesk, tickets } from './tickets';
 
 const MODERATORS = 'private-moderators';
 
@@ -60,19 +60,24 @@ export const toldTickets = beforeTelling((work) => {
   }
   for (const { now, before } of changes) {
     if (!before && now.status === TicketStatus.New)
-      notifyDesk(work, { type: TicketNotificationType.NewTicketAdded, feedback: { id: now.id } });
+      notifyDesk(work, now, { type: TicketNotificationType.NewTicketAdded, feedback: { id: now.id } });
   }
   for (const comment of sent) {
     const notification = { type: TicketNotificationType.TicketNewComment, comment: tellComment(work, comment) };
-    notifyDesk(work, notification);
-    // Also where its own writer has a second page open.
     const ticket = work.store.find(tickets, comment.parent_id);
-    if (ticket && !ticket.send_at) work.emit(userChannel(ticket.receiver_id), SocketEvent.BroadcastNotificationCreated, notification);
+    if (!ticket) continue;
+    notifyDesk(work, ticket, notification);
+    // Also where its own writer has a second page open.
+    if (!ticket.send_at) work.emit(userChannel(ticket.receiver_id), SocketEvent.BroadcastNotificationCreated, notification);
   }
 });
 
-const notifyDesk = (work: Work, notification: object): void =>
-  work.emit(MODERATORS, SocketEvent.BroadcastNotificationCreated, notification);
+/** Staff of all organizations listen there, and each hears of the own. */
+const notifyDesk = (work: Work, ticket: TicketRow, notification: object): void =>
+  work.emit(MODERATORS, SocketEvent.BroadcastNotificationCreated, notification, (userId = 0) => {
+    const reader = callAs(work, { userId, host: '' });
+    return !!reader.user && reader.sees(tickets, ticket);
+  });
 
 function tellComment(work: Work, comment: CommentRow): ToldComment {
   const sender = work.store.find(userTable, comment.sender_id);
@@ -97,5 +102,10 @@ const waits = [TicketStatus.New, TicketStatus.Unresolved];
 /** Those that wait for staff. */
 export const ticketCounters = counters([tickets], {
   [CounterType.Feedback]: (call: Call) =>
-    mayReadDesk(call) ? call.rows(tickets).filter(({ status }) => waits.includes(status)).length : 0,
+    mayReadDesk(call)
+      ? call.store
+          .all(tickets)
+          .filter(areListed(call))
+          .filter(({ status }) => waits.includes(status)).length
+      : 0,
 });

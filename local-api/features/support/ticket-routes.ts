@@ -16,6 +16,7 @@ import {
 import { ticketDeskStatusLabels } from '@app/features/support/api/ticket-labels';
 import { canBeChangedStatus, transitionalStatuses } from '@app/features/support/api/ticket-transitions';
 import type { Call } from '../../core/call';
+import { callAs } from '../../core/call-as';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { job, routes, table } from '../../core/feature';
 import { choice, dateTime, idOf, list, maybe, numbersOf, optional, richText, text, whole, yesNo } from '../../core/fields';
@@ -25,7 +26,7 @@ import { fileSent, filesSent } from '../files/row-files';
 import { customerIn } from '../staff-users/access';
 import { remember } from '../timeline/history';
 import { helpCategories } from './help-center';
-import { type TicketRow, mayReadDesk, ticketFiles, tickets } from './tickets';
+import { type TicketRow, areListed, mayReadDesk, ticketFiles, tickets } from './tickets';
 
 export const mayWork = ({ me }: Call): boolean => isStaff(me) && TicketPermission.manage(me.role);
 
@@ -96,7 +97,9 @@ function assign(call: Call): void {
   const ticket = call.row(tickets);
   const { support_id } = call.body({ support_id: idOf('user') });
   const support = call.store.find(userTable, support_id)!;
-  if (!TicketPermission.manage(support.role)) throw invalid({ support_id: 'Only staff who answer tickets can look after one.' });
+  if (!TicketPermission.manage(support.role) || !callAs(call, { userId: support_id, host: '' }).sees(tickets, ticket)) {
+    throw invalid({ support_id: 'Only staff who answer tickets can look after one.' });
+  }
   if (TicketStatusHelper.cannotChangeData(ticket.status)) throw invalid({}, 'This ticket has ended already.');
   if (support_id === ticket.support_id) return;
   remember(call, EntityKind.Feedback, ticket.id, TimelineAction.Assigned, { text: fullName(support) });
@@ -135,6 +138,7 @@ export const foundAnswers = table<Row & { user_id: number; created_at: string }>
 export const ticketRoutes = routes((api) => {
   api.resource('/feedbacks', tickets, {
     fields,
+    isListed: areListed,
     create: ({ files, video, receiver_id, send_at, subject, message, type, category_id, ...sent }, call) => {
       const { device_type = null, browser = null, device_model = null, device_system = null } = sent;
       const isOfStaff = isStaff(call.me);

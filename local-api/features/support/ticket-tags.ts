@@ -6,7 +6,7 @@ import { invalid } from '../../core/errors';
 import { routes, staysWithout } from '../../core/feature';
 import { choice, optional, receive, text } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { type TagRow, tags, tickets } from './tickets';
+import { type TagRow, type TicketRow, areListed, tags, tickets } from './tickets';
 
 export const ticketsWithoutTag = staysWithout(tags, tickets, 'tag_ids');
 
@@ -19,7 +19,9 @@ function count(ids: readonly number[]): Map<number, number> {
   return counts;
 }
 
-const countsOf = (call: Call) => count(call.rows(tickets).flatMap(({ tag_ids }) => tag_ids));
+const listedFor = (call: Call): TicketRow[] => call.store.all(tickets).filter(areListed(call));
+
+const countsOf = (call: Call) => count(listedFor(call).flatMap(({ tag_ids }) => tag_ids));
 
 const byName = (one: TagRow, other: TagRow): number => one.name.localeCompare(other.name);
 
@@ -43,7 +45,7 @@ const told = (call: Call, tag: TagRow) => ({ ...tag, feedback_count: countsOf(ca
 /** Whoever has sent the most. */
 function contributors(call: Call) {
   // Staff write tickets, too.
-  const sent = count(call.rows(tickets).flatMap(({ receiver_id, sender_id }) => (sender_id === receiver_id ? sender_id : [])));
+  const sent = count(listedFor(call).flatMap(({ receiver_id, sender_id }) => (sender_id === receiver_id ? sender_id : [])));
   const list = [...sent]
     .sort(([one, most], [other, more]) => more - most || one - other)
     .slice(0, TOP)

@@ -9,7 +9,7 @@ import { containing, during, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, isStaff, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
-import { looksAfter } from '../staff-users/access';
+import { isListed, looksAfter } from '../staff-users/access';
 import { timeline } from '../timeline/timeline.part';
 
 export interface TicketRow extends RowOf<TicketRecord> {
@@ -141,6 +141,12 @@ export const tickets = resource<TicketRow, TicketRecord>({
   },
   sorts: { created_at: ({ created_at }) => created_at, priority: (ticket, call) => deskOnly('priority')(ticket, call) },
 });
+
+/** For lists and figures: of the organization that staff have chosen. */
+export function areListed(call: Call): (ticket: TicketRow) => boolean {
+  const isOurs = isListed(call);
+  return ({ receiver_id }) => !isStaff(call.me) || isOurs(call.store.find(userTable, receiver_id)!);
+}
 
 export const ticketsOfUser = goesWith(userTable, tickets, 'receiver_id');
 export const ticketsWithoutAssignee = staysWithout(userTable, tickets, 'support_id');
