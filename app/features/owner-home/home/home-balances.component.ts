@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { inBackground } from '@app/core/http/request-context';
+import { SocketService } from '@app/core/realtime/socket.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { Transaction } from '@app/features/accounting/transaction/api/transaction';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
@@ -9,6 +10,7 @@ import { TransactionFilterStatus } from '@app/features/accounting/transaction/ap
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { MaintenanceApprovalStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { MaintenanceApi } from '@app/features/maintenance/api/maintenance.api';
+import { MaintenanceApprovalEvent } from '@app/features/maintenance/approval/api/maintenance-approval-event';
 import { OwnerMaintenanceApprovalApi } from '@app/features/maintenance/approval/api/maintenance-approval.api';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { ReportRoute } from '@app/features/reports/api/report-route';
@@ -16,7 +18,7 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
-import { type Observable, catchError, map, of, switchMap } from 'rxjs';
+import { type Observable, catchError, map, of, startWith, switchMap } from 'rxjs';
 import { OwnerPropertyApi } from '../api/owner-property.api';
 
 /** How many quotes wait for the owner, and where. */
@@ -52,16 +54,26 @@ export class HomeBalancesComponent {
   protected readonly balances = toSignal(
     toObservable(this.transactions).pipe(switchMap(() => this.propertyApi.getBalances().pipe(catchError(() => of(null))))),
   );
+  /** Anew when a manager asks for another one, or takes it back. */
   protected readonly approvals = toSignal(
-    this.approvalApi.getStatistic(inBackground()).pipe(
-      switchMap(({ meta }) => this.findApprovals((meta as { pending: number }).pending)),
-      catchError(() => of(null)),
-    ),
+    inject(SocketService)
+      .news([MaintenanceApprovalEvent.Changed])
+      .pipe(
+        startWith(null),
+        switchMap(() => this.readApprovals()),
+      ),
   );
   protected readonly payment = computed(() => this.payOnlineService.actionFor(this.transactions() ?? []));
 
   protected async payOnline(): Promise<void> {
     if (await this.payment().run?.()) this.payOnlineResult.emit();
+  }
+
+  private readApprovals(): Observable<Approvals | null> {
+    return this.approvalApi.getStatistic(inBackground()).pipe(
+      switchMap(({ meta }) => this.findApprovals((meta as { pending: number }).pending)),
+      catchError(() => of(null)),
+    );
   }
 
   /** A single one leads to its request. */
