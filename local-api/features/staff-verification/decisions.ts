@@ -1,4 +1,5 @@
 import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
+import { declineReasonSlot } from '@app/back-office/verification/actions/verification-decline-message';
 import type { UserRole } from '@app/core/user/user-role';
 import { verificationStatusI18n } from '@app/features/verification/api/verification-labels';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
@@ -38,13 +39,18 @@ const isUnverified = (user: Account, call: Call): boolean => !among(Verified)(us
 const hasFailed = (user: Account, { store }: Call): boolean =>
   store.by(attempts, 'user_id', user.id).some(({ error_code }) => !!error_code);
 
+function declineWithReason(call: Call, user: Account, message: string): void {
+  if (message.includes(declineReasonSlot)) throw invalid({ reason: `Please write the reason in place of “(${declineReasonSlot})”.` });
+  decline(call, user, message);
+}
+
 const identity: Record<string, Decision> = {
   verify: { from: isUnverified, decide: (call, user) => verify(call, user) },
   override: {
     from: (user, call) => isUnverified(user, call) && hasFailed(user, call),
     decide: (call, user) => verify(call, user, { is_overridden: true }),
   },
-  decline: { from: among(Pending), decide: decline, reason: 'told' },
+  decline: { from: among(Pending), decide: declineWithReason, reason: 'told' },
   ignore: { from: among(Pending, Declined), decide: (call, user) => ignore(call, user) },
   unverify: { from: among(Verified), decide: (call, user) => unverify(call, user), reason: 'super' },
 };

@@ -19,7 +19,9 @@ it('is decided once, by the stored status, and support may only decline', async 
   const [support, staff] = [await client(host).signIn('support'), await client(host).signIn('staff')];
   const reason = '<p>Too dark</p>';
   expect((await support.put(`${V}/${NEW}/verify`)).status).toBe(403);
-  expect((await support.put(`${V}/${NEW}/decline`, { reason: '<p> </p>' })).body.errors).toHaveProperty('reason');
+  for (const unsaid of ['<p> </p>', 'Declined because: <b>(Add decline reason here)</b>']) {
+    expect((await support.put(`${V}/${NEW}/decline`, { reason: unsaid })).body.errors).toHaveProperty('reason');
+  }
   expect((await support.put(`${V}/${NEW}/decline`, { reason })).status).toBe(200);
   expect((await staff.put(`${V}/${NEW}/decline`, { reason })).body.message).toContain('Declined');
   const { user } = (await staff.get(`${V}/${NEW}`)).body;
