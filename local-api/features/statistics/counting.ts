@@ -80,7 +80,8 @@ export const countOverTime = <R extends Row>(call: Call, counted: Countable<R>, 
 /** By day in a short time, by month or year in a long one: the days of whoever asks. Each row is looked at once. */
 export function chartOverTime<R>(call: Call, found: readonly Found<R>[], series: readonly Series<R>[], asked: DayRange): ChartAnswer {
   const { from, to = call.today } = asked;
-  const first = from ?? found.map(({ when }) => dayOf(call, when)).sort()[0] ?? to;
+  const earliest = from ?? found.map(({ when }) => when).sort()[0];
+  const first = earliest ? dayOf(call, earliest) : to;
   const type = unitFor(first, to);
   const { length, title } = UNITS[type];
   const days = daysBetween(first, to);
