@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
@@ -38,6 +39,20 @@ it('shows the details beside the list', async () => {
   expect((await screen.texts()).join()).toContain('Payments');
   await screen.goTo('/contributors');
   expect((await screen.texts()).join()).toContain('Ethan Brooks');
+});
+
+it('keeps half a reply with its ticket, and lays it into no other', async () => {
+  const screen = await open('/ticket_details/view?statuses=2');
+  const reply = async () => (await screen.get(EditorHarness)).value();
+  const [first, second] = await screen.texts('desk-frame [data-test=card-title] a');
+  await (await screen.get(EditorHarness)).setValue('Half a reply');
+  expect(await reply()).toBe('Half a reply');
+  // The browser keeps it after a pause.
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  await screen.click(second!);
+  await vi.waitFor(async () => expect(await reply()).toBe(''));
+  await screen.click(first!);
+  await vi.waitFor(async () => expect(await reply()).toBe('Half a reply'));
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { TicketCommentApi, type WrittenComment } from '@app/features/support/api/ticket-comment.api';
 import type { Ticket } from '@app/features/support/api/ticket';
 import { TicketStatusHelper } from '@app/features/support/api/ticket-status.helper';
@@ -54,7 +54,6 @@ export class TicketCommentComponent {
   protected readonly hasEnded = computed(() => TicketStatusHelper.cannotChangeData(this.ticket().status));
   protected readonly draft = computed(() => this.ticket().draft_comment);
   protected readonly scheduled = computed(() => (this.draft()?.send_at && !this.isEditing() ? this.draft() : undefined));
-  private readonly ticketId = computed(() => this.ticket().id);
   private readonly draftId = computed(() => this.draft()?.id);
   private readonly frame = viewChild<FormFrameDirective<unknown>>(FormFrameDirective);
   private how: How = {};
@@ -63,7 +62,8 @@ export class TicketCommentComponent {
     effect(() => {
       this.draftId();
       this.isEditing();
-      void this.form.begin(this.ticketId(), this.draft());
+      // What is written stays when the ticket is read again.
+      untracked(() => void this.form.begin(this.ticket().id, this.draft()));
     });
   }
 
@@ -96,8 +96,8 @@ export class TicketCommentComponent {
   };
 
   /** A draft stays in the form, to go on with. */
-  protected async finish(isDraft = false): Promise<void> {
-    await (isDraft ? this.form.forget() : this.form.finish());
+  protected finish(isDraft = false): void {
+    if (!isDraft) this.form.clear();
     this.isEditing.set(false);
     this.page().reload();
   }
@@ -108,7 +108,7 @@ export class TicketCommentComponent {
     const dialog = import('./ticket-comment-custom-time-modal.component').then((file) => file.TicketCommentCustomTimeModalComponent);
     const { receiver } = this.ticket();
     const save = (send_at: string) => this.keep({ ...this.form.written, send_at });
-    if (await this.dialogAction.run(dialog, { client: receiver!, sendAt: this.draft()?.send_at, save })) await this.finish();
+    if (await this.dialogAction.run(dialog, { client: receiver!, sendAt: this.draft()?.send_at, save })) this.finish();
   }
 
   protected async cancelComment(): Promise<void> {
@@ -118,14 +118,17 @@ export class TicketCommentComponent {
       btnConfirmTitle: $localize`Delete`,
       send: () => this.ticketCommentApi.delete(this.draft()!.id),
     });
-    if (isCancelled) await this.finish();
+    if (!isCancelled) return;
+    await this.form.forget();
+    this.finish();
   }
 
   /** A reply that waits already is gone on with. */
-  private keep(written: WrittenComment): Promise<unknown> {
+  private async keep(written: WrittenComment): Promise<void> {
     const draft = this.draft();
-    return draft
+    await (draft
       ? this.ticketCommentApi.update(draft.id, written)
-      : this.ticketCommentApi.add({ feedback_id: Number(this.ticket().id), ...written });
+      : this.ticketCommentApi.add({ feedback_id: Number(this.ticket().id), ...written }));
+    await this.form.forget();
   }
 }

@@ -63,8 +63,9 @@ import { TicketViewUserCardComponent } from './ticket-view-user-card.component';
       }
       <action-menu ticketActions [actions]="menu()"><menu-btn-icon size="sm" /></action-menu>
 
-      @if (ticket && mayWork()) {
-        <ticket-comment ticketReply [page]="page" [ticket]="ticket" />
+      <!-- Each ticket has a form of its own: no reply to one reaches the user of another. -->
+      @for (open of ticket && mayWork() ? [ticket] : []; track open.id) {
+        <ticket-comment ticketReply [page]="page" [ticket]="open" />
       }
       @if (ticket) {
         <ng-container ticketSide>

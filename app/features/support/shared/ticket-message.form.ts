@@ -42,18 +42,19 @@ export class TicketMessageForm extends FormGroup<{ message: FormControl<string |
     const text = await this.drafts.read(key);
     if (key !== this.draftKey()) return;
     if (kept) this.controls.files.setValue(kept.files as unknown as StoredFile[]);
+    // A colleague has sent or deleted what stood here.
+    if (!kept && !text && this.pristine) this.clear();
     // The editor finds its own text by itself.
     if (text ? this.isPlain : kept) this.controls.message.setValue(text || (this.isPlain ? toTypedText(kept!.message) : kept!.message));
   }
 
-  /** The host has the text now. */
+  /** The host has the text now, also when its writer has left the page before the answer: else they would find it here, and send it again. */
   async forget(): Promise<void> {
     const key = this.draftKey();
     if (key) await this.drafts.remove(key);
   }
 
-  async finish(): Promise<void> {
-    await this.forget();
+  clear(): void {
     this.reset({ message: null, files: [] }, { emitEvent: false });
   }
 

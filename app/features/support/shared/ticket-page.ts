@@ -22,9 +22,16 @@ export class TicketPage extends RecordPage<Ticket> {
 
   constructor({ load, list, id }: TicketPageOptions) {
     const store = storeWith(TicketViewState);
+    let own: string | undefined;
     super({
       id,
-      load: (asked) => load(asked).pipe(tap((ticket) => store.dispatch(new SetTicket(ticket)))),
+      load: (asked) =>
+        load(asked).pipe(
+          tap((ticket) => {
+            own = ticket.id;
+            store.dispatch(new SetTicket(ticket));
+          }),
+        ),
       held: store.selectSignal(TicketViewState.getTicket),
       follows: TicketEvent.Changed,
     });
@@ -32,7 +39,7 @@ export class TicketPage extends RecordPage<Ticket> {
     inject(TicketSocketService)
       .newComment$.pipe(takeUntilDestroyed())
       .subscribe((comment) => this.add(comment));
-    inject(DestroyRef).onDestroy(() => store.dispatch(new DeleteTicket(this.record()?.id)));
+    inject(DestroyRef).onDestroy(() => store.dispatch(new DeleteTicket(own)));
   }
 
   update(changes: Partial<Ticket>): void {

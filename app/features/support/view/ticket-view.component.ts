@@ -36,7 +36,7 @@ import { TicketViewSupportSectionComponent } from './ticket-view-support-section
       }
       <ng-container ticketReply>
         @if (canResolve()) {
-          <form [formGroup]="form" [send]="send" (sent)="form.finish()">
+          <form [formGroup]="form" [send]="send" (sent)="form.clear()">
             <ticket-message-field [form]="form"><button btn data-test="send" i18n type="submit">Send</button></ticket-message-field>
           </form>
         } @else {
@@ -82,7 +82,9 @@ export class TicketViewComponent {
 
   protected readonly send = async (): Promise<void> => {
     const feedback_id = Number(this.page.record()!.id);
-    this.page.add(toComment(await this.ticketCommentApi.add({ feedback_id, ...this.form.written })));
+    const comment = await this.ticketCommentApi.add({ feedback_id, ...this.form.written });
+    await this.form.forget();
+    this.page.add(toComment(comment));
   };
 
   protected async resolve(): Promise<void> {
