@@ -2,10 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { UploaderFileItem } from '../engine/uploader-file-item';
 import { FileExtensionService } from '../../services/media/file-extension.service';
+import { FileOther } from '../../services/media/file-other';
 import { UploadConfig } from './upload-config';
 import { UploadNotifyService } from './upload-notify.service';
 import type { UploadOptions } from './upload-options';
 import { UploadsStore } from './uploads.state';
+
+const ICONS: readonly number[] = [FileOther.CompanyMedia, FileOther.DomainFavicon];
 
 interface NamedFile {
   readonly name: string;
@@ -22,18 +25,18 @@ export class UploadFileValidationService {
 
   validateFile(options: UploadOptions, item: UploaderFileItem): boolean {
     return (
-      this.fileSizeValidation(item) &&
+      this.fileSizeValidation(item, options) &&
       this.fileLimitValidation(options, item) &&
       this.fileUniqueValidation(options, item) &&
       this.fileTypeValidation(options, item)
     );
   }
 
-  fileSizeValidation({ name, size }: UploaderFileItem): boolean {
+  fileSizeValidation({ name, size }: UploaderFileItem, { fileType }: Partial<UploadOptions> = {}): boolean {
     const { MAX_FILE_SIZE, MAX_FILE_SIZE_MB, MIN_FILE_SIZE_KB } = this.uploadConfig;
     if (!size) return false;
-    // A short list is a small text, and no broken file.
-    const MIN_FILE_SIZE = /\.csv$/i.test(name) ? 1 : this.uploadConfig.MIN_FILE_SIZE;
+    // A short list is a small text, an icon has few points: neither is a broken file.
+    const MIN_FILE_SIZE = /\.csv$/i.test(name) || ICONS.includes(Number(fileType)) ? 1 : this.uploadConfig.MIN_FILE_SIZE;
     if (size > MAX_FILE_SIZE) this.uploadNotifyService.notifyFileSizeError('max', MAX_FILE_SIZE_MB);
     if (size < MIN_FILE_SIZE) this.uploadNotifyService.notifyFileSizeError('min', MIN_FILE_SIZE_KB);
     return size >= MIN_FILE_SIZE && size <= MAX_FILE_SIZE;
