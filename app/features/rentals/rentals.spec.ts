@@ -69,10 +69,10 @@ it('has the rent paid by itself once the tenant has confirmed it, and offers the
   const ends = await (await screen.get(SelectHarness.with({ label: 'End date' }))).options();
   expect(ends.every((end) => new Date(Date.parse(end) + 86_400_000).getDate() === 1)).toBe(true);
   await (await screen.get(SelectHarness.with({ label: 'Pay with' }))).choose('Visa •••• 4242');
-  await screen.click('Update');
+  await screen.click('Confirm auto pay');
   expect(screen.url).toBe(`/rentals/autopay/${CEDAR_ROW}`);
   await (await screen.get(ControlCheckboxHarness)).toggle();
-  await screen.click('Update');
+  await screen.click('Confirm auto pay');
   await screen.click('Ok, got it!');
   expect(screen.url).toBe(`/rentals/${CEDAR_ROW}/view?tab=transaction`);
   expect((await screen.texts('rental-view-transactions')).join()).not.toContain('Set up');

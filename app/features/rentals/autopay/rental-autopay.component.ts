@@ -81,7 +81,11 @@ export class RentalAutopayComponent {
     list: (loaded) => ({ name: loaded?.recurring.property.name ?? $localize`Rentals`, link: this.getBackLink(loaded) }),
     link: (): string => this.getBackLink(this.page.record()),
     name: () => null,
-    edit: { heading: $localize`Auto pay`, hint: $localize`Your rent is paid on time, and you can stop it whenever you like.` },
+    edit: {
+      heading: $localize`Auto pay`,
+      hint: $localize`Your rent is paid on time, and you can stop it whenever you like.`,
+      save: $localize`Confirm auto pay`,
+    },
     read: ({ recurring }) => getAutopayData(recurring),
   });
 
