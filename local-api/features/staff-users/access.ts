@@ -22,7 +22,7 @@ export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
 /** Whoever has chosen another organization than that of the page sends it along: in the address, or with what is changed. */
 export const askedOrganization = ({ asked: { body, host, query } }: Call): string =>
   [query, query['filter'], body].map((part) => isRecord(part) && part['organization']).find((name) => typeof name === 'string') ||
-  readHost(host).organization;
+  readHost(host).organization!;
 
 /** For lists. */
 export function isListed(call: Call): (user: User) => boolean {
