@@ -108,9 +108,10 @@ export function retry(call: Call): void {
 export function reverseTransfer(call: Call): void {
   const reversal = call.row(payoutReversals);
   const dispute = call.store.find(disputes, reversal.dispute_id);
-  const [transfer] = dispute?.transfers ?? [];
+  // What the landlord has got once more stays there.
+  const [transfer, second] = dispute?.transfers ?? [];
   const told = call.record(payoutReversals, reversal) as never;
-  if (!dispute || !transfer || PayoutStatusHelper.isErrorReverseTransfer(dispute.transfers as never, told)) {
+  if (!dispute || !transfer || second || PayoutStatusHelper.isErrorReverseTransfer(dispute.transfers as never, told)) {
     throw invalid({}, 'This transfer can’t be reversed now, or has been before.');
   }
   const made = {
@@ -124,8 +125,7 @@ export function reverseTransfer(call: Call): void {
   const reversals = [...transfer.reversals, made];
   const returned = sum(reversals.filter(({ is_done }) => is_done).map(({ amount }) => amount));
   const status = toCents(returned) >= toCents(transfer.amount) ? TransferStatus.Reversed : transfer.status;
-  const [, ...others] = dispute.transfers;
-  call.store.change(disputes, dispute.id, { transfers: [{ ...transfer, status, reversals }, ...others] });
+  call.store.change(disputes, dispute.id, { transfers: [{ ...transfer, status, reversals }] });
   note(call, dispute.id, TimelineAction.ReversedTransfer, made.amount);
 }
 

@@ -54,6 +54,14 @@ it('reverses a transfer once the money is back, and only once', async () => {
   expect(answers).toEqual([200, 422, 422]);
 });
 
+it('takes nothing back of a won dispute after the landlord has got the money again', async () => {
+  const staff = await client('api.d6.keystead.localhost').signIn('support');
+  const statuses = [];
+  for (const path of ['disputes/3/recreate_transfer', 'disputes/3/recreate_transfer', 'payout_reversals/103/reverse_transfer'])
+    statuses.push((await staff.post(`/payments/stripe_connect/${path}`, {})).status);
+  expect(statuses).toEqual([200, 422, 422]);
+});
+
 it('collects the fee of a dispute once', async () => {
   const staff = await client('api.d5.keystead.localhost').signIn('support');
   const { list } = (await staff.get('/admin/fees?group=outstanding&status=unpaid&user_id=2')).body;

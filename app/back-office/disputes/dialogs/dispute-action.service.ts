@@ -127,7 +127,7 @@ export class DisputeActionService {
         type: 'reverse-transfer',
         isShown: !!dispute,
         refusal:
-          dispute && PayoutStatusHelper.isErrorReverseTransfer(dispute.transfers, reversal)
+          dispute && (dispute.transfers.length > 1 || PayoutStatusHelper.isErrorReverseTransfer(dispute.transfers, reversal))
             ? $localize`The money has not come back yet, or it is done`
             : null,
         run: () => this.reverseTransfer(reversal),
