@@ -1,3 +1,4 @@
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { AgeRange } from '@app/back-office/users/api/staff-user';
 import type { UserAttributes, UserRecord } from '@app/core/user/user';
 import { SocketEvent } from '@app/core/realtime/socket-event';
@@ -22,6 +23,7 @@ import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
 import { verificationOf } from '../verification/records';
+import { looksAfter } from '../staff-users/access';
 
 /** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {
@@ -87,7 +89,7 @@ const containsText = containing<Account>((user) => [fullName(user), user.email, 
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
-  visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
+  visible: (user, call) => user.accountId === call.me.accountId || (StatisticsPermission.view(call.me.role) && looksAfter(call, user)),
   hidden: {
     verified_at: true,
     is_unconfirmed: true,

@@ -60,7 +60,8 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
   const landlord = await as('landlord', host);
   expect((await landlord.get('/timeline?entity_type=4&entity_id=1')).status).toBe(403);
   for (const name of ['dormly-support', 'legal']) {
-    expect((await (await as(name, host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(403);
+    expect((await (await as(name, host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(404);
+    expect((await (await as(name, host)).get('/user/4')).status).toBe(404);
   }
 });
 
