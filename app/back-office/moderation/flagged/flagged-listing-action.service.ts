@@ -12,6 +12,7 @@ import { FlaggedListingApi } from '../api/flagged-listing.api';
 
 const preset = $localize`Make sure your listing is complete, has photos, and has the complete address (with unit number where applicable), and proper contact information. Edit and resubmit the listing.`;
 
+/** Each question names what it is about: the list behind it moves when colleagues decide. */
 @Injectable({ providedIn: 'root' })
 export class FlaggedListingActionService {
   private readonly confirmAction = inject(ConfirmActionService);
@@ -20,19 +21,20 @@ export class FlaggedListingActionService {
   private readonly flaggedListingApi = inject(FlaggedListingApi);
   private readonly modalService = inject(ModalService);
 
-  actionsFor({ id, status, unresolved_reports: reports }: FlaggedListing): Action[] {
+  actionsFor(listing: FlaggedListing): Action[] {
+    const { status, unresolved_reports: reports } = listing;
     const isShown = status === FlaggedListingStatus.Pending;
     return [
       { label: $localize`Details`, icon: 'ri-flag-line', type: 'details', isShown: reports.length > 0, run: () => this.details(reports) },
-      { label: $localize`Unflag`, icon: 'ri-check-line', type: 'unflag', isShown, run: () => this.unflag(id) },
-      { label: $localize`Decline`, icon: 'ri-close-line', type: 'decline', isDanger: true, isShown, run: () => this.decline(id) },
+      { label: $localize`Unflag`, icon: 'ri-check-line', type: 'unflag', isShown, run: () => this.unflag(listing) },
+      { label: $localize`Decline`, icon: 'ri-close-line', type: 'decline', isDanger: true, isShown, run: () => this.decline(listing) },
     ];
   }
 
-  private async unflag(id: number): Promise<boolean> {
+  private async unflag({ id, title }: FlaggedListing): Promise<boolean> {
     const isDone = await this.confirmAction.run({
       type: InfoType.Info,
-      description: $localize`Do you confirm this listing is safe?`,
+      description: `${title}\n${$localize`Do you confirm this listing is safe?`}`,
       btnConfirmColor: 'primary',
       send: () => this.flaggedListingApi.unflag(id),
       success: $localize`Listing has been unflagged`,
@@ -40,11 +42,11 @@ export class FlaggedListingActionService {
     return !!isDone && this.count();
   }
 
-  private async decline(id: number): Promise<boolean> {
+  private async decline({ id, title }: FlaggedListing): Promise<boolean> {
     const dialog = import('../shared/decline-modal.component').then((file) => file.DeclineModalComponent);
     const data = {
       title: $localize`Decline listing`,
-      description: $localize`Are you sure you want to decline this listing?`,
+      description: `${title}\n${$localize`Are you sure you want to decline this listing?`}`,
       limit: 5000,
       preset,
       send: (reason: string) => this.flaggedListingApi.decline(id, reason),

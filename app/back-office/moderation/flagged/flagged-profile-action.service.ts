@@ -16,13 +16,12 @@ import {
 } from '../api/flagged-profile';
 import { FlaggedProfileApi } from '../api/flagged-profile.api';
 
-type NamedProfile = Pick<FlaggedProfile, 'id' | 'type'>;
-
 const counters = {
   [FlaggedProfileType.RentalProfile]: CounterType.ReportedTenantProfiles,
   [FlaggedProfileType.BusinessProfile]: CounterType.ReportedBusinessProfiles,
 };
 
+/** Each question names whom it is about: the list behind it moves when colleagues decide. */
 @Injectable({ providedIn: 'root' })
 export class FlaggedProfileActionService {
   private readonly confirmAction = inject(ConfirmActionService);
@@ -31,9 +30,9 @@ export class FlaggedProfileActionService {
   private readonly flaggedProfileApi = inject(FlaggedProfileApi);
   private readonly modalService = inject(ModalService);
 
-  actionsFor({ id, reports, status, type }: FlaggedProfile): Action[] {
+  actionsFor(profile: FlaggedProfile): Action[] {
+    const { reports, status } = profile;
     const isShown = status === FlaggedProfileStatus.Flagged;
-    const profile = { id, type };
     return [
       { label: $localize`Details`, icon: 'ri-flag-line', type: 'details', isShown: reports.length > 0, run: () => this.details(reports) },
       { label: $localize`Unflag`, icon: 'ri-check-line', type: 'unflag', isShown, run: () => this.unflag(profile) },
@@ -48,11 +47,11 @@ export class FlaggedProfileActionService {
     ];
   }
 
-  private async unflag(profile: NamedProfile): Promise<boolean> {
+  private async unflag(profile: FlaggedProfile): Promise<boolean> {
     const isDone = await this.confirmAction.run({
       type: InfoType.Info,
       title: $localize`You are about to unflag this profile`,
-      description: $localize`Do you confirm this profile is safe?`,
+      description: `${profile.user.name}\n${$localize`Do you confirm this profile is safe?`}`,
       btnConfirmColor: 'primary',
       send: () => this.flaggedProfileApi.unflag(profile),
       success: $localize`Profile has been unflagged`,
@@ -60,12 +59,12 @@ export class FlaggedProfileActionService {
     return !!isDone && this.count(profile);
   }
 
-  private async deactivate(profile: NamedProfile): Promise<boolean> {
+  private async deactivate(profile: FlaggedProfile): Promise<boolean> {
     const kind = flaggedProfileTypeI18n[profile.type].toLowerCase();
     const dialog = import('../shared/decline-modal.component').then((file) => file.DeclineModalComponent);
     const data = {
       title: $localize`Deactivate profile`,
-      description: $localize`Are you sure you want to deactivate this profile?`,
+      description: `${profile.user.name}\n${$localize`Are you sure you want to deactivate this profile?`}`,
       limit: 5000,
       preset: $localize`Your ${kind}:kind: profile has been rejected due to a reported issue. Make sure the information provided by you is accurate and safe.\nWe will review your profile and permanently deactivate it in case it goes against our Guidelines.`,
       send: (reason: string) => this.flaggedProfileApi.deactivate(profile, reason),
@@ -86,7 +85,7 @@ export class FlaggedProfileActionService {
     );
   }
 
-  private count({ type }: NamedProfile): true {
+  private count({ type }: FlaggedProfile): true {
     this.counterService.minus(counters[type]);
     return true;
   }

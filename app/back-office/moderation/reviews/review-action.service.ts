@@ -10,7 +10,8 @@ import { type Review, ReviewApi } from '../api/review.api';
 
 const LIMIT = 3000;
 
-type Judged = Pick<Review, 'id' | 'status'>;
+/** The list behind a question moves when colleagues decide. */
+const named = ({ text }: Review, question: string): string => `“${text}”\n${question}`;
 
 @Injectable({ providedIn: 'root' })
 export class ReviewActionService {
@@ -19,7 +20,7 @@ export class ReviewActionService {
   private readonly dialogAction = inject(DialogActionService);
   private readonly reviewApi = inject(ReviewApi);
 
-  actionsFor(review: Judged): Action[] {
+  actionsFor(review: Review): Action[] {
     const shared = { isNext: true, isShown: review.status === ReviewStatus.New };
     return [
       { ...shared, label: $localize`Publish`, icon: 'ri-check-line', type: 'publish', run: () => this.publish(review) },
@@ -27,30 +28,33 @@ export class ReviewActionService {
     ];
   }
 
-  private async publish({ id }: Judged): Promise<boolean> {
+  private async publish(review: Review): Promise<boolean> {
     const isDone = await this.confirmAction.run({
       type: InfoType.Info,
       title: $localize`You are about to publish this review...`,
-      description: $localize`Are you sure you would like to post this review? It will be shown on Service Pro public business profile.`,
+      description: named(
+        review,
+        $localize`Are you sure you would like to post this review? It will be shown on Service Pro public business profile.`,
+      ),
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Publish`,
       btnConfirmColor: 'primary',
-      send: () => this.reviewApi.publish(id),
+      send: () => this.reviewApi.publish(review.id),
       success: $localize`Rate & review has been published`,
     });
     return !!isDone && this.count();
   }
 
-  private async decline({ id }: Judged): Promise<boolean> {
+  private async decline(review: Review): Promise<boolean> {
     const dialog = import('../shared/decline-modal.component').then((file) => file.DeclineModalComponent);
     const data = {
       title: $localize`You are about to decline this review...`,
-      description: $localize`Please provide a reason why you decline this review.`,
+      description: named(review, $localize`Please provide a reason why you decline this review.`),
       note: $localize`This information is visible to Super Admin only.`,
       limit: LIMIT,
       isRich: true,
       confirm: $localize`Decline`,
-      send: (reason: string) => this.reviewApi.decline(id, reason),
+      send: (reason: string) => this.reviewApi.decline(review.id, reason),
     };
     return (await this.dialogAction.run(dialog, data, $localize`Rate & review has been declined`)) && this.count();
   }

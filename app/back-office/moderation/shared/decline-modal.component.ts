@@ -59,6 +59,7 @@ export interface Decline {
   styles: `
     p {
       margin-bottom: var(--space-4);
+      white-space: pre-line;
     }
 
     .note {
