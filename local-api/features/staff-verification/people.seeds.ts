@@ -106,7 +106,10 @@ export const verifiedPeople = seeds(users, [FIRST, FIRST + 29], (seeded) =>
             declined_at: seeded.time(-1),
             decline_reason: '<p>The license that you have sent belongs to somebody else.</p>',
           }),
-          ...([P.Verified, P.LicenseUpdated].includes(programme) && { verified_at: seeded.time(-90), verified_until: seeded.time(275) }),
+          ...([P.Verified, P.LicenseUpdated, P.LicenseDeclined, P.LicenseExpired].includes(programme) && {
+            verified_at: seeded.time(-90),
+            verified_until: seeded.time(275),
+          }),
         },
       }),
     };

@@ -32,7 +32,8 @@ export const applicantSeeds = seeds(users, [APPLICANT, APPLICANT + 9], (seeded) 
       provetta: {
         status: ProvettaStatus.LicenseDeclined,
         requested_at: seeded.time(-14),
-        verified_at: null,
+        verified_at: seeded.time(-13),
+        verified_until: seeded.time(352),
         declined_at: seeded.time(-2),
         decline_reason: 'The number of the license can’t be read.',
       },
@@ -48,6 +49,7 @@ export const applicantContactSeeds = seeds(clients, [99_100, 99_100], (seeded) =
       relation_id: APPLICANT,
     }),
     email: 'applicant@demo.test',
+    phone: `1512555${APPLICANT}`,
   },
 ]);
 

@@ -40,7 +40,7 @@ import { ProvettaHelper } from '../provetta/api/provetta-status.helper';
         </settings-fieldset-header>
         <settings-fieldset-body>
           <div>
-            @if (provetta()?.verified_until; as until) {
+            @if (until(); as until) {
               <p i18n>Verified until {{ until | dateFormat: 'date' }}.</p>
             }
             @if (provetta()?.decline_reason; as reason) {
@@ -93,6 +93,8 @@ export class ProvettaStatusInfoComponent {
   protected readonly provetta = computed(() => ProvettaHelper.getProvetta(this.user()));
   private readonly own = computed(() => this.provetta()?.status ?? ProvettaStatus.Unverified);
   protected readonly status = computed(() => ProvettaHelper.getStatus(this.own()));
+  /** It runs on while a license has to be renewed, but proves nothing then. */
+  protected readonly until = computed(() => (this.own() === ProvettaStatus.Verified ? this.provetta()?.verified_until : null));
   protected readonly isOffered = computed(() => hasProgramme(this.user()));
   protected readonly isShown = computed(() => ProvettaHelper.isShowStatus(this.own()));
   protected readonly hasPrice = computed(() => ProvettaHelper.isShowPrice(this.own()));
