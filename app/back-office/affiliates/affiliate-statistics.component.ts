@@ -102,7 +102,8 @@ export class AffiliateStatisticsComponent extends StatisticsPage {
         $localize`Compares those who have qualified with those who have not within 30 days.`,
         { qualified: $localize`Qualified`, faux: $localize`Faux` },
       ),
-      footer: rate,
+      // Of both together: nobody counted here has any of the 30 days left.
+      footer: ([qualified, faux]) => rate(qualified && faux ? [qualified, [faux[0], Number(qualified[1]) + Number(faux[1])]] : []),
     },
     byAccount(
       'users',
