@@ -13,8 +13,10 @@ const client = await testApi([
   'properties',
 ]);
 const CEDAR_ROW = 90_010;
+const OAK_HOUSE = 10_101;
 /** Ethan's card, and his share of the rent. */
 const CARD = 1;
+const NAOMIS_BANK = 7;
 const SHARE = 1188;
 const DAY = 24 * 60;
 
@@ -49,6 +51,19 @@ it('takes the own share on its day, once, and leaves the neighbour’s alone', a
   expect(await openOf('once', 'tenant')).toEqual([]);
   await pm.post('/dev/clock', { minutes: 45 * DAY });
   expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);
+});
+
+it('takes from each roommate a part of the one invoice that they share', async () => {
+  const { ethan, pm, terms } = await start('parts');
+  const naomi = await client('api.parts.keystead.localhost').signIn('roommate');
+  const { autopay } = (await ethan.get(`/tenant/transactions/recurrings/${OAK_HOUSE}`)).body;
+  const before = (await pm.get('/dev/payments')).body.length;
+  await ethan.put(`/tenant/autopays/${autopay.id}`, { ...autopay, amount: 1500 });
+  const { end_date } = autopay;
+  await naomi.post('/tenant/autopays', { ...terms, recurring_id: OAK_HOUSE, end_date, amount: 2000, source_id: NAOMIS_BANK });
+  await pm.post('/dev/clock', { minutes: 32 * DAY });
+  const taken = (await pm.get('/dev/payments')).body.slice(0, -before).map(({ amount }: { amount: number }) => amount);
+  expect(new Set(taken)).toEqual(new Set([1500, 1600]));
 });
 
 it('says to both sides why it stops', async () => {
