@@ -20,7 +20,7 @@ import { leases } from '../leases/leases';
 import { type RequestRow, numberFor, requests } from '../maintenance/requests';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
-import { looksAfter } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';

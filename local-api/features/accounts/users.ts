@@ -23,7 +23,7 @@ import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
 import { verificationOf } from '../verification/records';
-import { looksAfter } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 
 /** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {

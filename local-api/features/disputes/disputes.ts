@@ -16,7 +16,7 @@ import { userTable } from '../../core/user';
 import { figuresOf } from '../accounting/figures';
 import { transactionTable } from '../accounting/rows';
 import { providerPayments } from '../payment-provider/provider-payments';
-import { looksAfter } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { timeline } from '../timeline/timeline.part';
 
 /** Of the landlord, for the provider's work. */

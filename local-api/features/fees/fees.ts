@@ -25,7 +25,8 @@ import { authorizePayment, capturePayment } from '../payment-provider/provider-p
 import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
 import { checkouts } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
-import { isListed, looksAfter } from '../staff-users/access';
+import { isListed } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { type Countable, countBy, countOverTime } from '../statistics/counting';
 
 const groups: Readonly<Record<string, readonly number[]>> = {

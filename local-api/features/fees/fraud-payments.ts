@@ -17,7 +17,8 @@ import { users } from '../accounts/users';
 import { type CheckoutRow, checkouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
-import { isListed, looksAfter } from '../staff-users/access';
+import { isListed } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { verificationOf } from '../verification/records';
 
 const { NotVerified, Verified } = VerificationStatus;

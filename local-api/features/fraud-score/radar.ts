@@ -6,7 +6,8 @@ import type { Row } from '../../core/store';
 import type { Device } from '../../core/tables';
 import { fullName, userTable } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { looksAfter, userIn } from '../staff-users/access';
+import { userIn } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { type SignIn, sharersOf, signInsOf } from './shared-traces';
 
 const SHOWN = 50;

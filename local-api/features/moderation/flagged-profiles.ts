@@ -19,7 +19,8 @@ import { containing, during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { isListed, looksAfter, userIn } from '../staff-users/access';
+import { isListed, userIn } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { trace } from '../staff-users/traces';
 import { profileKinds } from './profile-kinds';
 import { areOpen, closeReports, profileReports, reportsOfProfile } from './reports';
@@ -164,7 +165,7 @@ export const flaggedProfileRoutes = routes((api) => {
     const { close, feed } = profileKinds[profile.kind];
     call.store.add(deactivations, { kind: profile.kind, profile_id: profile.id, reason: sent.reason, created_at: call.now });
     close(call, owner);
-    call.notify(owner.id, feed);
+    call.notify(owner.id, feed, { reason: sent.reason });
     decided(call, profile, owner, 'deactivated', sent.reason);
   });
 });

@@ -15,7 +15,8 @@ import { users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { publishedReviewsOf } from '../maintenance/public-reviews';
 import { type RequestReviewRow, requestReviews } from '../maintenance/request-parts';
-import { isListed, looksAfter, userIn } from '../staff-users/access';
+import { isListed, userIn } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { reasonIn } from '../staff-users/reasons';
 import { trace } from '../staff-users/traces';
 

@@ -7,6 +7,7 @@ import { readHost } from '../../core/host';
 import { isRecord } from '../../core/query';
 import { type User, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
+import { looksAfter } from './looks-after';
 
 const right = (may: (role: UserRole | undefined) => boolean) => ({ staff: { view: may, manage: may } });
 
@@ -14,10 +15,6 @@ export const mayEdit = right(UserAccountPermission.hasSettingsPermission);
 export const mayDelete = right(UserAccountPermission.hasDeletePermission);
 export const mayWorkAs = right(UserAccountPermission.hasLoginAsUserPermission);
 export const mayEndSessions = right(UserAccountPermission.hasSessionsPermission);
-
-/** Staff of the product's own organization look after everybody, others after their own. */
-export const looksAfter = ({ me }: Call, { organization }: User): boolean =>
-  isStaff(me) && [CompanyId.Keystead as string, organization].includes(me.organization);
 
 /** Whoever has chosen another organization than that of the page sends it along: in the address, or with what is changed. */
 export const askedOrganization = ({ asked: { body, host, query } }: Call): string =>

@@ -6,7 +6,7 @@ import type { User } from '../../core/user';
 import { users } from '../accounts/users';
 import { type HistoryRow, remember } from '../timeline/history';
 import { timeline } from '../timeline/timeline.part';
-import { looksAfter } from './access';
+import { looksAfter } from './looks-after';
 
 /** What staff have done with an account. Whoever may open its page reads it, and its user never does. */
 export const userTimeline = timeline(EntityKind.User, users, {

@@ -14,7 +14,8 @@ import { type Account, users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { screeningRequests } from '../screenings/requests';
 import { siteSettings } from '../websites/site-address';
-import { askedOrganization, looksAfter, userIn } from './access';
+import { askedOrganization, userIn } from './access';
+import { looksAfter } from './looks-after';
 
 /** Whoever else lists users learns nothing by them. */
 const forStaff =

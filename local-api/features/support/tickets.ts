@@ -9,7 +9,8 @@ import { containing, during, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, isStaff, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
-import { isListed, looksAfter } from '../staff-users/access';
+import { isListed } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { timeline } from '../timeline/timeline.part';
 
 export interface TicketRow extends RowOf<TicketRecord> {

@@ -11,7 +11,7 @@ import { userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
 import { type Account, users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
-import { looksAfter } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { siteSettings } from './site-address';
 
 /** Whether it is open, which pages it has and how it is called, the account itself knows. */
