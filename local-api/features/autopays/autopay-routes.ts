@@ -63,8 +63,10 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   const first = demandTerms(call, recurring, terms);
   const known = ownAutopay(recurring, call);
   const rest = { is_enabled: true, owed: owedOf(recurring, call.me.id, call) };
+  // Another card leaves out no rent that is about to be paid.
+  const isSameDay = known?.is_enabled && known.days_before_due === days_before_due;
   // What was paid already isn't paid again, whatever day is chosen now.
-  const done_until = [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
+  const done_until = isSameDay ? known.done_until : [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
   if (known) call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until });
   else {
     const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
