@@ -4,6 +4,7 @@ import type { Call } from '../../core/call';
 import { goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { toServerTime } from '../../core/time';
+import type { Work } from '../../core/work';
 import { applicationInvitations } from '../applications/invitations';
 import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
@@ -18,11 +19,13 @@ import { publicUrlOf } from '../websites/site-address';
 import { fits, homesOnMarket } from './fitting';
 import { matchesFor } from './matches';
 
-export const savedWishes = feedNews((work) => {
+export const savedWishes = feedNews((work: Work & Partial<Pick<Call, 'user'>>) => {
   for (const { now } of changesOf(work, searchPreferences)) {
     // A page that saves while somebody types saves often.
     const once = `preferences ${work.now.slice(0, 10)}`;
-    if (now.address) work.notify(now.userId, FeedType.SearchPreferencesSaved, {}, { once });
+    // Staff who take down a profile change them, too.
+    const isOwn = work.user?.id === now.userId;
+    if (now.address && isOwn) work.notify(now.userId, FeedType.SearchPreferencesSaved, {}, { once });
   }
 });
 

@@ -55,7 +55,8 @@ export const kinds: FeedKindConfigMap = {
     icon: 'ri-home-smile-line',
     color: 'info',
     title: $localize`Profile information looking suspicious`,
-    message: $localize`Your business profile has been rejected due to a reported issue. Please check the profile information and activate your business profile again.`,
+    message: $localize`{reason}{br} Please check the profile information and activate your business profile again.`,
+    words: ({ reason }) => ({ reason: String(reason ?? $localize`Your business profile has been rejected due to a reported issue.`) }),
     url: jobPreferences,
   },
 };

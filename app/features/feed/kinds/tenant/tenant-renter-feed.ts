@@ -70,7 +70,8 @@ export const tenantRenterFeed: FeedKindConfigMap = {
     icon: 'ri-home-smile-line',
     color: 'info',
     title: $localize`Profile information looking suspicious`,
-    message: $localize`Your public profile has been rejected due to a reported issue. Please check the profile information and enable looking for a new place again.`,
+    message: $localize`{reason}{br} Please check the profile information and enable looking for a new place again.`,
+    words: ({ reason }) => ({ reason: String(reason ?? $localize`Your public profile has been rejected due to a reported issue.`) }),
   },
   [FeedType.ListingMatches]: {
     ...home,
