@@ -44,7 +44,7 @@ it('shows the details beside the list', async () => {
 it('keeps half a reply with its ticket, and lays it into no other', async () => {
   const screen = await open('/ticket_details/view?statuses=2');
   const reply = async () => (await screen.get(EditorHarness)).value();
-  const [first, second] = await screen.texts('desk-frame [data-test=card-title] a');
+  const [first, second] = await screen.texts('desk-frame [data-test=card-title] button');
   await (await screen.get(EditorHarness)).setValue('Half a reply');
   expect(await reply()).toBe('Half a reply');
   // The browser keeps it after a pause.

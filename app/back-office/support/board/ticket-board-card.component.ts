@@ -52,7 +52,11 @@ import { TicketDeskRoute } from '../api/ticket-desk-route';
       }
     </header>
     <h3 data-test="card-title">
-      <a [routerLink]="link()" (click)="opened.emit($event)">{{ ticket.subject }}</a>
+      @if (isBesideList()) {
+        <button type="button" (click)="chosen.emit()">{{ ticket.subject }}</button>
+      } @else {
+        <a [routerLink]="link()">{{ ticket.subject }}</a>
+      }
     </h3>
     <p>{{ person() }}</p>
     <footer>
@@ -66,8 +70,9 @@ import { TicketDeskRoute } from '../api/ticket-desk-route';
 })
 export class TicketBoardCardComponent {
   readonly item = input.required<Ticket>();
-  /** It leads to the ticket's page, unless somebody prevents it. */
-  readonly opened = output<Event>();
+  /** The ticket is shown beside it. Else the card leads to its page. */
+  readonly isBesideList = input(false);
+  readonly chosen = output();
 
   protected readonly Mark = TicketCardAdditionalInfoType;
   protected readonly link = computed(() => TicketDeskRoute.View(this.item().id));

@@ -26,7 +26,7 @@ import { TicketViewPageComponent } from '../view/ticket-view-page.component';
             <h2 class="visually-hidden" i18n>All of them</h2>
             @for (ticket of tickets; track ticket.id) {
               <div class="entry" [attr.aria-current]="ticket.id === shownId() || null">
-                <ticket-board-card [item]="ticket" (opened)="choose($event, ticket)" />
+                <ticket-board-card [isBesideList]="!isMobile()" [item]="ticket" (chosen)="choose(ticket)" />
                 <e-status isIcon [options]="statuses" [status]="ticket.status" />
               </div>
             }
@@ -59,11 +59,7 @@ export class TicketDetailsViewComponent {
   private readonly chosen = routeParamSignal<string>('ticket');
   protected readonly shownId = computed(() => (this.isMobile() ? undefined : (this.chosen() ?? this.list.items()?.[0]?.id)));
 
-  /** The card is a link to the ticket's page, which phones follow. */
-  protected choose(event: Event, { id }: Ticket): void {
-    if (this.isMobile()) return;
-    event.preventDefault();
-    event.stopPropagation();
+  protected choose({ id }: Ticket): void {
     this.stateService.go('.', { ticket: id }, { location: 'replace' }).catch(() => undefined);
   }
 }
