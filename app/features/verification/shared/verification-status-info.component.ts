@@ -65,7 +65,9 @@ const { Declined, Ignored, InProgress, Pending, Verified } = VerificationStatus;
               }
             }
             @if (reason(); as reason) {
-              <div data-test="decline-reason"><ng-container i18n>Why it was declined:</ng-container> <rich-text [text]="reason" /></div>
+              <div class="reason" data-test="decline-reason">
+                <ng-container i18n>Why it was declined:</ng-container> <rich-text [text]="reason" />
+              </div>
             }
             @if (isOpen()) {
               <ul>
@@ -100,6 +102,10 @@ const { Declined, Ignored, InProgress, Pending, Verified } = VerificationStatus;
     p {
       margin: 0 0 var(--space-2);
       overflow-wrap: anywhere;
+    }
+
+    .reason {
+      margin-bottom: var(--space-3);
     }
 
     ul {
