@@ -225,10 +225,10 @@ export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
   if (isOfTeam(thread)) return people.length > 1 ? undefined : 'Nobody else is in the team.';
   const { accountId } = call.me;
   if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';
-  if (type === MessengerThreadType.MaintenanceRequests)
-    return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
   const isSuspended = (id: number) => id !== accountId && !!call.store.find(userTable, id)?.is_suspended;
   if (people.length === 2 && people.some(isSuspended)) return 'This account can’t be reached at the moment.';
+  if (type === MessengerThreadType.MaintenanceRequests)
+    return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
   const lead = type === MessengerThreadType.Leads ? call.store.find(leads, thread.lead_id) : undefined;
   if (lead && !lead.user_id && !outsideAddress(lead)) return 'This lead has neither an email address nor a phone number of the USA.';
   if (type !== MessengerThreadType.PrivateClient) return undefined;
