@@ -4,6 +4,7 @@ import { routes, table } from '../../core/feature';
 import { optional, text, yesNo } from '../../core/fields';
 import { hashPassword, isPassword } from '../../core/session';
 import type { Row } from '../../core/store';
+import { isStaff } from '../../core/user';
 import { authenticationLogs, logAuthentication } from '../accounts/authentication-log';
 import { CodePurpose, makeCode, useCode } from '../accounts/email-codes';
 import { wrongFields } from '../accounts/field-errors';
@@ -11,6 +12,7 @@ import { endAllPending } from '../accounts/pending-sign-in';
 import { endSessions } from '../accounts/sessions';
 import { emailErrors, passwordErrors } from '../accounts/sign-up-rules';
 import { dropPassword, passwords, tellChanged, users } from '../accounts/users';
+import { demandSecretWord } from '../staff-users/secret-words';
 
 /** An address that waits for the code which was sent there. */
 interface NewAddress extends Row {
@@ -30,6 +32,11 @@ export function demandPassword({ me, store }: Call, entered: string | undefined,
     throw wrongFields({ [field]: 'This password is not right. Please try again.' });
 }
 
+/** Of staff: an account with their rights is not taken over with its password alone. */
+function demandStaffWord(call: Call, entered = ''): void {
+  if (isStaff(call.me)) demandSecretWord(call, entered);
+}
+
 function demandFree(call: Call, email: string): string {
   const errors = emailErrors(call, email);
   if (errors['email']) throw wrongFields(errors);
@@ -43,7 +50,9 @@ export const signInSettingRoutes = routes((api) => {
       password: text(200, 0),
       password_confirmation: text(200, 0),
       should_logout_other_devices: optional(yesNo),
+      secret_word: entry,
     });
+    demandStaffWord(call, sent.secret_word);
     demandPassword(call, sent.password_current, 'password_current');
     const errors = passwordErrors(sent);
     if (Object.keys(errors).length) throw wrongFields(errors);
@@ -58,7 +67,9 @@ export const signInSettingRoutes = routes((api) => {
 
   api.put('/auth/email/change', personal, (call) => {
     const { me, store } = call;
-    const email = demandFree(call, call.body({ email: text(254, 0) }).email);
+    const sent = call.body({ email: text(254, 0), secret_word: entry });
+    demandStaffWord(call, sent.secret_word);
+    const email = demandFree(call, sent.email);
     for (const { id } of store.by(newAddresses, 'userId', me.id)) store.remove(newAddresses, id);
     store.add(newAddresses, { userId: me.id, email });
     const code = makeCode(call, me.id, CodePurpose.NewAddress);

@@ -76,6 +76,22 @@ it('locks the secret word after five wrong ones for a quarter of an hour', async
 });
 
 it.each([
+  ['/auth/email/change', { email: 'priya@new.test' }],
+  ['/auth/password/change', { password_current: 'Demo-1234', password: 'Other-1234', password_confirmation: 'Other-1234' }],
+])('asks staff for their secret word at %s', async (path, sent) => {
+  const support = await as('support', 'api.t3.keystead.localhost');
+  expect((await support.put(path, sent)).body.errors).toEqual({ secret_word: ['Wrong secret word!'] });
+  expect((await support.put(path, { ...sent, secret_word: 'Demo-word' })).status).toBe(200);
+});
+
+it('keeps the links of a team with its landlord', async () => {
+  const support = await as('support', 'api.t4.keystead.localhost');
+  const youtube = 'https://youtube.test/olivia';
+  await support.put('/admin/users/3/social_media', { youtube });
+  for (const id of [1, 3]) expect((await support.get(`/admin/users/stats/admin/${id}`)).body.social_media).toMatchObject({ youtube });
+});
+
+it.each([
   ['developer', 'PUT', '/admin/users/4/delete', DELETE],
   ['developer', 'PATCH', '/admin/users/4/email', { email: 'a@b.test' }],
   ['support', 'PATCH', '/admin/users/7/email', { email: 'a@b.test' }],

@@ -69,7 +69,8 @@ export const userPageRoutes = routes((api) => {
   api.get('/admin/users/:id/connections', access, contactsOf);
 
   api.put('/admin/users/:id/social_media', mayEdit, (call) => {
-    const user = customerIn(call);
+    // A team has those of its landlord.
+    const user = customerIn(call, customerIn(call).accountId);
     const links = call.body(linkFields);
     const wrong = Object.entries(links).filter(([, link]) => !isAddress(link ?? ''));
     if (wrong.length) throw invalid(Object.fromEntries(wrong.map(([key]) => [key, 'This is no address. It begins with "https://".'])));

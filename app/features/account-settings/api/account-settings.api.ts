@@ -18,8 +18,8 @@ export class AccountSettingsApi {
   private readonly apiService = inject(ApiService);
 
   /** Sends a code to the new address. */
-  changeEmail(email: string): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(AccountSettingsApiConfig.CHANGE_EMAIL, { email }));
+  changeEmail(body: { email?: string; secret_word?: string }): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(AccountSettingsApiConfig.CHANGE_EMAIL, body));
   }
 
   confirmChangeEmail(body: object): Promise<User> {

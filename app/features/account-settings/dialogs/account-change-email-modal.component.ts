@@ -27,20 +27,23 @@ export class AccountChangeEmailModalComponent extends ModalBase {
   private readonly notifyService = inject(NotifyService);
   private readonly store = inject(Store);
 
-  protected readonly hasPassword = !!inject(UserService).user().has_password;
+  private readonly userService = inject(UserService);
+  protected readonly hasPassword = !!this.userService.user().has_password;
+  protected readonly isStaff = this.userService.isAdmin();
   /** That waits for its code. */
   protected readonly email = signal<string | undefined>(undefined);
   protected readonly addressForm = new FormGroup({
     email: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.email] }),
+    ...(this.isStaff && { secret_word: new FormControl('', { nonNullable: true, validators: Validators.required }) }),
   });
   protected readonly codeForm = new FormGroup({
     code: new FormControl('', Validators.required),
     ...(this.hasPassword && { password_current: new FormControl('', Validators.required) }),
   });
 
-  protected readonly sendCode = async ({ email }: { email?: string }): Promise<void> => {
-    await this.api.changeEmail(email!);
-    this.email.set(email);
+  protected readonly sendCode = async (entered: { email?: string; secret_word?: string }): Promise<void> => {
+    await this.api.changeEmail(entered);
+    this.email.set(entered.email);
   };
 
   protected readonly confirm = (entered: object): Promise<User> => this.api.confirmChangeEmail({ email: this.email(), ...entered });

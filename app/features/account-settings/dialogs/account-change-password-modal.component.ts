@@ -24,11 +24,13 @@ export class AccountChangePasswordModalComponent extends ModalBase {
   private readonly api = inject(AccountSettingsApi);
   private readonly store = storeWith(AccountSettingsLogState);
 
-  protected readonly hasPassword = !!inject(UserService).user().has_password;
+  private readonly userService = inject(UserService);
+  protected readonly hasPassword = !!this.userService.user().has_password;
+  protected readonly isStaff = this.userService.isAdmin();
   protected readonly title = this.hasPassword ? $localize`Change password` : $localize`Create password`;
   protected readonly button = this.hasPassword ? $localize`Save` : $localize`Set up`;
-  protected readonly email = inject(UserService).user().email;
-  protected readonly form = new ChangePasswordForm(this.hasPassword).formGroup;
+  protected readonly email = this.userService.user().email;
+  protected readonly form = new ChangePasswordForm(this.hasPassword, this.isStaff).formGroup;
   protected readonly isDone = signal(false);
 
   private readonly entered = controlValueSignal(this.form);

@@ -8,13 +8,15 @@ export class ChangePasswordForm extends FormModel {
     {
       password_current: new FormControl('', Validators.required),
       ...newPasswordControls(),
+      secret_word: new FormControl('', Validators.required),
       should_logout_other_devices: new FormControl(true, { nonNullable: true }),
     },
     PasswordValidators.passwordMatch(),
   );
 
-  constructor(hasPassword: boolean) {
+  constructor(hasPassword: boolean, isStaff: boolean) {
     super();
     this.toggleEnable('password_current', hasPassword);
+    this.toggleEnable('secret_word', isStaff);
   }
 }

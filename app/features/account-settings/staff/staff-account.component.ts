@@ -24,6 +24,8 @@ import { TabsComponent } from '@app/ui/tabs/tabs.component';
 })
 export class StaffAccountComponent {
   constructor() {
-    inject(BreadcrumbService).addCrumb($localize`Account settings`);
+    const breadcrumbs = inject(BreadcrumbService);
+    breadcrumbs.addLinkCrumb($localize`Settings`, '/settings');
+    breadcrumbs.addCrumb($localize`Account settings`);
   }
 }
