@@ -11,7 +11,7 @@ export const feature: Feature = {
       {
         group: StaffGroup.Features,
         access: StatisticsPermission,
-        place: 11,
+        place: 9,
         label: $localize`Affiliate program`,
         route: AffiliateStatsRoute.Main,
       },

@@ -52,8 +52,8 @@ export const feature: Feature = {
       { ...promo, place: 9, label: fairHousing, route: '/fair-housing/edit' },
       { ...promo, group: StaffGroup.Notifications, place: 1, label: $localize`Dash notifications`, route: '/dash' },
       { ...promo, group: StaffGroup.Notifications, place: 2, label: $localize`Feed notifications`, route: '/feed' },
-      { group: StaffGroup.Support, access: SupportPermission, place: 6, label: $localize`Help center`, route: '/help_center' },
-      { group: StaffGroup.Support, access: SupportPermission, place: 7, label: $localize`Product Updates`, route: '/product_updates' },
+      { group: StaffGroup.Support, access: SupportPermission, place: 7, label: $localize`Help center`, route: '/help_center' },
+      { group: StaffGroup.Support, access: SupportPermission, place: 8, label: $localize`Product Updates`, route: '/product_updates' },
     ],
   },
 };

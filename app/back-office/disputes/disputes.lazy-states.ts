@@ -15,10 +15,10 @@ export const feature: Feature = {
   },
   navigation: {
     staff: [
-      { ...shared, place: 4, label: $localize`Disputes`, route: '/security/disputes' },
+      { ...shared, place: 2, label: $localize`Disputes`, route: '/security/disputes' },
       {
         ...shared,
-        place: 5,
+        place: 6,
         label: $localize`Faster payments monitoring`,
         route: '/security/faster_payments_monitoring',
         queryParams: { status: 'failed' },

@@ -16,10 +16,10 @@ export const feature: Feature = {
   },
   navigation: {
     staff: [
-      { ...shared, place: 6, label: $localize`Faster payments`, route: '/security/faster_payments' },
+      { ...shared, place: 4, label: $localize`Faster payments`, route: '/security/faster_payments' },
       {
         ...shared,
-        place: 7,
+        place: 5,
         label: $localize`Faster payments requests`,
         route: '/security/faster_payments_requests',
         counter: CounterType.FasterPaymentRequests,

@@ -6,6 +6,6 @@ import { SupportPermission } from '../shell/api/staff-permissions';
 export const feature: Feature = {
   states: { staff: [lazyStates('fraud_payments', '/security/payments', () => import('./fraud-payments.states'))] },
   navigation: {
-    staff: [{ group: StaffGroup.Security, access: SupportPermission, place: 2, label: $localize`Payments`, route: '/security/payments' }],
+    staff: [{ group: StaffGroup.Security, access: SupportPermission, place: 1, label: $localize`Payments`, route: '/security/payments' }],
   },
 };

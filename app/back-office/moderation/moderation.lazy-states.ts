@@ -16,7 +16,7 @@ export const feature: Feature = {
     staff: [
       {
         group: StaffGroup.Security,
-        place: 2,
+        place: 8,
         label: $localize`Flagged`,
         route: FlaggedRoute.Listing,
         otherRoute: FlaggedRoute.Main,
@@ -25,7 +25,7 @@ export const feature: Feature = {
       },
       {
         group: StaffGroup.Support,
-        place: 5,
+        place: 3,
         label: $localize`Reviews`,
         route: ReviewRoute.List,
         access: SupportPermission,

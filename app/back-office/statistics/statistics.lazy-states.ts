@@ -5,8 +5,9 @@ import { StatisticsPermission as access } from '../shell/api/staff-permissions';
 
 const load = () => import('./statistics.states');
 
+/** Entries of others find room between them. */
 const entriesOf = (group: StaffGroup, pages: Readonly<Record<string, string>>) =>
-  Object.entries(pages).map(([route, label], index) => ({ group, place: index + 1, label, route, access }));
+  Object.entries(pages).map(([route, label], index) => ({ group, place: 2 * index, label, route, access }));
 
 export const feature: Feature = {
   states: {
@@ -39,7 +40,7 @@ export const feature: Feature = {
       }),
       {
         group: StaffGroup.Support,
-        place: 5,
+        place: 4,
         label: $localize`Customer satisfaction`,
         route: '/customer_satisfaction',
         access,

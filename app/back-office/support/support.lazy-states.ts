@@ -41,8 +41,8 @@ export const feature: Feature = {
         queryParams: { statuses: 5 },
         access: TicketPermission,
       },
-      { group, place: 3, label: $localize`Tags`, route: TicketTagRoute.Main, access: TicketTagPermission },
-      { group, place: 4, label: $localize`Contributors`, route: TicketContributorRoute.Main, access: TicketContributorPermission },
+      { group, place: 5, label: $localize`Contributors`, route: TicketContributorRoute.Main, access: TicketContributorPermission },
+      { group, place: 6, label: $localize`Tags`, route: TicketTagRoute.Main, access: TicketTagPermission },
     ],
   },
 };

@@ -25,7 +25,7 @@ export const feature: Feature = {
       {
         group: StaffGroup.Support,
         access: DomainPermission,
-        place: 8,
+        place: 9,
         label: $localize`Domain requests`,
         route: DomainRoute.Main,
         counter: CounterType.NewDomainRequests,

@@ -11,7 +11,7 @@ export const feature: Feature = {
     staff: [
       {
         group: StaffGroup.Security,
-        place: 1,
+        place: 7,
         label: $localize`Verifications`,
         route: VerificationReviewRoute.Main,
         access: VerificationPermission,
