@@ -12,8 +12,8 @@ const stones = resource<Row, StoneRecord>({
   visible: () => true,
   attributes: {
     weight: ({ id }, { data, registry }) => {
-      // Somebody else takes one away meanwhile.
-      if (id === 1) registry.storeOf(data).remove(stones, 9000);
+      // Somebody else takes one away while the long list is written.
+      if (id === 2) registry.storeOf(data).remove(stones, 9000);
       const end = performance.now() + 0.05;
       while (performance.now() < end);
       return id;

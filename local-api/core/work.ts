@@ -19,6 +19,8 @@ export interface Audience {
   readonly property_id?: number | null;
 }
 
+const HOUR = 3_600_000;
+
 interface FeedExtras {
   /** For the title. */
   readonly name?: string | null;
@@ -102,6 +104,11 @@ export class Work {
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
     this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
+  }
+
+  /** On the hour, which is when days begin: an hour after the last time, some of them would begin late. */
+  nextHour({ name }: Job<null>): void {
+    this.store.add(jobTable, { name, payload: null, due: (Math.floor(this.time / HOUR) + 1) * HOUR });
   }
 
   /** Rows of a table that are about to change: as they will be, or as they were where they go. */

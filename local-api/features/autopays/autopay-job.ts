@@ -138,7 +138,7 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
 export const autopayJob: Job<null> = job('automatic payments', (_payload, work) => {
-  work.later(autopayJob, 60, null);
+  work.nextHour(autopayJob);
   work.land();
   for (const autopay of work.store.all(autopayTable)) {
     const isOver = [autopay.payerId, autopay.accountId].some((id) => isClosed(id, work.store));

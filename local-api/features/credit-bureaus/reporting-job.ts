@@ -83,7 +83,7 @@ function reportingDay(report: ReportRow, work: Work): string | null {
 
 /** Every hour, since each account has midnight at its own time. What is paid late is reported with the next month. */
 export const rentReportingJob: Job<null> = job('rent reporting', (_payload, work) => {
-  work.later(rentReportingJob, 60, null);
+  work.nextHour(rentReportingJob);
   work.land();
   for (const { id, lease_id, userId } of work.store.all(creditBureaus)) {
     if (isClosed(userId, work.store)) continue;

@@ -16,7 +16,7 @@ const MORNING = 8;
 /** Every hour, since each account has its morning at its own time. The first one comes tomorrow. */
 export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_payload, work) => {
   // First of all, so that a failure today doesn't end it for good.
-  work.later(dailyNewsJob, 60, null);
+  work.nextHour(dailyNewsJob);
   work.land();
   const hours = new Map<string, number>();
   const hourIn = (zone: string): number => {

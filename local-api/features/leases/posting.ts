@@ -168,7 +168,7 @@ export function postDue(work: Work, leaseId: number): void {
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
 export const leaseJob: Job<null> = job('leases', (_payload, work) => {
   // First of all, so that a failure today doesn't end it for good.
-  work.later(leaseJob, 60, null);
+  work.nextHour(leaseJob);
   work.land();
   for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
     if (activated_on && !isClosed(accountId, work.store) && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);

@@ -36,7 +36,7 @@ export function postDue(call: Call, row: SeriesRow): SeriesRow {
 /** Every hour, since each account has midnight at its own time. */
 export const seriesJob: Job<null> = job('maintenance series', (_payload, work) => {
   // First of all, so that a failure today doesn't end it for good.
-  work.later(seriesJob, 60, null);
+  work.nextHour(seriesJob);
   work.land();
   for (const userId of new Set(work.store.all(series).map(({ accountId }) => accountId))) {
     if (isClosed(userId, work.store)) continue;

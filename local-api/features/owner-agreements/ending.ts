@@ -7,7 +7,7 @@ import { agreements } from './owner-agreements';
 
 /** After their last day. Every hour, since each account has midnight at its own time. */
 export const agreementJob: Job<null> = job('end owner agreements', (_payload, work) => {
-  work.later(agreementJob, 60, null);
+  work.nextHour(agreementJob);
   for (const { id, accountId, end_date, status } of work.store.all(agreements)) {
     const isOver = status === AgreementStatus.Active && end_date && end_date < todayOf(accountId, work);
     if (isOver) work.store.change(agreements, id, { status: AgreementStatus.Ended });
