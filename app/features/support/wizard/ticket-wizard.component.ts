@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { closeNotice } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
@@ -8,13 +9,14 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EWizardSkipComponent } from '@app/ui/display/page-pieces/e-wizard-skip.component';
 import { ControlRadioBoxComponent } from '@app/ui/forms/choices/control-radio-box.component';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { Wizard } from '@app/ui/wizard/wizard';
-import { map } from 'rxjs';
+import { type Observable, catchError, map, of } from 'rxjs';
 import type { HelpCategory } from '../api/help-center';
 import { HelpCenterApi } from '../api/help-center.api';
 import type { Ticket } from '../api/ticket';
@@ -35,6 +37,7 @@ import { attachmentControls, ticketDetailsForm } from '../shared/ticket.form';
     BtnDefaultDirective,
     ControlRadioBoxComponent,
     EWizardSkipComponent,
+    FailurePlaceholderComponent,
     KsWizardStepDirective,
     LinkDirective,
     PicklineFormsModule,
@@ -72,9 +75,10 @@ export class TicketWizardComponent {
   /** What the subject says as long as nobody has changed it. */
   private suggested = '';
 
+  protected readonly hasFailed = signal(false);
   protected readonly page = new WizardPage<readonly HelpCategory[], Ticket>({
     param: null,
-    load: () => this.helpCenterApi.getCategories({ portal: this.portal }).pipe(map(({ list }) => list)),
+    load: () => this.loadCategories(),
     begin: () => this.ask(),
   });
 
@@ -103,6 +107,19 @@ export class TicketWizardComponent {
     this.ticketApi.sendLog().catch(() => undefined);
     this.page.wizard()!.isCompleted.set(true);
     this.end.foundArticle();
+  }
+
+  /** Whoever needs help can write to us without them, too. */
+  private loadCategories(): Observable<readonly HelpCategory[]> {
+    this.hasFailed.set(false);
+    return this.helpCenterApi.getCategories({ portal: this.portal }).pipe(
+      map(({ list }) => list),
+      catchError((error: unknown) => {
+        closeNotice(error);
+        this.hasFailed.set(true);
+        return of([]);
+      }),
+    );
   }
 
   private below(parent: number | null): HelpCategory[] {
