@@ -18,7 +18,7 @@ export const feature: Feature = {
       {
         name: 'ticket_contributors',
         parent: 'app.root',
-        url: TicketContributorRoute.Main,
+        url: `${TicketContributorRoute.Main}?sort&page`,
         loadComponent: () => import('./tags/ticket-contributor.component').then((file) => file.TicketContributorComponent),
       },
     ],

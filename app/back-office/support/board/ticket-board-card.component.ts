@@ -21,7 +21,7 @@ import { TicketDeskRoute } from '../api/ticket-desk-route';
     <header>
       <span>
         <span data-test="card-id">{{ ticket.id }}</span> ·
-        <span data-test="ticket-creation-time">{{ ticket.created_at | dateFormat: 'date' }}</span>
+        <span data-test="ticket-creation-time">{{ ticket.created_at | dateFormat: (isBesideList() ? 'datetime' : 'date') }}</span>
       </span>
       @switch (mark()) {
         @case (Mark.Schedule) {

@@ -6,6 +6,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { map } from 'rxjs';
 import { TicketContributorApi, type TicketContributorItem } from '../api/ticket-tag.api';
+import { ticketTagFilter } from './ticket-tag.filter';
 
 /** A company has a name of its own, too. */
 export const contributorName = ({ company, firstName, lastName }: TicketContributorItem): string =>
@@ -33,6 +34,7 @@ export class TicketContributorComponent {
     failed: $localize`The contributors could not be loaded`,
   };
   protected readonly list = new ListPage<TicketContributorItem & { place: number }>({
+    filter: ticketTagFilter,
     isWhole: true,
     load: () =>
       this.ticketContributorApi.getList().pipe(

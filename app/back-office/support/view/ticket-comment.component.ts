@@ -14,6 +14,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
@@ -37,6 +38,7 @@ type How = Pick<WrittenComment, 'is_draft' | 'send_at'>;
     RichTextComponent,
     TicketMessageFieldComponent,
   ],
+  host: { tabindex: '-1' },
   templateUrl: './ticket-comment.component.html',
   styleUrl: './ticket-comment.component.css',
 })
@@ -59,9 +61,12 @@ export class TicketCommentComponent {
   private how: How = {};
 
   constructor() {
+    const keepFocus = focusKeeper();
     effect(() => {
       this.draftId();
       this.isEditing();
+      // The button that was pressed is gone.
+      keepFocus();
       // What is written stays when the ticket is read again.
       untracked(() => void this.form.begin(this.ticket().id, this.draft()));
     });

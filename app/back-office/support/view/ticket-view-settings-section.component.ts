@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import type { Ticket } from '@app/features/support/api/ticket';
 import type { TicketPage } from '@app/features/support/shared/ticket-page';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { SaveAtOnceDirective } from '@app/ui/forms/controls/save-at-once.directive';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { TicketDeskActionService } from '../actions/ticket-desk-action.service';
 import { TicketDeskApi } from '../api/ticket-desk.api';
 
@@ -12,7 +13,7 @@ import { TicketDeskApi } from '../api/ticket-desk.api';
   selector: 'ticket-view-settings-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LinkDirective, PicklineSwitchComponent, SaveAtOnceDirective],
-  host: { class: 'm-panel-main-shadow', 'data-test': 'ticket-settings-section' },
+  host: { class: 'm-panel-main-shadow', 'data-test': 'ticket-settings-section', tabindex: '-1' },
   templateUrl: './ticket-view-settings-section.component.html',
   styleUrl: './ticket-view-settings-section.component.css',
 })
@@ -32,6 +33,14 @@ export class TicketViewSettingsSectionComponent {
     return { link, name: pathname.replace(/\/+$/, '').split('/').pop() || host };
   });
   protected readonly remind = (is_enabled_reminder: boolean) => this.ticketApi.update(this.ticket().id, { is_enabled_reminder });
+
+  constructor() {
+    const keepFocus = focusKeeper();
+    effect(() => {
+      this.ticket();
+      keepFocus();
+    });
+  }
 
   protected async addTag(): Promise<void> {
     if (await this.ticketActionService.openAddTagModal(this.ticket())) this.page().reload();
