@@ -112,7 +112,8 @@ journey(
 journey('after a lost connection figures and rights are read again', async ({ page, signInAs, api, asked }) => {
   await signInAs('tenant');
   await expect.poll(async () => (await asked('/broadcasting/auth')).length).toBeGreaterThan(0);
-  await page.waitForTimeout(500);
+  // Each worker learns who has signed in before it has anything to read again.
+  await page.waitForTimeout(3000);
   await api('DELETE', '/dev/log');
   await api('DELETE', '/dev/sockets');
   await expect.poll(async () => [(await asked('/auth/user')).length > 0, (await asked('/counters')).length > 0]).toEqual([true, true]);
