@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input } from '@angular/core';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
@@ -12,7 +13,7 @@ import type { Ticket } from '../api/ticket';
 @Component({
   selector: 'ticket-comments',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, DateFormatPipe, FilesComponent, RichTextComponent],
+  imports: [AvatarComponent, BadgeComponent, DateFormatPipe, FilesComponent, RichTextComponent],
   host: { role: 'log', tabindex: '0', 'data-test': 'comments' },
   templateUrl: './ticket-comments.component.html',
   styleUrl: './ticket-comments.component.css',
@@ -27,9 +28,9 @@ export class TicketCommentsComponent {
   protected readonly rows = computed(() => {
     // "Today" is over at midnight.
     this.now();
-    const { comments = [], created_at, files, id, message, sender, video } = this.ticket();
+    const { comments = [], created_at, files, id, message, send_at, sender, video } = this.ticket();
     let former = '';
-    return [{ id: `first-${id}`, created_at, files, message, sender, video }, ...comments].map((comment) => {
+    return [{ id: `first-${id}`, created_at, files, message, send_at, sender, video }, ...comments].map((comment) => {
       const named = this.dateFormatService.nameDay(comment.created_at);
       const day = named === former ? null : named;
       former = named;
