@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserService } from '@app/core/user/user.service';
@@ -15,6 +15,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { TicketDeskActionService } from '../actions/ticket-desk-action.service';
 import { TicketDeskRoute } from '../api/ticket-desk-route';
 import { TicketDeskApi } from '../api/ticket-desk.api';
@@ -39,6 +40,7 @@ import { TicketViewUserCardComponent } from './ticket-view-user-card.component';
     TicketViewUserCardComponent,
     TimelineBtnDirective,
   ],
+  host: { tabindex: '-1' },
   template: `
     @let ticket = page.record();
     <ticket-frame [page]="page">
@@ -104,7 +106,15 @@ export class TicketViewPageComponent {
   protected readonly buttons = computed(() => this.actions().filter(({ isDanger }) => !isDanger));
   protected readonly menu = computed(() => this.actions().filter(({ isDanger }) => isDanger));
 
+  private readonly hasButtons = computed(() => this.buttons().length > 0);
+
   constructor() {
+    const keepFocus = focusKeeper();
+    // The one that has ended the ticket goes with it.
+    effect(() => {
+      this.hasButtons();
+      keepFocus();
+    });
     const events = inject(ActionEventService);
     events.action$.pipe(takeUntilDestroyed()).subscribe(({ type }) => {
       if (type === 'delete') this.deleted.emit();

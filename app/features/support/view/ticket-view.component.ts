@@ -3,6 +3,7 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { TicketCommentApi } from '../api/ticket-comment.api';
 import { TicketListPayloadHelper } from '../api/ticket-list-query';
 import { TicketRoute } from '../api/ticket-route';
@@ -29,6 +30,7 @@ import { TicketViewSupportSectionComponent } from './ticket-view-support-section
     TicketMessageFieldComponent,
     TicketViewSupportSectionComponent,
   ],
+  host: { tabindex: '-1' },
   template: `
     <ticket-frame [page]="page">
       @if (canResolve()) {
@@ -66,6 +68,12 @@ export class TicketViewComponent {
   protected readonly form = new TicketMessageForm();
 
   constructor() {
+    const keepFocus = focusKeeper();
+    // The button that has ended the ticket is gone.
+    effect(() => {
+      this.canResolve();
+      keepFocus();
+    });
     effect(() => void this.form.begin(this.page.id()!));
     const crumbs = inject(BreadcrumbService);
     const status = computed(() => this.page.record()?.status);
