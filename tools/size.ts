@@ -29,8 +29,8 @@ await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
   await page.locator('h1').waitFor();
 });
 await page.goto('/dev/accounts');
-// With the cards of the dashboard, whose charts come after the frame.
-await weigh("The landlord's home, after that", { requests: 33, script: 432_000 }, async () => {
+// With the cards of the dashboard, each of which asks for its own data. Their charts come after the frame.
+await weigh("The landlord's home, after that", { requests: 42, script: 465_000 }, async () => {
   await page.click('button[value="landlord@demo.test"]');
   await page.getByRole('heading', { name: 'Dashboard', level: 1 }).waitFor();
 });
