@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ApiService } from '@app/core/http/api.service';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
+import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
+import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import { type Observable, map } from 'rxjs';
 import { rowsLoader } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
@@ -20,13 +21,13 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
 @Component({
   selector: 'customer-satisfaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FailurePlaceholderComponent, RouterLinkDirective, SatisfactionCardComponent, StatisticsPageComponent],
+  imports: [FailurePlaceholderComponent, SatisfactionCardComponent, StatisticsPageComponent, TabLinkDirective, TabsComponent],
   template: `
-    <nav aria-label="Whose" i18n-aria-label>
-      <a data-test="team" i18n [attr.aria-current]="isTeam ? 'page' : null" [routerLink]="routes.team">Team</a>
-      <a data-test="individual" i18n [attr.aria-current]="isTeam ? null : 'page'" [routerLink]="routes.individual">Individual</a>
-    </nav>
     <statistics-page [page]="this">
+      <tabs>
+        <a data-test="team" i18n [tabLink]="routes.team">Team</a>
+        <a data-test="individual" i18n [tabLink]="routes.individual">Individual</a>
+      </tabs>
       @if (cards.error()) {
         <failure-placeholder (retry)="cards.reload()" />
       } @else {
@@ -39,20 +40,14 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
     </statistics-page>
   `,
   styles: `
-    nav {
-      display: flex;
-      gap: var(--space-4);
-      margin-bottom: var(--space-3);
+    tabs {
+      display: block;
+      margin-bottom: var(--space-4);
+    }
 
-      a {
-        padding-block: var(--space-2);
-        color: var(--muted);
-        font-weight: 600;
-      }
-
-      [aria-current] {
-        border-bottom: 2px solid var(--brand);
-        color: var(--ink);
+    @media (min-width: 768px) {
+      tabs {
+        --tabs-inset: 0;
       }
     }
 

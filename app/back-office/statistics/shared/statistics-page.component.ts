@@ -27,6 +27,7 @@ import type { StatisticsPage } from './statistics-page';
       <ng-content select="[beside]" />
       <pickline-date-range-wrapper align="column" i18n-title title="Period" [formControl]="page().date" />
     </div>
+    <ng-content select="tabs" />
     <div class="figures">
       @for (statistic of page().statistics; track statistic) {
         <statistic [class.is-wide]="statistic.isWide" [filter]="page().filter()" [statistic]="statistic" />
