@@ -36,6 +36,6 @@ journey(
     await write(11, 'Diego Moreno', 'The boiler is gone.');
     await page.goto('/messages/maintenance_requests?thread_id=11');
     await page.getByText('no longer a participant').waitFor();
-    expect(await textsOf(page)).toEqual(['The boiler runs again.']);
+    await expect.poll(() => textsOf(page)).toEqual(['The boiler runs again.']);
   },
 );
