@@ -26,7 +26,9 @@ export async function liveApi(data: DataFolder): Promise<() => Api> {
     return start((file) => runner.import(file), data);
   };
 
-  let api = await build();
+  // As the release loads it: compiled files are kept between runs. The first change brings Vite's copy.
+  const { start } = await import('../core/start');
+  let api = await start((file) => import(file), data);
   let building = Promise.resolve();
   let waiting = false;
   vite.watcher.on('all', () => {
