@@ -54,7 +54,7 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
 @Directive({
   selector: 'form[send]',
   exportAs: 'formFrame',
-  host: { novalidate: '', '[attr.aria-busy]': 'isSending()', '(submit)': 'submit()' },
+  host: { novalidate: '', '[attr.aria-busy]': 'isSending()', '(submit)': '$event.preventDefault(); submit()' },
   providers: [FormFields, ValidationStore],
 })
 export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {

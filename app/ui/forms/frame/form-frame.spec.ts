@@ -101,6 +101,17 @@ class ChoicePage {
   protected readonly send = () => Promise.reject(new Error('It is not complete.'));
 }
 
+/** Its fields are components that bring the forms module themselves. */
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FormFrameDirective],
+  template: '<form [formGroup]="form" [send]="send"><button>Save</button></form>',
+})
+class OutlinePage {
+  protected readonly form = newForm();
+  readonly send = vi.fn(() => Promise.resolve());
+}
+
 async function open() {
   const fixture = TestBed.createComponent(Page);
   document.body.append(fixture.nativeElement);
@@ -143,6 +154,15 @@ it('sends once however often the button is pressed, which keeps the focus', asyn
   expect([page.send.mock.calls.length, page.sent, button.hasAttribute('aria-disabled')]).toEqual([1, [7], false]);
   await press();
   expect(page.send).toHaveBeenCalledTimes(2);
+});
+
+it('is never sent by the browser, which would put what was entered into the address', async () => {
+  const fixture = TestBed.createComponent(OutlinePage);
+  await fixture.whenStable();
+  const submit = new Event('submit', { cancelable: true });
+  (fixture.nativeElement as HTMLElement).querySelector('form')!.dispatchEvent(submit);
+  await vi.waitFor(() => expect(fixture.componentInstance.send).toHaveBeenCalledTimes(1));
+  expect(submit.defaultPrevented).toBe(true);
 });
 
 it('knows what was typed after it had been sent', async () => {

@@ -25,9 +25,10 @@ export class TagInputEmailComponent extends TagsControlBase implements Validator
   private isTyping = false;
   private onValidatorChange = () => {};
 
-  /** Nobody is told of a slip while still typing. */
+  /** Nobody is told of a slip in an address that they are still typing. */
   validate(): ValidationErrors | null {
-    return this.isTyping ? null : this.text.errors;
+    const { value } = this.text;
+    return this.slipIn(this.isTyping ? value.replace(/[^\s,;]+$/, '') : value);
   }
 
   registerOnValidatorChange(onValidatorChange: () => void): void {
@@ -38,12 +39,10 @@ export class TagInputEmailComponent extends TagsControlBase implements Validator
     return Validators.email(new FormControl(text));
   }
 
-  protected override onInput(): void {
-    if (!this.isTyping) {
-      this.isTyping = true;
-      this.onValidatorChange();
-    }
-    super.onInput();
+  protected override onInput(event: Event): void {
+    this.isTyping = true;
+    this.onValidatorChange();
+    super.onInput(event);
   }
 
   protected override add(list: string): void {

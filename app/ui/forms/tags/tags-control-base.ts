@@ -13,7 +13,7 @@ export const provideTagsControl = (control: () => unknown): Provider[] => [
 
 /** A list of texts. Enter, a comma and leaving the field add what is typed; a pasted list is split. */
 @Directive({
-  host: { '(focusout)': 'onFocusout($event)', '(input)': 'onInput()', '(keydown.enter)': 'onEnter($event)', '(paste)': 'onPaste($event)' },
+  host: { '(focusout)': 'onFocusout($event)', '(input)': 'onInput($event)', '(keydown.enter)': 'onEnter($event)', '(paste)': 'onPaste($event)' },
 })
 export abstract class TagsControlBase extends FieldControlBase<string[]> implements ChipHost {
   protected readonly separator: RegExp = /[,;\t\r\n]+/;
@@ -22,7 +22,7 @@ export abstract class TagsControlBase extends FieldControlBase<string[]> impleme
   /** What may become the next tag. */
   protected readonly text = new FormControl('', {
     nonNullable: true,
-    validators: (control): ValidationErrors | null => this.judge(control.value) ?? FormValidators.notIncludedIn(this.tags())(control),
+    validators: ({ value }): ValidationErrors | null => this.slipIn(value),
   });
 
   override writeValue(tags: string[] | null): void {
@@ -43,9 +43,12 @@ export abstract class TagsControlBase extends FieldControlBase<string[]> impleme
   /** What stands against a text as a tag, beside that it is there already. */
   protected abstract judge(text: string): ValidationErrors | null;
 
-  protected onInput(): void {
-    if (this.separator.test(this.text.value)) {
-      this.add(this.text.value);
+  protected onInput({ target }: Event): void {
+    const { value } = this.text;
+    // Whoever corrects an entry before its comma has not finished it with every letter.
+    const typed = value.slice(0, (target as HTMLInputElement).selectionStart ?? value.length);
+    if (this.separator.test(typed.slice(-1))) {
+      this.add(value);
     }
   }
 
@@ -80,20 +83,33 @@ export abstract class TagsControlBase extends FieldControlBase<string[]> impleme
     this.onTouched();
   }
 
-  /** What can't be added stays in the field, to be corrected. */
+  /** What can't be added stays in the field, to be corrected: with its comma, so that the next entry isn't typed onto it. */
   protected add(list: string): void {
-    const texts = list.split(this.separator).map((text) => text.trim());
-    const entries = [...new Set(texts.filter(Boolean))];
+    const entries = this.entriesIn(list);
     const fresh = entries.length > 1 ? entries.filter((entry) => !this.tags().includes(entry)) : entries;
     const rest = fresh.filter((entry) => {
-      this.text.setValue(entry);
-      const isRefused = this.text.invalid;
+      const isRefused = !!this.slipIn(entry);
       if (!isRefused) {
         this.change([...this.tags(), entry]);
       }
       return isRefused;
     });
-    this.text.setValue(rest.join(', '));
+    this.text.setValue(rest.map((entry) => `${entry},`).join(' '));
+  }
+
+  /** What stands against the first entry that can't become a tag. */
+  protected slipIn(list: string): ValidationErrors | null {
+    const isNew = FormValidators.notIncludedIn(this.tags());
+    for (const entry of this.entriesIn(list)) {
+      const slip = this.judge(entry) ?? isNew(new FormControl(entry));
+      if (slip) return slip;
+    }
+    return null;
+  }
+
+  private entriesIn(list: string): string[] {
+    const texts = list.split(this.separator).map((text) => text.trim());
+    return [...new Set(texts.filter(Boolean))];
   }
 
   private change(tags: string[]): void {

@@ -57,11 +57,20 @@ it('a pasted list is split, and its slips stay to be corrected', async () => {
   const { control, field } = await setUp(TestEmailsComponent);
   await field.paste('ben@demo.test; ann@demo.test\ncarla@demo.test\r\nbad@, ben@demo.test\n');
   expect(control.value).toEqual(['ann@demo.test', 'ben@demo.test', 'carla@demo.test']);
-  expect([await field.text(), control.valid, await field.errorText()]).toEqual(['bad@', false, 'Email is not valid']);
+  expect([await field.text(), control.valid, await field.errorText()]).toEqual(['bad@,', false, 'Email is not valid']);
   await field.type('dan@demo');
   expect(control.valid).toBe(true);
   await field.add('dan@demo.test');
   expect([control.value!.length, control.valid, await field.text()]).toEqual([4, true, '']);
+});
+
+it('an address with a slip stays apart from the next one', async () => {
+  const { control, field } = await setUp(TestEmailsComponent);
+  await field.type('notmail,');
+  await field.type(`${await field.text()} ben@demo`);
+  expect([control.value, control.valid]).toEqual([['ann@demo.test'], false]);
+  await field.type(`${await field.text()}.test,`);
+  expect([control.value, await field.text(), control.valid]).toEqual([['ann@demo.test', 'ben@demo.test'], 'notmail,', false]);
 });
 
 it.each([
@@ -86,7 +95,7 @@ it('words are added up to their limit, and none twice', async () => {
   await field.add('Sauna');
   expect(await field.errorText()).toBe('Already there');
   await field.add('Big pool, Gym, Cellar');
-  expect([control.value, await field.text()]).toEqual([['Sauna', 'Big pool', 'Gym'], 'Cellar']);
+  expect([control.value, await field.text()]).toEqual([['Sauna', 'Big pool', 'Gym'], 'Cellar,']);
   expect(await field.errorText()).toBe('No more than 3 are allowed');
 });
 
