@@ -1,4 +1,4 @@
-/** Import rules, format, lint and types, of everything or of one folder: `npm run check [path]`. */
+/** Import rules, format, lint, types and forgotten awaits, of everything or of one folder: `npm run check [path]`. */
 import { existsSync } from 'node:fs';
 import { checks } from './steps';
 

@@ -20,11 +20,13 @@ export async function step(name: string, ...command: string[]): Promise<StepResu
   return { ok, output };
 }
 
+const lint = ['node_modules/eslint/bin/eslint.js', '--no-error-on-unmatched-pattern'];
 const LINT_CACHE = ['--cache', '--cache-location', 'node_modules/.cache/eslint/'];
 
 export const checks = (path = '.'): Promise<StepResult>[] => [
   step('Imports', '--import', 'tsx', 'tools/imports.ts', path),
   step('Format', 'node_modules/prettier/bin/prettier.cjs', '--cache', '--list-different', '--no-error-on-unmatched-pattern', path),
-  step('Lint', 'node_modules/eslint/bin/eslint.js', ...LINT_CACHE, '--no-error-on-unmatched-pattern', path),
+  step('Lint', ...lint, ...LINT_CACHE, path),
   step('Types', '--import', 'tsx', 'tools/types.ts', path),
+  step('Promises', ...lint, '--config', 'tools/promises.config.js', path === '.' ? 'local-api' : path),
 ];
