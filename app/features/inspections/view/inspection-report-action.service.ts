@@ -38,7 +38,7 @@ export class InspectionReportActionService {
   }
 
   async openGalleryModal(section: InspectionSection, record: InspectionElement): Promise<boolean> {
-    const modal = import('./record/application-attachment-modal.component').then((file) => file.ApplicationAttachmentModalComponent);
+    const modal = import('./record/inspection-attachment-modal.component').then((file) => file.InspectionAttachmentModalComponent);
     return !!(await this.modalService.ask(modal, { section, record }));
   }
 

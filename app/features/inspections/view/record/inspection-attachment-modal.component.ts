@@ -26,7 +26,7 @@ import { InspectionViewAttachmentFormComponent } from './inspection-view-attachm
     </form>
   `,
 })
-export class ApplicationAttachmentModalComponent extends ModalBase<
+export class InspectionAttachmentModalComponent extends ModalBase<
   { section: InspectionSection; record: InspectionElement },
   InspectionElement
 > {
