@@ -1,8 +1,8 @@
 import { createHmac, randomInt } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { SocketChannelAccess } from '@app/core/realtime/socket-channel-access';
 import { SocketEvent } from '@app/core/realtime/socket-event';
-import { UserRole } from '@app/core/user/user-role';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Data, Socket } from './data';
 import { sessionTable } from './tables';
@@ -22,9 +22,9 @@ export function listeners({ sockets }: Data): Set<number> {
   return new Set(channels.filter((channel) => channel.startsWith(userChannel(''))).map((channel) => Number(channel.split('.')[1])));
 }
 
-const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
-  ['private-administrator', [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support]],
-  ['private-moderators', [UserRole.Super, UserRole.Support, UserRole.Sale]],
+const STAFF_CHANNELS = new Map([
+  ['private-administrator', SocketChannelAccess.isAdministration],
+  ['private-moderators', SocketChannelAccess.isModerator],
 ]);
 
 /** Whether somebody may hear a private channel: for as long as the session lasts, and the role. */
@@ -32,7 +32,7 @@ export function mayListen({ store, time }: Work, sessionId: number | undefined, 
   const session = store.find(sessionTable, sessionId);
   const user = store.find(userTable, session?.userId);
   if (!user || session!.until < time) return false;
-  return channel === userChannel(user.id) || !!STAFF_CHANNELS.get(channel)?.some((role) => role === user.role);
+  return channel === userChannel(user.id) || !!STAFF_CHANNELS.get(channel)?.(user.role);
 }
 
 /** What a browser shows to be let into a private channel. */

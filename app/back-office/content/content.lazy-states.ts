@@ -1,10 +1,8 @@
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { StaffGroup } from '@app/core/portals/navigation';
-import { SupportPermission } from '../shell/api/staff-permissions';
+import { PromoPermission, SubscriberPermission, SupportPermission } from '../shell/api/staff-permissions';
 import type { LegalPage } from './api/legal.api';
-import { PromoPermission } from './api/promo-permission';
-import { SubscriberPermission } from './api/subscriber-permission';
 
 const load = () => import('./content.states');
 const group = StaffGroup.Content;

@@ -1,18 +1,13 @@
 import { guardHook } from '@app/core/guards/guard-hook';
-import { UserRole } from '@app/core/user/user-role';
 import { MainCompanyGuard } from '@app/shell/guards/main-company.guard';
-import { RouteUserRole } from '@app/shell/guards/route-user-role';
-import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
-/** The library is the same for all organizations. Those who know the law see it. */
+/** The library is the same for all organizations. */
 export const libraryState = (name: string, url: string): NgHybridStateDeclaration => ({
   name,
   parent: 'app.root',
   url: `${url}/{section:agreement|notice}`,
   abstract: true,
-  data: { userRole: new RouteUserRole([UserRole.Super, UserRole.Legal]) },
-  onEnter: guardHook([UserRoleGuard]),
 });
 
 /** It is changed under the main brand alone. */

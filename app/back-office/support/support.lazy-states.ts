@@ -2,8 +2,7 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { StaffGroup } from '@app/core/portals/navigation';
 import { CounterType } from '@app/core/counters/counter-type';
-import { TicketContributorPermission, TicketTagPermission } from '../shell/api/staff-permissions';
-import { TicketPermission } from '../shell/api/ticket-permission';
+import { TicketContributorPermission, TicketPermission, TicketTagPermission } from '../shell/api/staff-permissions';
 import { TicketContributorRoute, TicketDeskRoute, TicketDetailsViewRoute, TicketTagRoute } from './api/ticket-desk-route';
 
 const group = StaffGroup.Support;

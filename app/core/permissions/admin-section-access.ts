@@ -14,8 +14,9 @@ export class AdminSectionAccess {
   static manage(role: UserRole | undefined): boolean {
     return this.view(role) && (this.managers?.includes(role!) ?? true);
   }
-}
 
-export class SuperDevopsSectionAccess extends AdminSectionAccess {
-  protected static override readonly viewers = [UserRole.Super, UserRole.Devops];
+  /** For whatever asks by roles, such as a picker of colleagues. */
+  static rolesThat(may: 'view' | 'manage'): UserRole[] {
+    return Object.values(UserRole).filter((role) => this[may](role));
+  }
 }

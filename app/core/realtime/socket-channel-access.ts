@@ -1,10 +1,8 @@
-import { UserRole } from '../user/user-role';
-
-const administration: (string | undefined)[] = [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support];
-const moderators: (string | undefined)[] = [UserRole.Super, UserRole.Support, UserRole.Sale];
+import { AdministrationPermission, SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import type { UserRole } from '../user/user-role';
 
 /** Which staff the realtime service lets into the channels of the back office. */
 export class SocketChannelAccess {
-  static readonly isAdministration = (role: string | undefined) => administration.includes(role);
-  static readonly isModerator = (role: string | undefined) => moderators.includes(role);
+  static readonly isAdministration = (role: UserRole | undefined) => AdministrationPermission.view(role);
+  static readonly isModerator = (role: UserRole | undefined) => SupportPermission.view(role);
 }

@@ -2,9 +2,8 @@ import { ChangeDetectionStrategy, Component, Directive, inject, signal } from '@
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { PromoPermission } from '@app/back-office/content/api/promo-permission';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
-import { AdminSectionAccess, SuperDevopsSectionAccess } from '@app/core/permissions/admin-section-access';
+import { PromoPermission, TicketPermission } from '@app/back-office/shell/api/staff-permissions';
+import { AdminSectionAccess } from '@app/core/permissions/admin-section-access';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
@@ -46,7 +45,7 @@ it.each<[string, User, PermissionSection, PermissionAction, boolean]>([
 
 it.each([
   [AdminSectionAccess, Object.values(UserRole), Object.values(UserRole)],
-  [SuperDevopsSectionAccess, ['super', 'devops'], ['super', 'devops']],
+  [SystemPermission, ['super', 'devops'], ['super', 'devops']],
   [PromoPermission, ['super', 'marketing'], ['super', 'marketing']],
   [TicketPermission, ['super', 'support', 'sale', 'developer', 'qa'], ['super', 'support', 'sale']],
 ])('%o is open to its roles', (access, viewers, managers) => {

@@ -1,5 +1,4 @@
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
-import { PromoPermission } from '@app/back-office/content/api/promo-permission';
+import { PromoPermission, SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import {
   type ContentRecord,
   ContentStatus,

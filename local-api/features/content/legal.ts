@@ -1,4 +1,4 @@
-import { PromoPermission } from '@app/back-office/content/api/promo-permission';
+import { PromoPermission } from '@app/back-office/shell/api/staff-permissions';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
 import { routes, seeds, table } from '../../core/feature';

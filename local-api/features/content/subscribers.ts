@@ -1,4 +1,4 @@
-import { SubscriberPermission } from '@app/back-office/content/api/subscriber-permission';
+import { SubscriberPermission } from '@app/back-office/shell/api/staff-permissions';
 import { BLOG, type SubscriberList, SubscriberType, subscriberLists, subscriberTexts } from '@app/back-office/content/api/subscriber';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';

@@ -1,4 +1,4 @@
-import { PromoPermission } from '@app/back-office/content/api/promo-permission';
+import { PromoPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { WebinarStatus } from '@app/back-office/content/api/content-type';
 import { contentTypes } from '@app/back-office/content/api/content-types';
 import type { WebinarRecord } from '@app/back-office/content/api/webinar';

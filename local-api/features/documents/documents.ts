@@ -1,3 +1,4 @@
+import { LegalPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
 import { DocumentSourceType, GroupType } from '@app/features/documents/template/api/document-template';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
@@ -185,7 +186,7 @@ export const documentRoutes = routes((api) => {
     return content;
   });
   /** Also of what was never saved. */
-  api.post('/documents/preview', { ...reading, roles: [...access.roles, UserRole.Super, UserRole.Legal] }, (call) => {
+  api.post('/documents/preview', { ...reading, roles: [...access.roles, ...LegalPermission.rolesThat('view')] }, (call) => {
     const { type, files, values } = read(call);
     call.answerHeaders['content-type'] = PDF;
     return pdfOf(call, { ...(values as DocumentTemplate), type, uploaded_file: files.uploaded_file });

@@ -1,8 +1,7 @@
 import { type ReviewRecord, ReviewStatus, ReviewWith } from '@app/back-office/moderation/api/review';
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { DecisionReasonPermission, SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { CounterType } from '@app/core/counters/counter-type';
 import { sum } from '@app/core/model/money';
-import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
@@ -59,7 +58,7 @@ export const reviews = resource<ReviewRow, ReviewRecord>({
   type: 'review',
   visible: ({ accountId }, call) => isStaff(call.me) && looksAfter(call, call.store.find(users, accountId)!),
   hidden: { reason: true },
-  attributes: { decline_reason: ({ reason }, { me }) => (me.role === UserRole.Super ? reason : undefined) },
+  attributes: { decline_reason: ({ reason }, { me }) => (DecisionReasonPermission.view(me.role) ? reason : undefined) },
   relations: {
     reviewer: { of: 'user', one: 'accountId' },
     reviewee: { of: 'user', one: 'reviewee_id' },

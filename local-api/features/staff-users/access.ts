@@ -1,4 +1,4 @@
-import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
+import { UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { UserRole } from '@app/core/user/user-role';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';

@@ -1,6 +1,5 @@
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission, TicketRemovalPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
-import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { maintenancePriorityI18n } from '@app/features/maintenance/api/maintenance-labels';
 import { Priority } from '@app/features/maintenance/api/maintenance-terms';
@@ -174,7 +173,7 @@ export const ticketRoutes = routes((api) => {
     },
     change: (ticket, sent, call) => change(ticket, sent as Partial<TicketRow>, call),
     remove: (ticket, call) => {
-      if (call.me.role !== UserRole.Super) throw forbidden();
+      if (!TicketRemovalPermission.view(call.me.role)) throw forbidden();
       call.removeWhole(tickets, ticket.id);
     },
   });

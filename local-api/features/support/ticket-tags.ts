@@ -1,5 +1,4 @@
-import { TicketContributorPermission, TicketTagPermission } from '@app/back-office/shell/api/staff-permissions';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketContributorPermission, TicketPermission, TicketTagPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TicketTagSort } from '@app/features/support/api/ticket-terms';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';

@@ -1,3 +1,4 @@
+import { TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { CompanyId } from '@frontend/global/company/company';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { Priority } from '@app/features/maintenance/api/maintenance-terms';
@@ -73,12 +74,7 @@ const customersIn = (seeded: SeededRows): Account[] =>
     .slice(0, 24);
 
 const deskIn = (seeded: SeededRows): Account[] =>
-  seeded
-    .all(users)
-    .filter(
-      ({ organization, role }) =>
-        UserRoleHelper.isAdminRole(role) && ['super', 'support', 'sale'].includes(role!) && organization === CompanyId.Keystead,
-    );
+  seeded.all(users).filter(({ organization, role }) => TicketPermission.manage(role) && organization === CompanyId.Keystead);
 
 const { Great, NotGood, Okay } = FeedbackRating;
 /** Of those that are done, from the newest on: about as many as there are in 30 days. */

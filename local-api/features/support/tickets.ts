@@ -1,4 +1,4 @@
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { type FeedbackRating, TicketJiraLinkType, TicketStatus, TicketWithMeta } from '@app/features/support/api/ticket-terms';

@@ -7,7 +7,7 @@ import { routes, seeds, table } from '../../core/feature';
 import { allOptional, idOf, list, nullable, yesNo } from '../../core/fields';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, isStaff } from '../../core/user';
-import { users } from '../accounts/users';
+import { type Account, users } from '../accounts/users';
 import { email } from '../contacts/contact-fields';
 
 interface EventRow extends Row, Pick<SystemEvent, 'emails' | 'is_enabled' | 'type' | 'user_id'> {
@@ -59,20 +59,18 @@ function eventIn({ id, store }: Call): EventRow {
   return event;
 }
 
+/** Developers read what happens elsewhere. */
+const mayBeTold = (user: Account): boolean => isStaff(user) && user.role !== UserRole.Developer && !user.is_deleted;
+
 export const eventRoutes = routes((api) => {
   const access = { staff: SystemPermission, isCommon: true };
   api.get('/admin/events', access, ({ store }) => store.all(events).map((event) => tell(event, store)));
-  api.get('/admin/events/admins', access, ({ store }) =>
-    store
-      .all(users)
-      .filter((user) => isStaff(user) && user.role !== UserRole.Developer && !user.is_deleted)
-      .map(tellStaff),
-  );
+  api.get('/admin/events/admins', access, ({ store }) => store.all(users).filter(mayBeTold).map(tellStaff));
   api.get('/admin/events/:id', access, (call) => tell(eventIn(call), call.store));
   api.put('/admin/events/:id', access, (call) => {
     const event = eventIn(call);
     const sent = call.body(allOptional({ is_enabled: yesNo, emails: list(email(254), 50), user_id: nullable(idOf('user')) }), event);
-    if (sent.user_id && !isStaff(call.store.find(users, sent.user_id)!)) throw invalid({ user_id: 'Choose a colleague.' });
+    if (sent.user_id && !mayBeTold(call.store.find(users, sent.user_id)!)) throw invalid({ user_id: 'Choose a colleague.' });
     const { emails, user_id } = { ...event, ...sent };
     if (!emails.length && !user_id) throw invalid({ emails: 'Somebody has to be told.' });
     return tell(call.store.change(events, event.id, sent), call.store);

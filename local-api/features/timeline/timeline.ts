@@ -1,3 +1,4 @@
+import { DecisionReasonPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { TimelineAction, type TimelineEntry, TimelineTab } from '@app/features/calendar/timeline/api/timeline';
@@ -115,7 +116,7 @@ const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Disputes]: 
 
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;
-  const reason = row.isReasonForSuper && call.me.role !== UserRole.Super ? undefined : row.reason;
+  const reason = row.isReasonForSuper && !DecisionReasonPermission.view(call.me.role) ? undefined : row.reason;
   const { more, resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
   const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);

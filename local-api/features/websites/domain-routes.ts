@@ -77,7 +77,7 @@ function decide(call: Call, decision: keyof typeof decisions): void {
 export const domainRoutes = routes((api) => {
   const access = {
     section: 'website_settings',
-    roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Super, UserRole.Support, UserRole.Devops],
+    roles: [UserRole.Landlord, UserRole.LandlordAdmin, ...DomainPermission.rolesThat('view')],
   };
   api.resource(
     '/domain_requests',

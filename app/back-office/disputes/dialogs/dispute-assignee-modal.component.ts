@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { UserRole } from '@app/core/user/user-role';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { DisputeAssigneePermission } from '../../shell/api/staff-permissions';
 import { DeskUserSelectComponent } from '../../support/pickers/desk-user-select.component';
 import { DisputeApi } from '../api/dispute.api';
 
@@ -27,7 +27,7 @@ import { DisputeApi } from '../api/dispute.api';
 export class DisputeAssigneeModalComponent extends ModalBase<{ id: string; assignee_id: number | null }, true> {
   private readonly disputeApi = inject(DisputeApi);
 
-  protected readonly staff = { roles: [UserRole.Sale] };
+  protected readonly staff = { roles: DisputeAssigneePermission.rolesThat('manage') };
   protected readonly form = new FormGroup({ assignee_id: new FormControl(this.modalRef.data.assignee_id, Validators.required) });
   protected readonly save = () => this.disputeApi.update(this.modalRef.data.id, { assignee_id: this.form.getRawValue().assignee_id! });
 }

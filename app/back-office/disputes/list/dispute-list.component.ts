@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
-import { UserRole } from '@app/core/user/user-role';
 import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
@@ -10,6 +9,7 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
+import { DisputeAssigneePermission } from '../../shell/api/staff-permissions';
 import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
 import { DeskUserSelectComponent } from '../../support/pickers/desk-user-select.component';
 import { UserProfileRoute } from '../../users/api/user-profile-route';
@@ -46,7 +46,7 @@ export class DisputeListComponent {
   private readonly disputeApi = inject(DisputeApi);
   private readonly timelineService = inject(TimelineService);
 
-  protected readonly staff = { roles: [UserRole.Sale] };
+  protected readonly staff = { roles: DisputeAssigneePermission.rolesThat('manage') };
   protected readonly texts = {
     icon: 'ri-scales-3-line',
     empty: $localize`No disputes`,

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { FraudPermission } from '@app/back-office/shell/api/staff-permissions';
+import { FraudPermission, UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
-import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { accountStateEStatus, staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
 import { UserTimelineComponent } from '@app/back-office/users/shared/user-timeline.component';

@@ -1,11 +1,23 @@
-import { AdminSectionAccess, SuperDevopsSectionAccess } from '@app/core/permissions/admin-section-access';
+import { AdminSectionAccess } from '@app/core/permissions/admin-section-access';
 import { UserRole } from '@app/core/user/user-role';
 
-const { Super, Support, Sale, Devops, Marketing, Developer, QA } = UserRole;
+/** Which staff may do what: navigation, pages and pickers ask here, and so do the routes of the host. */
+const { Super, Support, Sale, Devops, Marketing, Developer, QA, Legal } = UserRole;
 
 /** Users and their money: whoever sees them may also act. */
 export class SupportPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super, Support, Sale];
+}
+
+/** The desk where users' requests are answered. Those who look into faults read along. */
+export class TicketPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super, Support, Sale, Developer, QA];
+  protected static override readonly managers = [Super, Support, Sale];
+}
+
+/** What is deleted there is gone. */
+export class TicketRemovalPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super];
 }
 
 export class TicketContributorPermission extends SupportPermission {}
@@ -14,9 +26,19 @@ export class TicketTagPermission extends SupportPermission {
   protected static override readonly managers = [Super, Support];
 }
 
+/** Who looks after payments that their payers want back. */
+export class DisputeAssigneePermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Sale];
+}
+
 /** Who people are, and the papers by which they prove it. */
 export class VerificationPermission extends SupportPermission {
   protected static override readonly managers = [Super, Sale];
+}
+
+/** Why somebody was declined, in the words of whoever has decided. */
+export class DecisionReasonPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super];
 }
 
 /** How far somebody is trusted: those who work with customers see it, and one role decides. */
@@ -34,7 +56,14 @@ export class OrganizationPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super];
 }
 
-export class SystemPermission extends SuperDevopsSectionAccess {}
+export class SystemPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super, Devops];
+}
+
+/** What happens to the system itself, as it happens. */
+export class AdministrationPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super, Devops, Developer, Support];
+}
 
 /** Users and figures: open to all who work with customers. */
 export class StatisticsPermission extends AdminSectionAccess {
@@ -48,5 +77,30 @@ export class CampaignPermission extends StatisticsPermission {
 
 /** Texts that lawyers answer for. */
 export class LegalPermission extends AdminSectionAccess {
-  protected static override readonly viewers = [Super, UserRole.Legal];
+  protected static override readonly viewers = [Super, Legal];
+}
+
+/** The content of the public site. */
+export class PromoPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super, Marketing];
+}
+
+/** Names and addresses of people who get the service's letters. */
+export class SubscriberPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [Super, Sale, Support, Marketing];
+}
+
+const oneOf =
+  (...roles: UserRole[]) =>
+  (role: UserRole | undefined): boolean =>
+    !!role && roles.includes(role);
+
+/** What staff may do with a user's account. */
+export class UserAccountPermission {
+  /** The address to sign in with, the VIP mark and the links. */
+  static readonly hasSettingsPermission = oneOf(Super, Support, Sale);
+  /** To end an account, and to bring it back. */
+  static readonly hasDeletePermission = oneOf(Super, Support, Devops, QA, Sale);
+  static readonly hasLoginAsUserPermission = oneOf(Super, Support, Devops, Developer, QA, Sale);
+  static readonly hasSessionsPermission = oneOf(Super, Devops, Support, Sale);
 }

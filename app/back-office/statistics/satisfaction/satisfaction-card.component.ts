@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';

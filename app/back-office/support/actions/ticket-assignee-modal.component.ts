@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { UserRole } from '@app/core/user/user-role';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { TicketPermission } from '../../shell/api/staff-permissions';
 import { TicketDeskApi } from '../api/ticket-desk.api';
 import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
 
@@ -39,7 +39,7 @@ export class TicketAssigneeModalComponent extends ModalBase<{ ticketId: string; 
   private readonly ticketApi = inject(TicketDeskApi);
 
   protected readonly former = this.modalRef.data.supportId ? Number(this.modalRef.data.supportId) : null;
-  protected readonly roles = [UserRole.Super, UserRole.Support, UserRole.Sale];
+  protected readonly roles = TicketPermission.rolesThat('manage');
   protected readonly form = new FormGroup({ support_id: new FormControl(this.former, Validators.required) });
   protected readonly save = () => this.ticketApi.updateAssignee(this.modalRef.data.ticketId, this.form.value.support_id!);
 }

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission, TicketRemovalPermission } from '@app/back-office/shell/api/staff-permissions';
 import { maintenancePriorityI18n } from '@app/features/maintenance/api/maintenance-labels';
 import type { Ticket } from '@app/features/support/api/ticket';
 import { ticketDeskStatusLabels } from '@app/features/support/api/ticket-labels';
@@ -40,7 +39,7 @@ export class TicketDeskActionService {
         icon: 'ri-delete-bin-line',
         type: 'delete',
         isDanger: true,
-        isShown: role === UserRole.Super,
+        isShown: TicketRemovalPermission.view(role),
         run: () => this.deleteTicket(id),
       },
     ];

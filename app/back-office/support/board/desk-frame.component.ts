@@ -3,7 +3,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
 import { UserRole } from '@app/core/user/user-role';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
@@ -59,7 +59,7 @@ export class DeskFrameComponent {
   private readonly userService = inject(UserService);
   protected readonly rowsTemplate = contentChild.required(TemplateRef);
   protected readonly addLink = TicketDeskRoute.Add;
-  protected readonly staff = [UserRole.Super, UserRole.Support, UserRole.Sale];
+  protected readonly staff = TicketPermission.rolesThat('manage');
   protected readonly customers = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Tenant, UserRole.Owner, UserRole.Professional];
   protected readonly tags = toSignal(inject(TicketTagApi).getOptionsList());
   protected readonly mayAdd = computed(() => TicketPermission.manage(this.userService.user().role));

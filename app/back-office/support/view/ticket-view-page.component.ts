@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, input, ou
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserService } from '@app/core/user/user.service';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';

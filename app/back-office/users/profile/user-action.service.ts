@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { SupportPermission, TicketPermission, UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TicketDetailsViewRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -9,7 +8,6 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { AdminUserAccountApi } from '../api/admin-user-account.api';
-import { UserAccountPermission } from '../api/user-account-permission';
 import { UserProfileRoute } from '../api/user-profile-route';
 import type { UserInfo } from '../api/user-stats';
 import { LoginAsUserService } from './login-as-user.service';

@@ -14,7 +14,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { UIRouter } from '@uirouter/core';
 import { ageRangeLabels } from '../api/age-range-labels';
 import { FraudStatusComponent } from '../api/fraud-status.component';
-import { UserAccountPermission } from '../api/user-account-permission';
+import { UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import { UserProfileRoute } from '../api/user-profile-route';
 import { accountStateEStatus, accountStateOf, staffRoleLabel } from '../api/user-state-labels';
 import type { UserStats } from '../api/user-stats';

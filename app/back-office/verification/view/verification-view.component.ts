@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
-import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TicketPermission, VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
 import { regainFocus } from '@app/back-office/shell/shared/regain-focus';
 import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';

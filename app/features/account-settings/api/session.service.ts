@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { UserAccountPermission } from '@app/back-office/users/api/user-account-permission';
+import { UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import { UserService } from '@app/core/user/user.service';
 import type { LoginSession } from './login-session';
 

@@ -1,9 +1,0 @@
-import { Injectable } from '@angular/core';
-import { AccessGuard } from '../../guards/access.guard';
-
-@Injectable({ providedIn: 'root' })
-export class SuperAdminGuard extends AccessGuard {
-  protected isAllowed(): boolean {
-    return this.userService.isSuper();
-  }
-}
