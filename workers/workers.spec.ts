@@ -143,6 +143,9 @@ describe('realtime connection', () => {
   /** The realtime client, with the channels that it is subscribed to. */
   class Client {
     readonly channels = new Map<string, (event: string, data: unknown) => void>();
+    /** Connects, or loses the connection. */
+    change!: (states: { current: string }) => void;
+    readonly connection = { bind: (_event: string, handler: typeof this.change) => void (this.change = handler) };
     constructor(readonly options: Options) {}
 
     subscribe(name: string) {
@@ -214,6 +217,40 @@ describe('realtime connection', () => {
     succeed();
     await untilHeard();
     expect(heard.mock.calls.sort()).toEqual([['counters', { message: {} }], ['user']]);
+  });
+
+  it('has it read as well when the connection breaks before anybody was let in', () => {
+    const { clients, join } = connect();
+    const tab = join(1);
+    tab.say(ListenChannel, { channelName: 'user', event: SocketEvent.Rejoined });
+    for (const current of ['connected', 'connecting', 'connected']) clients[0]!.change({ current });
+    clients[0]!.channels.get('private-user.1')!('pusher:subscription_succeeded', {});
+    expect(tab.told).toMatchObject([{ event: SocketEvent.Rejoined }]);
+  });
+
+  it('asks again to be let in after the host has failed to do so, and has everything read that was missed', () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const { clients, join } = connect();
+    const tab = join(1);
+    tab.say(ListenChannel, { channelName: 'user', event: SocketEvent.Rejoined });
+    const subscribe = vi.spyOn(clients[0]!, 'subscribe');
+    const happens = (event: string) => clients[0]!.channels.get('private-user.1')!(event, {});
+    happens('pusher:subscription_error');
+    vi.advanceTimersByTime(2000);
+    expect(subscribe.mock.calls).toEqual([['private-user.1']]);
+    happens('pusher:subscription_error');
+    vi.advanceTimersByTime(2000);
+    expect(subscribe).toHaveBeenCalledTimes(1);
+    vi.advanceTimersByTime(2000);
+    expect(subscribe).toHaveBeenCalledTimes(2);
+    happens('pusher:subscription_succeeded');
+    expect(tab.told).toMatchObject([{ event: SocketEvent.Rejoined }]);
+
+    happens('pusher:subscription_error');
+    tab.say(WorkerMessageType.Disconnect);
+    vi.advanceTimersByTime(600_000);
+    expect(subscribe).toHaveBeenCalledTimes(2);
   });
 
   it.each([

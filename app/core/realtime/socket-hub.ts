@@ -14,18 +14,28 @@ interface Wish {
 }
 
 /** They make pages read the user, with rights and features, the counters, and what else they keep up to date by events. */
-const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters, SocketEvent.Rejoined];
+const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters, SocketEvent.UpdateModeratorsCounters, SocketEvent.Rejoined];
+
+/** After a channel could not be joined, in milliseconds. Each further failure doubles it. */
+const PAUSE = 2_000;
+const LONGEST_PAUSE = 300_000;
 
 /** One connection for several pages. A channel stays subscribed as long as one of them wants it. */
 export class SocketHub {
   private readonly wishes = new Map<SocketListener, Map<string, Wish>>();
-  private readonly joined = new Set<string>();
+  /** Joined before, or too late: whoever joins them next has missed something. */
+  private readonly missed = new Set<string>();
+  private readonly pauses = new Map<string, number>();
 
   constructor(
     private readonly client: Pusher,
     /** Takes events that are not for the pages. */
     private readonly divert: (event: string, data: unknown) => boolean = () => false,
-  ) {}
+  ) {
+    client.connection.bind('state_change', ({ current }: { current: string }) => {
+      if (current !== 'connected') this.wanted.forEach((server) => this.missed.add(server));
+    });
+  }
 
   /** The name may stand for another channel later on, or for none. What is listened to stays the same. */
   subscribe(listener: SocketListener, name: string, server: string | undefined): void {
@@ -58,22 +68,37 @@ export class SocketHub {
     return wish;
   }
 
-  private release(server: string | undefined): void {
-    const isWanted = [...this.wishes.values()].some((wishes) => [...wishes.values()].some((wish) => wish.server === server));
-    if (!server || isWanted) return;
-    this.client.unsubscribe(server);
-    this.joined.delete(server);
+  /** The server's channels that somebody follows. */
+  private get wanted(): Set<string> {
+    return new Set([...this.wishes.values()].flatMap((wishes) => [...wishes.values()].flatMap(({ server }) => server ?? [])));
   }
 
-  /** Whatever a user was told while the connection was lost is read again. */
+  private release(server: string | undefined): void {
+    if (!server || this.wanted.has(server)) return;
+    this.client.unsubscribe(server);
+    this.missed.delete(server);
+    this.pauses.delete(server);
+  }
+
+  /** Whatever a user was told meanwhile is read again. */
   private join(channel: string): void {
-    const isBack = this.joined.has(channel);
-    this.joined.add(channel);
-    if (isBack && channel.startsWith('private-user.')) NEWS.forEach((event) => this.receive(channel, event, {}));
+    const hasMissed = this.missed.has(channel);
+    this.missed.add(channel);
+    this.pauses.delete(channel);
+    if (hasMissed && channel.startsWith('private-')) NEWS.forEach((event) => this.receive(channel, event, {}));
+  }
+
+  /** The client itself asks once for each connection. */
+  private joinLater(channel: string): void {
+    const pause = this.pauses.get(channel) ?? PAUSE;
+    this.pauses.set(channel, Math.min(2 * pause, LONGEST_PAUSE));
+    this.missed.add(channel);
+    setTimeout(() => this.wanted.has(channel) && this.client.subscribe(channel), pause);
   }
 
   private receive(channel: string, event: string, message: unknown): void {
     if (event === 'pusher:subscription_succeeded') return this.join(channel);
+    if (event === 'pusher:subscription_error') return this.joinLater(channel);
     const listeners = [...this.wishes].filter(([, wishes]) =>
       [...wishes.values()].some(({ server, events }) => server === channel && events.has(event)),
     );
