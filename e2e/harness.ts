@@ -16,6 +16,8 @@ interface Journey {
   api<Answer>(method: string, path: string, body?: unknown): Promise<Answer>;
   /** What the application has asked for under a path. */
   asked(path: string): Promise<LogEntry[]>;
+  /** Until tabs, their workers and connections have asked for all that they begin with. Whatever a journey then counts is its own. */
+  quiet(): Promise<void>;
   /** The outbox, newest first. */
   mail(): Promise<Mail[]>;
   /** The browser reports each refused request as an error. Those with these answers belong to the journey; 0 stands for none, offline. */
@@ -24,6 +26,8 @@ interface Journey {
   expectFaults(...parts: string[]): void;
 }
 
+/** A busy machine pauses between two requests, in milliseconds. */
+const QUIET = 2000;
 const FAILURES = join(import.meta.dirname, '../.data/failures');
 
 let browser: Browser;
@@ -51,6 +55,9 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const context = await browser.newContext({ baseURL: `http://app.${host}`, locale: 'en-US', timezoneId: 'America/New_York' });
     context.setDefaultTimeout(20_000);
     const page = await context.newPage();
+    let moves = 0;
+    const move = () => void moves++;
+    context.on('request', move).on('requestfinished', move).on('requestfailed', move);
     const faults: string[] = [];
     const expected: string[] = [];
     context.on('weberror', (error) => faults.push(String(error.error().stack)));
@@ -62,6 +69,17 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
         api,
         newTab: () => context.newPage(),
         asked: async (path) => (await api<LogEntry[]>('GET', '/dev/log')).filter((entry) => entry.path.startsWith(path)),
+        async quiet() {
+          // The host knows what workers ask for, the browser which files its pages still load.
+          const state = async () => `${moves} ${(await api<LogEntry[]>('GET', '/dev/log')).at(-1)?.at}`;
+          let before: string;
+          let now = await state();
+          do {
+            before = now;
+            await page.waitForTimeout(QUIET);
+            now = await state();
+          } while (now !== before);
+        },
         mail: () => api('GET', '/dev/mail'),
         expectRefusals: (...statuses) =>
           void expected.push(

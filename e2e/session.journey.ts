@@ -32,25 +32,30 @@ journey(
   },
 );
 
-journey('whoever signs out offline is signed out in all tabs, and stays so', async ({ page, newTab, signInAs, asked, expectRefusals }) => {
-  await signInAs('landlord');
-  const other = await newTab();
-  for (const tab of [page, other]) {
-    await tab.goto('/');
-    await homeOf(tab, 'Olivia').waitFor();
-  }
+journey(
+  'whoever signs out offline is signed out in all tabs, and stays so',
+  async ({ page, newTab, signInAs, asked, quiet, expectRefusals }) => {
+    await signInAs('landlord');
+    const other = await newTab();
+    for (const tab of [page, other]) {
+      await tab.goto('/');
+      await homeOf(tab, 'Olivia').waitFor();
+    }
+    // Whatever the pages still load would fail.
+    await quiet();
 
-  expectRefusals(0);
-  await page.context().setOffline(true);
-  await page.getByTitle('Account', { exact: true }).click();
-  await page.getByRole('link', { name: 'Log out' }).click();
-  for (const tab of [page, other]) await tab.getByRole('heading', { name: 'You are signed out' }).waitFor();
+    expectRefusals(0);
+    await page.context().setOffline(true);
+    await page.getByTitle('Account', { exact: true }).click();
+    await page.getByRole('link', { name: 'Log out' }).click();
+    for (const tab of [page, other]) await tab.getByRole('heading', { name: 'You are signed out' }).waitFor();
 
-  await page.context().setOffline(false);
-  for (const tab of [page, other]) await signInPage(tab).waitFor();
-  // By now the host knows as well: no cookie opens the session again.
-  expect((await asked('/auth/logout')).map(({ status }) => status)).toContain(200);
-});
+    await page.context().setOffline(false);
+    for (const tab of [page, other]) await signInPage(tab).waitFor();
+    // By now the host knows as well: no cookie opens the session again.
+    expect((await asked('/auth/logout')).map(({ status }) => status)).toContain(200);
+  },
+);
 
 journey(
   'a tab that is older than the last release says why a page does not open, and signs out',
@@ -109,11 +114,11 @@ journey(
   },
 );
 
-journey('after a lost connection figures and rights are read again', async ({ page, signInAs, api, asked }) => {
+journey('after a lost connection figures and rights are read again', async ({ signInAs, api, asked, quiet }) => {
   await signInAs('tenant');
   await expect.poll(async () => (await asked('/broadcasting/auth')).length).toBeGreaterThan(0);
   // Each worker learns who has signed in before it has anything to read again.
-  await page.waitForTimeout(3000);
+  await quiet();
   await api('DELETE', '/dev/log');
   await api('DELETE', '/dev/sockets');
   await expect.poll(async () => [(await asked('/auth/user')).length > 0, (await asked('/counters')).length > 0]).toEqual([true, true]);

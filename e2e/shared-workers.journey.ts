@@ -25,7 +25,7 @@ for (const { workers, requests } of [
   { workers: 'with shared workers', requests: 1 },
   { workers: 'without shared workers', requests: 2 },
 ]) {
-  journey(`two tabs work as one ${workers}`, async ({ page, newTab, signInAs, api, asked, expectRefusals }) => {
+  journey(`two tabs work as one ${workers}`, async ({ page, newTab, signInAs, api, asked, quiet, expectRefusals }) => {
     if (requests > 1) await page.context().addInitScript('delete window.SharedWorker');
     const sent = async (path: string) => (await asked(path)).filter(({ method }) => method !== 'OPTIONS').length;
     await signInAs('tenant');
@@ -37,7 +37,7 @@ for (const { workers, requests } of [
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
     // Allowed to listen, a tab still has to join.
-    await page.waitForTimeout(1000);
+    await quiet();
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
     await readNews(page);

@@ -68,9 +68,11 @@ journey('each brand has its own title and icons', async ({ page, signInAs }) => 
 
 journey(
   'requests of both generations that are refused together renew the access token once',
-  async ({ page, signInAs, api, asked, expectRefusals }) => {
+  async ({ page, signInAs, api, asked, quiet, expectRefusals }) => {
     await signInAs('landlord');
     await homeOf(page, 'Olivia').waitFor();
+    // What the home page still asks for would be refused first, and renew the token.
+    await quiet();
     await api('POST', '/dev/clock', { minutes: 60 });
     await api('DELETE', '/dev/log');
 
