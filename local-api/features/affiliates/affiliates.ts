@@ -11,7 +11,7 @@ import type { Work } from '../../core/work';
 import { paymentTable } from '../accounting/rows';
 import { signedUp } from '../accounts/signed-up.part';
 import { users } from '../accounts/users';
-import { checkouts } from '../payments/checkouts';
+import { checkoutOf } from '../payments/checkout-rows';
 
 export interface AffiliateRow extends Row {
   readonly user_id: number;
@@ -95,7 +95,7 @@ export const referralsQualify = beforeLanding((work) => {
   const { store } = work;
   for (const { accountId, is_refund, online } of work.changed(paymentTable)) {
     if (is_refund || online?.status !== PaymentStatus.Success) continue;
-    const payer = store.all(checkouts).find(({ payment }) => payment?.token === online.token)?.payerId;
+    const payer = checkoutOf(online.token, store)?.payerId;
     for (const id of [accountId, payer ?? online.payer_id]) {
       const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => !subscribed_at) : undefined;
       if (!referral || affiliateOf(referral.affiliate_id, store)?.status !== AffiliateAccountStatus.Active) continue;

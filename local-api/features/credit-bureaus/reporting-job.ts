@@ -1,10 +1,8 @@
-import { toCents } from '@app/core/model/money';
 import { CreditBureauConfig } from '@app/features/credit-bureaus/api/credit-bureau';
 import { nextPaymentDate } from '@app/features/credit-bureaus/api/credit-bureau-rules';
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
-import { Refusal } from '../../core/errors';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
@@ -33,13 +31,7 @@ function payFor(work: Work, { id, prepaid, source_id, userId }: SubscriptionRow)
   }
   const source = work.store.find(customerSources, source_id);
   if (source?.userId !== userId) return 'The card was removed.';
-  try {
-    charge(work, userId, source.method, toCents(CreditBureauConfig.SUBSCRIPTION_PRICE));
-    return null;
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    return error.message;
-  }
+  return charge(work, source, CreditBureauConfig.SUBSCRIPTION_PRICE).status_info;
 }
 
 /** One month after the other, also after a pause. */

@@ -10,6 +10,7 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Kind, date, number, optional, text, yesNo } from '../../core/fields';
+import type { Writes } from '../../core/routes';
 import { judged } from '../contacts/contact-fields';
 import { todayOf } from '../leases/lease-status';
 import { methodOf } from '../payment-provider/provider';
@@ -64,9 +65,10 @@ interface Purchase {
 
 /** All of it is taken at once. */
 function pay(call: Call, { state, coupon, payment_method_id }: Purchase): number {
-  const { id, method } = cardFor(call, payment_method_id);
-  charge(call, call.me.id, method, priceOf(state, coupon ? couponOf(coupon) : null));
-  return id;
+  const card = cardFor(call, payment_method_id);
+  const { status_info } = charge(call, card, priceOf(state, coupon ? couponOf(coupon) : null) / 100);
+  if (status_info) throw invalid({}, status_info);
+  return card.id;
 }
 
 /** Past months are reported once, whatever became of the subscription with which they were bought. */
@@ -88,7 +90,7 @@ function planBackRent(call: Call, { lease_id, contact_id }: SubscriptionRow, det
 }
 
 export const creditBureauRoutes = routes((api) => {
-  api.resource('/tenant/credit_bureaus', creditBureaus, {
+  const subscribing: Writes<SubscriptionRow, typeof fields> = {
     fields,
     create: ({ payment_method_id, coupon, include_back_rent_report, include_ended_leases, lease_id, ...person }, call) => {
       const { me, store } = call;

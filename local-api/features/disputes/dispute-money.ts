@@ -5,22 +5,20 @@ import { sum, toCents } from '@app/core/model/money';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
-import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { whole } from '../../core/fields';
 import type { Work } from '../../core/work';
-import { paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
-import { users } from '../accounts/users';
+import { type TransactionRow, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
-import { publishableKey } from '../payment-provider/provider';
-import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
+import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { remember } from '../timeline/history';
 import { type DisputeRow, disputes, missingOf, payoutReversals } from './disputes';
+
+type ChargeRow = DisputeRow['charges'][number];
 
 /** For the dispute's timeline. */
 function note(call: Call, id: number, action: TimelineAction, amount: number): void {
@@ -31,16 +29,21 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
 /** A landlord's expense. */
-export function bill(work: Work, accountId: number, amount: number, account_id: TransactionAccount, details: string): number {
-  const date = todayOf(accountId, work);
-  const { id } = work.store.add(transactionTable, {
+export function bill(
+  work: Work,
+  { currency, user_id: accountId }: Pick<DisputeRow, 'currency' | 'user_id'>,
+  amount: number,
+  account_id: TransactionAccount,
+  details: string,
+): TransactionRow {
+  return work.store.add(transactionTable, {
     ...plainInvoice,
     accountId,
     amount,
     account_id,
-    date,
+    date: todayOf(accountId, work),
     details,
-    currency: 'USD',
+    currency,
     client_ids: [],
     created_at: work.now,
     property_id: null,
@@ -49,45 +52,43 @@ export function bill(work: Work, accountId: number, amount: number, account_id: 
     section: TransactionAccountSection.GeneralExpense,
     category: TransactionCategory.Expense,
   });
-  return id;
 }
 
-/** What a landlord has given back stands among the expenses. While a bank may still refuse it, it is not settled. */
-function book(call: Call, dispute: DisputeRow, { amount, token, status }: DisputeRow['charges'][number]): void {
-  const { gateway_dispute_id, id, user_id } = dispute;
-  note(call, id, TimelineAction.Charged, amount);
-  call.store.add(paymentTable, {
-    ...plainPayment,
-    amount,
-    accountId: user_id,
-    transaction_id: bill(call, user_id, amount, TransactionAccount.ExpenseOther, `Disputed payment ${gateway_dispute_id}`),
-    client_id: null,
-    date: todayOf(user_id, call),
-    online: { gateway: PaymentGateway.StripeProduct, token, status, made_at: call.now, payer_id: user_id },
-  });
-}
-
-function take(call: Call, userId: number, amount: number) {
+function chosenSource(call: Call, userId: number): CustomerSourceRow {
   const { source_id } = call.body({ source_id: whole(1, 1e9) });
   const source = call.store.find(customerSources, source_id);
   if (source?.userId !== userId) throw invalid({ source_id: 'Choose a card or a bank account of this landlord.' });
   if (!canBeCharged(source)) throw invalid({ source_id: 'This bank account is not verified.' });
-  const key = publishableKey(call.store.find(users, userId)!.organization);
-  const asked = { key, customer: userId, method: source.method, amount: toCents(amount), currency: 'USD' };
-  const { token } = capturePayment(call, authorizePayment(call, asked).token);
-  const status = source.type === PaymentSourceType.Card ? PaymentStatus.Success : PaymentStatus.Pending;
-  return { amount, currency: 'USD', token, status, created_at: call.now, status_info: null };
+  return source;
 }
 
-export function charge(call: Call): void {
+type Owed = Pick<DisputeRow, 'amount' | 'currency' | 'user_id'>;
+
+/** `keep` writes down what has become of it, also where nothing was taken: whoever looks next shall know. */
+function take(call: Call, { user_id, amount, currency }: Owed, dispute: DisputeRow | undefined, keep: (made: ChargeRow) => void): void {
+  const source = chosenSource(call, user_id);
+  const charged = charge(call, source, amount, currency);
+  const status_info = charged.status_info && aboutLandlord(charged.status_info);
+  keep({ ...charged, status_info, amount, currency, created_at: call.now });
+  if (charged.status === PaymentStatus.Failed) {
+    // The refusal itself would forget it.
+    call.land();
+    throw invalid({}, status_info!);
+  }
+  // After a payment that bounced, its own invoice is open again.
+  if (!dispute) return;
+  note(call, dispute.id, TimelineAction.Charged, amount);
+  const details = `Disputed payment ${dispute.gateway_dispute_id}`;
+  bookCharge(call, bill(call, dispute, amount, TransactionAccount.ExpenseOther, details), source, charged);
+}
+
+export function chargeLandlord(call: Call): void {
   const dispute = call.row(disputes);
   const amount = missingOf(dispute, call);
   if (isCollected(call.record(disputes, dispute).charges as never))
     throw invalid({}, 'The landlord has been charged for this dispute already.');
   if (!amount) throw invalid({}, 'Nothing is missing of this payment.');
-  const taken = take(call, dispute.user_id, amount);
-  call.store.change(disputes, dispute.id, { charges: [...dispute.charges, taken] });
-  book(call, dispute, taken);
+  take(call, { ...dispute, amount }, dispute, (made) => call.store.change(disputes, dispute.id, { charges: [...dispute.charges, made] }));
 }
 
 export function retry(call: Call): void {
@@ -99,10 +100,7 @@ export function retry(call: Call): void {
   if (dispute && isCollected(call.record(disputes, dispute).charges as never))
     throw invalid({}, 'The landlord has been charged for this dispute already.');
   if (dispute && !missingOf(dispute, call)) throw invalid({}, 'Nothing is missing of this payment.');
-  const taken = take(call, reversal.user_id, reversal.amount);
-  call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, taken] });
-  // After a payment that bounced, its own invoice is open again.
-  if (dispute) book(call, dispute, taken);
+  take(call, reversal, dispute, (made) => call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, made] }));
 }
 
 export function reverseTransfer(call: Call): void {

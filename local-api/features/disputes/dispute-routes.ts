@@ -14,7 +14,7 @@ import { customerSources } from '../payments/customer-sources';
 import { userIn } from '../staff-users/access';
 import { remember } from '../timeline/history';
 import { disputes, payoutReversals } from './disputes';
-import { charge, recreateTransfer, retry, reverseTransfer } from './dispute-money';
+import { chargeLandlord, recreateTransfer, retry, reverseTransfer } from './dispute-money';
 
 export const disputeRoutes = routes((api) => {
   const access = { staff: SupportPermission };
@@ -41,7 +41,7 @@ export const disputeRoutes = routes((api) => {
     };
     return itemDocument(call, disputes, call.store.change(disputes, dispute.id, changes));
   });
-  api.post('/payments/:gateway/disputes/:id/charge', access, charge);
+  api.post('/payments/:gateway/disputes/:id/charge', access, chargeLandlord);
   api.post('/payments/:gateway/disputes/:id/recreate_transfer', access, recreateTransfer);
   api.post('/payments/:gateway/payout_reversals/:id/retry', access, retry);
   api.post('/payments/:gateway/payout_reversals/:id/reverse_transfer', access, reverseTransfer);

@@ -6,10 +6,9 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
-import { paymentTable } from '../accounting/rows';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { providerBook } from '../payment-provider/provider-book.part';
-import { checkouts } from '../payments/checkouts';
+import { checkoutOf, checkouts, paidWith } from '../payments/checkout-rows';
 import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
 import { bill } from './dispute-money';
 
@@ -29,9 +28,9 @@ export const reversalJob = job('let a reversed payout come back', (id: number, w
 /** Somebody has told their bank that they never paid this. */
 function open(call: Call): void {
   const { token } = call.asked.params;
-  const checkout = call.store.all(checkouts).find(({ payment }) => payment?.token === token);
+  const checkout = checkoutOf(token, call.store);
   if (!checkout || call.store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${token}`)) throw notFound();
-  const paid = call.store.all(paymentTable).filter(({ is_refund, online }) => online?.token === token && !is_refund);
+  const paid = paidWith(token, call.store);
   const sent = paid.flatMap(({ id }) => payoutOf(id, call.store) ?? []);
   const { currency, payerId, receiverId } = checkout;
   const amount = paid.reduce((all, payment) => all + payment.amount, 0);
@@ -46,7 +45,13 @@ function open(call: Call): void {
     is_system: false,
     payment_status: paid[0]?.online?.status ?? PaymentStatus.Success,
     charges: [],
-    fee_id: bill(call, receiverId, DISPUTE_FEE, TransactionAccount.ExpenseDisputeFee, 'Fee for a disputed payment'),
+    fee_id: bill(
+      call,
+      { user_id: receiverId, currency: 'USD' },
+      DISPUTE_FEE,
+      TransactionAccount.ExpenseDisputeFee,
+      'Fee for a disputed payment',
+    ).id,
     gateway_dispute_id: `dp_${token}`,
     status: DisputeStatus.NeedsResponse,
     resolution_status: DisputeResolutionStatus.New,
@@ -92,10 +97,7 @@ function open(call: Call): void {
 export const disputeBook = providerBook('Card payments that can be disputed', ({ store }) =>
   store
     .all(checkouts)
-    .filter(
-      ({ payment }) =>
-        payment?.type === PaymentSourceType.Card && store.all(paymentTable).some(({ online }) => online?.token === payment.token),
-    )
+    .filter(({ payment }) => payment?.type === PaymentSourceType.Card && paidWith(payment.token, store).length)
     .filter(({ payment }) => !store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${payment!.token}`))
     .map(({ payment }) => ({
       title: payment!.token,

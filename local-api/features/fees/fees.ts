@@ -1,11 +1,8 @@
 import { SupportPermission, StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
-import { toCents } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
-import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
@@ -15,16 +12,14 @@ import { isWithin } from '../../core/time';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
-import { type PaymentRow, type TransactionRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
+import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from '../accounting/rows';
 import { hasStatus, serviceFees } from '../accounting/transactions';
 import { isTaking, merchants } from '../accounts/merchants';
 import { type Account, users } from '../accounts/users';
-import { todayOf } from '../leases/lease-status';
-import { publishableKey } from '../payment-provider/provider';
-import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
+import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
 import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
-import { checkouts } from '../payments/checkouts';
-import { customerSources, isCard } from '../payments/customer-sources';
+import { checkoutOf } from '../payments/checkout-rows';
+import { primaryCardOf } from '../payments/customer-sources';
 import { isListed } from '../staff-users/access';
 import { looksAfter } from '../staff-users/looks-after';
 import { type Countable, countBy, countOverTime } from '../statistics/counting';
@@ -87,26 +82,13 @@ function feeIn(call: Call): TransactionRow {
 
 /** From the card for bounced payments, else from the landlord's primary one. */
 function collect(call: Call): void {
-  const { accountId, amount, currency, id } = feeIn(call);
-  const { store } = call;
-  const kept = cardOf(accountId, nsfSettingsOf(accountId, store).card_id, store);
-  const cards = store.by(customerSources, 'userId', accountId).filter(isCard);
-  const card = kept ?? cards.find(({ is_default }) => is_default) ?? cards[0];
+  const fee = feeIn(call);
+  const { accountId, amount, currency } = fee;
+  const card = cardOf(accountId, nsfSettingsOf(accountId, call.store).card_id, call.store) ?? primaryCardOf(accountId, call.store);
   if (!card) throw invalid({}, 'This landlord has no card from which it could be collected.');
-  const key = publishableKey(store.find(users, accountId)!.organization);
-  const asked = { key, customer: accountId, method: card.method, amount: toCents(amount), currency };
-  const { token } = capturePayment(call, authorizePayment(call, asked).token);
-  store.add(paymentTable, {
-    ...plainPayment,
-    accountId,
-    transaction_id: id,
-    client_id: null,
-    date: todayOf(accountId, call),
-    amount,
-    method: PaymentMethod.PaymentsCard,
-    method_details: `•••• ${card.last4}`,
-    online: { gateway: PaymentGateway.StripeProduct, token, status: PaymentStatus.Success, made_at: call.now, payer_id: accountId },
-  });
+  const charged = charge(call, card, amount, currency);
+  if (charged.status === PaymentStatus.Failed) throw invalid({}, aboutLandlord(charged.status_info));
+  bookCharge(call, fee, card, charged);
 }
 
 const bounced: Countable<PaymentRow> = {
@@ -116,8 +98,7 @@ const bounced: Countable<PaymentRow> = {
   where: ({ online }) => online?.status === PaymentStatus.Failed,
 };
 
-const payerOf = ({ online }: PaymentRow, { store }: Call) =>
-  store.find(users, store.all(checkouts).find(({ payment }) => payment?.token === online?.token)?.payerId)?.role;
+const payerOf = ({ online }: PaymentRow, { store }: Call) => store.find(users, checkoutOf(online?.token, store)?.payerId)?.role;
 
 /** Who bears what a bounced payment costs, as it stood with the landlords that were there at the end of the asked time. */
 function countPayerSettings(call: Call) {

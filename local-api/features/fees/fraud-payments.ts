@@ -14,7 +14,7 @@ import { mayCancel } from '../accounting/online-rules';
 import { figuresOf } from '../accounting/figures';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from '../accounting/rows';
 import { users } from '../accounts/users';
-import { type CheckoutRow, checkouts } from '../payments/checkouts';
+import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
 import { isListed } from '../staff-users/access';
@@ -37,10 +37,9 @@ interface Paid {
 
 /** Between users, and of an organization that the staff member looks after. */
 function paymentsOf(call: Call): readonly Paid[] {
-  const known = new Map(call.store.all(checkouts).map((checkout) => [checkout.payment?.token, checkout]));
   return call.store.all(paymentTable).flatMap((payment) => {
     const { is_refund, online } = payment;
-    const checkout = online?.token && !is_refund ? known.get(online.token) : undefined;
+    const checkout = is_refund ? undefined : checkoutOf(online?.token, call.store);
     const receiver = checkout && call.store.find(users, checkout.receiverId);
     return receiver && looksAfter(call, receiver) ? [{ payment, checkout }] : [];
   });

@@ -12,7 +12,7 @@ import { millisecondsOf } from '../../core/time';
 import { paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
 import { publishableKey } from '../payment-provider/provider';
 import { bankJob, providerPayments } from '../payment-provider/provider-payments';
-import { checkouts } from '../payments/checkouts';
+import { checkouts } from '../payments/checkout-rows';
 import { methodOf } from '../payments/customer-sources.seeds';
 
 const { Cancelled, Failed, Pending, Success } = PaymentStatus;

@@ -1,9 +1,7 @@
-import { toCents } from '@app/core/model/money';
 import { addDays, dateAfter } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { AssurantPaymentType, type PaymentSchedule, planOf } from '@app/features/insurance/api/insurance-quote';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
-import { Refusal } from '../../core/errors';
 import { type Job, goesWith, job, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { isClosed, userTable } from '../../core/user';
@@ -63,12 +61,8 @@ function leaveUnpaid(work: Work, row: InstallmentRow, why: string): void {
 export const installmentJob: Job<number> = job('insurance payment', (id, work) => {
   const row = work.store.find(installments, id);
   if (!row || isClosed(row.userId, work.store)) return;
-  try {
-    charge(work, row.userId, row.method, toCents(row.amount));
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    return leaveUnpaid(work, row, error.message);
-  }
+  const { status_info } = charge(work, row, row.amount);
+  if (status_info) return leaveUnpaid(work, row, status_info);
   wait(work, work.store.change(installments, id, { due: row.due.slice(1), is_late: false }));
 });
 

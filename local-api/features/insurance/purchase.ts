@@ -115,7 +115,8 @@ const bought = {
 /** Its desk can't ask the payer to approve anything. */
 function takeFirst(call: Call, token: string, amount: string): void {
   if (methodOf(call, accountOf(call), token).type !== PaymentSourceType.Card) throw invalid({}, 'Assurant takes cards alone.');
-  charge(call, call.me.id, token, toCents(amount));
+  const { status_info } = charge(call, { userId: call.me.id, method: token }, Number(amount));
+  if (status_info) throw invalid({}, status_info);
 }
 
 function purchase(call: Call) {

@@ -1,18 +1,15 @@
-import { toCents } from '@app/core/model/money';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
-import { isRefusal } from '../../core/errors';
 import { beforeLanding } from '../../core/feature';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { isFaster } from '../accounts/merchants';
-import { publishableKey } from '../payment-provider/provider';
-import { authorizePayment, capturePayment, minutesUntil } from '../payment-provider/provider-payments';
-import { checkouts } from '../payments/checkouts';
-import { customerSources, isCard } from '../payments/customer-sources';
+import { charge } from '../payment-provider/charge';
+import { minutesUntil } from '../payment-provider/provider-payments';
+import { checkoutOf } from '../payments/checkout-rows';
+import { primaryCardOf } from '../payments/customer-sources';
 import { accountBanks } from './bank-rows';
 import { type PayoutRow, payoutOf, payouts } from './payout-rows';
 import { REFUSING, arrivalJob, begin } from './payouts';
@@ -30,7 +27,7 @@ export const earlyPayouts = beforeLanding((work) => {
 
 function isEarly({ store }: Work, { method, online }: PaymentRow): boolean {
   if (method !== PaymentMethod.PaymentsACH || online?.status !== PaymentStatus.Pending) return false;
-  const checkout = store.all(checkouts).find(({ payment }) => payment?.token === online.token);
+  const checkout = checkoutOf(online.token, store);
   // Between own banks nothing is paid out.
   if (!checkout || checkout.destination_id) return false;
   return isFaster(checkout.receiverId, store);
@@ -53,16 +50,6 @@ function takeBack(work: Work, payout: PayoutRow): void {
 }
 
 function chargeCard(work: Work, { accountId, amount, currency }: PayoutRow): boolean {
-  const cards = work.store.by(customerSources, 'userId', accountId).filter(isCard);
-  const card = cards.find(({ is_default }) => is_default) ?? cards[0];
-  if (!card) return false;
-  const key = publishableKey(work.store.find(userTable, accountId)!.organization);
-  const asked = { key, customer: accountId, method: card.method, amount: toCents(amount), currency };
-  try {
-    capturePayment(work, authorizePayment(work, asked).token);
-    return true;
-  } catch (error) {
-    if (!isRefusal(error)) throw error;
-    return false;
-  }
+  const card = primaryCardOf(accountId, work.store);
+  return !!card && charge(work, card, amount, currency).status !== PaymentStatus.Failed;
 }

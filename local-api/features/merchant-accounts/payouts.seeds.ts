@@ -18,7 +18,7 @@ import { transactions } from '../accounting/transactions';
 import { leases } from '../leases/leases';
 import { publishableKey } from '../payment-provider/provider';
 import { providerPayments } from '../payment-provider/provider-payments';
-import { checkouts } from '../payments/checkouts';
+import { checkouts } from '../payments/checkout-rows';
 import { methodOf } from '../payments/customer-sources.seeds';
 import { accountBanks } from './bank-rows';
 import { payouts, toBank } from './payout-rows';

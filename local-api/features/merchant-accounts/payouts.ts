@@ -23,7 +23,8 @@ import { publishableKey, methodOf, providerMethods } from '../payment-provider/p
 import { accountOf, providerAccounts } from '../payment-provider/provider-accounts';
 import { minutesUntil } from '../payment-provider/provider-payments';
 import { bankUse } from '../payments/bank-sources';
-import { type CheckoutRow, checkouts, merchantFor } from '../payments/checkouts';
+import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
+import { merchantFor } from '../payments/checkouts';
 import { customerSources, isBank } from '../payments/customer-sources';
 import { type AccountRow, accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
@@ -81,7 +82,7 @@ const isTaken = ({ online }: PaymentRow): boolean =>
 
 export function begin(work: Work, payment: PaymentRow): void {
   const { store } = work;
-  const checkout = store.all(checkouts).find((each) => each.payment?.token === payment.online!.token);
+  const checkout = checkoutOf(payment.online!.token, store);
   const receiver = store.find(userTable, checkout?.receiverId);
   if (!checkout || !receiver) return;
   const fee = feeOf(payment, checkout, store);

@@ -1,20 +1,14 @@
-import { toCents } from '@app/core/model/money';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
-import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount, TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
-import { isRefusal } from '../../core/errors';
 import { beforeLanding } from '../../core/feature';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
+import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
-import { publishableKey } from '../payment-provider/provider';
-import { authorizePayment, capturePayment } from '../payment-provider/provider-payments';
+import { bookCharge, charge } from '../payment-provider/charge';
 import { contactOf } from '../payments/blocked-payments';
-import { type CheckoutRow, checkouts } from '../payments/checkouts';
+import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
 import { NSF_FEE, cardOf, nsfSettingsOf } from './nsf-settings';
 
 const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
@@ -24,12 +18,12 @@ const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
 export const bounceFees = beforeLanding((work) => {
   const tokens = new Set(work.changed(paymentTable).flatMap((row) => (hasBounced(work, row) && row.online?.token) || []));
   for (const token of tokens) {
-    const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
-    if (checkout) charge(work, checkout);
+    const checkout = checkoutOf(token, work.store);
+    if (checkout) billBounce(work, checkout);
   }
 });
 
-function charge(work: Work, { payerId, receiverId, items }: CheckoutRow): void {
+function billBounce(work: Work, { payerId, receiverId, items }: CheckoutRow): void {
   const { store } = work;
   const { responsible, create_invoice_for_tenant, tenant_invoice_amount, card_id } = nsfSettingsOf(receiverId, store);
   const invoice = store.find(transactionTable, items[0]?.transaction_id);
@@ -42,7 +36,10 @@ function charge(work: Work, { payerId, receiverId, items }: CheckoutRow): void {
     client_ids: [],
   });
   const isBorne = responsible === UserRole.Landlord;
-  if (isBorne && card_id) payByCard(work, expense, card_id);
+  const card = isBorne && cardOf(receiverId, card_id, store);
+  const charged = card && charge(work, card, expense.amount, expense.currency);
+  // What the card refuses stays open.
+  if (charged && charged.status !== PaymentStatus.Failed) bookCharge(work, expense, card, charged);
   const payer = contactOf(payerId, receiverId, store);
   const amount = isBorne ? create_invoice_for_tenant && tenant_invoice_amount : NSF_FEE;
   if (!amount || payer?.role !== UserClientRole.Tenant) return;
@@ -65,28 +62,4 @@ function bill(work: Work, { id, accountId, property_id, unit_id, lease_id, curre
     details: `The bank payment for invoice #${id} has bounced`,
     created_at: work.now,
   });
-}
-
-/** What the card refuses stays open. */
-function payByCard(work: Work, { id, accountId, amount, currency }: TransactionRow, card: string): void {
-  const { store, now } = work;
-  const { last4 } = cardOf(accountId, card, store)!;
-  const key = publishableKey(store.find(userTable, accountId)!.organization);
-  const asked = { key, customer: accountId, method: card, amount: toCents(amount), currency };
-  try {
-    const { token } = capturePayment(work, authorizePayment(work, asked).token);
-    store.add(paymentTable, {
-      ...plainPayment,
-      accountId,
-      transaction_id: id,
-      client_id: null,
-      date: todayOf(accountId, work),
-      amount,
-      method: PaymentMethod.PaymentsCard,
-      method_details: `•••• ${last4}`,
-      online: { gateway: PaymentGateway.StripeProduct, token, status: PaymentStatus.Success, made_at: now, payer_id: accountId },
-    });
-  } catch (error) {
-    if (!isRefusal(error)) throw error;
-  }
 }

@@ -11,12 +11,11 @@ import { type ProviderMethod, methodOf } from '../payment-provider/provider';
 import { type ProviderPayment, authorizePayment, paymentOf } from '../payment-provider/provider-payments';
 import { transactions } from '../accounting/transactions';
 import { onlineRules } from '../accounting/online-rules';
+import { type CheckoutRow, checkouts } from './checkout-rows';
 import {
-  type CheckoutRow,
   capture,
   changeItems,
-  checkoutOf,
-  checkouts,
+  ownCheckout,
   demandOpen,
   feesOf,
   isBlocked,
@@ -99,21 +98,21 @@ export function payWithSource(call: Call, checkout: CheckoutRow, sourceId: numbe
 }
 
 function authorize(call: Call) {
-  const checkout = checkoutOf(call);
+  const checkout = ownCheckout(call);
   if (isTransfer(checkout, call.store)) throw invalid({}, 'Management fees are moved between your own bank accounts.');
   return setAside(call, checkout, methodFor(call, checkout));
 }
 
 /** Between own banks, in one step. */
 function transfer(call: Call) {
-  const checkout = checkoutOf(call);
+  const checkout = ownCheckout(call);
   if (!isTransfer(checkout, call.store)) throw notFound();
   const { source_id, destination_id } = call.body({ source_id: number(1, Infinity), destination_id: number(1, Infinity) });
   const [from] = [source_id, destination_id].map((id) => savedMethod(call, checkout, id));
   if (source_id === destination_id) throw invalid({ destination_id: 'Please choose another bank account than the first one.' });
   setAside(call, checkout, { method: from! });
   call.store.change(checkouts, checkout.id, { destination_id });
-  return tell(capture(call, checkoutOf(call)));
+  return tell(capture(call, ownCheckout(call)));
 }
 
 const GONE = [PaymentIntentStatus.Canceled, PaymentIntentStatus.RequiresPaymentMethod];
@@ -141,7 +140,7 @@ function demandMethod(call: Call, checkout: CheckoutRow, type: PaymentSourceType
 
 /** Whoever pays for a product names its invoice too. */
 function productOf(call: Call): CheckoutRow {
-  const checkout = checkoutOf(call);
+  const checkout = ownCheckout(call);
   const { invoice_id } = call.body({ invoice_id: optional(number(1, Infinity)) });
   if (invoice_id !== checkout.invoice_id) throw notFound();
   return checkout;
@@ -151,9 +150,9 @@ export const checkoutRoutes = routes((api) => {
   api.post('/transactions/checkout/batch', access, (call) =>
     openCheckouts(call, call.body({ payments: items() }).payments).map((checkout) => tellCheckout(call, checkout)),
   );
-  api.get('/transactions/checkout/:token', { section: 'accounting' }, (call) => tellCheckout(call, checkoutOf(call)));
+  api.get('/transactions/checkout/:token', { section: 'accounting' }, (call) => tellCheckout(call, ownCheckout(call)));
   api.put('/transactions/checkout/:token', access, (call) =>
-    tellCheckout(call, changeItems(call, checkoutOf(call), call.body({ payments: items() }).payments)),
+    tellCheckout(call, changeItems(call, ownCheckout(call), call.body({ payments: items() }).payments)),
   );
 
   const path = '/payments/:gateway/checkout/:token';

@@ -1,21 +1,19 @@
 import { isDeepStrictEqual } from 'node:util';
 import { sum, toCents } from '@app/core/model/money';
-import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checkout';
-import type { CardSource } from '@app/features/payments/api/customer-source';
 import { type FeeSettings, calculateFee } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import type { ProductInvoice } from '@app/features/payments/api/payment-product';
-import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { type PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { job, table } from '../../core/feature';
-import type { Row, Rows } from '../../core/store';
+import { job } from '../../core/feature';
+import type { Rows } from '../../core/store';
 import { fullName, isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { accounts } from '../accounting/accounts';
@@ -28,46 +26,13 @@ import { type MerchantRow, isFaster, isTaking, merchantOf, merchants } from '../
 import { nameOf } from '../contacts/name-of';
 import { todayOf } from '../leases/lease-status';
 import { blockedOf, contactOf } from './blocked-payments';
+import { type CheckoutItem, type CheckoutRow, checkouts } from './checkout-rows';
 import { keepCard } from './customer-sources';
+import { methodsOf } from '../payment-provider/charge';
 import { newToken, publishableKey } from '../payment-provider/provider';
 import { type ProviderPayment, capturePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
 import { amountOfProduct, offered, productInvoices } from './product-invoices';
 import { properties, units } from '../properties/properties';
-
-interface Item {
-  readonly transaction_id: number;
-  readonly amount: number;
-}
-
-export interface CheckoutRow extends Row {
-  token: string;
-  /** The account that pays, and the one that gets it. */
-  payerId: number;
-  receiverId: number;
-  gateway: PaymentGateway;
-  currency: string;
-  /** The receiver takes money by hand alone: it tells what is to be paid, and can't be paid itself. */
-  is_offline?: boolean;
-  items: readonly Item[];
-  /** As they were when it was opened: the payer has seen them. */
-  fees?: FeeSettings;
-  /** For something that the service sells itself, and nothing of the books. */
-  invoice_id?: number;
-  status: CheckoutStatus;
-  /** Of a transfer between own banks: the saved one that gets the money. */
-  destination_id?: number;
-  /** What was set aside at the provider: there is never more than one. */
-  payment: {
-    token: string;
-    method: string;
-    type: PaymentSourceType;
-    last4: string;
-    /** Whose card it is, if it shall be saved. */
-    save?: CardSource['details']['owner'];
-  } | null;
-}
-
-export const checkouts = table<CheckoutRow>('transaction_checkout');
 
 const PRIORITY = [PaymentGateway.StripeConnect, PaymentGateway.Stripe];
 
@@ -121,21 +86,21 @@ export function demandOpen({ is_offline, items, invoice_id, receiverId }: Checko
 /** More than that alone is worth its fee. */
 const LEAST = 50;
 
-function demandEnough(items: readonly Item[], which = ''): void {
+function demandEnough(items: readonly CheckoutItem[], which = ''): void {
   if (toCents(sum(items.map(({ amount }) => amount))) <= LEAST) {
     throw refuse(`${which}You can't pay online amount equal to or less than 0.50.`);
   }
 }
 
 /** As much as is left to pay, or the part that was asked for where that may be. */
-function itemFor(call: Call, invoice: TransactionRow, asked: number): Item {
+function itemFor(call: Call, invoice: TransactionRow, asked: number): CheckoutItem {
   const { balance } = figuresOf(invoice, call.store);
   const isPart = toCents(asked) < toCents(balance);
   return { transaction_id: invoice.id, amount: isPart && onlineRules(invoice, call).can_partially_pay_online.allowed ? asked : balance };
 }
 
 /** One for each receiver, currency and home. */
-function checkoutsOf(call: Call, asked: readonly Item[], isOfflineToo = false): Omit<CheckoutRow, 'id'>[] {
+function checkoutsOf(call: Call, asked: readonly CheckoutItem[], isOfflineToo = false): Omit<CheckoutRow, 'id'>[] {
   const groups = new Map<string, Omit<CheckoutRow, 'id'>>();
   for (const { transaction_id, amount } of asked) {
     const { invoice, receiverId, merchant } = payable(call, transaction_id, isOfflineToo);
@@ -162,7 +127,7 @@ function checkoutsOf(call: Call, asked: readonly Item[], isOfflineToo = false): 
   return [...groups.values()];
 }
 
-export const openCheckouts = (call: Call, asked: readonly Item[]): CheckoutRow[] =>
+export const openCheckouts = (call: Call, asked: readonly CheckoutItem[]): CheckoutRow[] =>
   checkoutsOf(call, asked).map((checkout) => call.store.add(checkouts, checkout));
 
 /** An account that the service has opened takes payments through the service's own. */
@@ -171,7 +136,7 @@ export const keyOf = ({ gateway, receiverId }: CheckoutRow, store: Rows): string
     ? (merchantOf(receiverId, gateway, store)?.config?.pk ?? '')
     : publishableKey(store.find(userTable, receiverId)!.organization);
 
-export function checkoutOf(call: Call): CheckoutRow {
+export function ownCheckout(call: Call): CheckoutRow {
   const { token, gateway } = call.asked.params;
   const checkout = call.store.by(checkouts, 'token', token)[0];
   if (checkout?.payerId !== call.me.accountId || (gateway && checkout.gateway !== gateway)) throw notFound();
@@ -192,7 +157,7 @@ export function checkoutFor(call: Call, transaction_id: number): CheckoutRow {
 }
 
 /** The payer pays a part, or leaves an invoice out. */
-export function changeItems(call: Call, checkout: CheckoutRow, asked: readonly Item[]): CheckoutRow {
+export function changeItems(call: Call, checkout: CheckoutRow, asked: readonly CheckoutItem[]): CheckoutRow {
   if (checkout.status === CheckoutStatus.Captured) throw refuse('This was paid already.');
   const items = asked.map(({ transaction_id, amount }) => {
     const known = checkout.items.find((item) => item.transaction_id === transaction_id);
@@ -296,8 +261,6 @@ export const releaseJob = job('release what was set aside', ({ id, payment }: { 
   if (checkout?.payment?.token === payment) release(work, checkout);
 });
 
-const METHODS = { [PaymentSourceType.Card]: PaymentMethod.PaymentsCard, [PaymentSourceType.BankAccount]: PaymentMethod.PaymentsACH };
-
 /** Takes the money, and writes it into the books: both, or neither. */
 export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
   if (checkout.status === CheckoutStatus.Captured) return paymentOf(call, checkout.payment!.token);
@@ -321,7 +284,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
     addPayment(call, invoice, {
       amount,
       date: todayOf(invoice.accountId, call),
-      method: METHODS[type],
+      method: methodsOf[type],
       method_details: `•••• ${last4}`,
       online: { gateway: checkout.gateway, token, status, made_at: call.now, payer_id: checkout.payerId },
       ...(contact && invoice.client_ids.includes(contact.id) && { client_id: contact.id }),

@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { table } from '../../core/feature';
 import { record, text } from '../../core/fields';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { methodOf, publishableKey } from '../payment-provider/provider';
 
 type Kept<Source extends CustomerSource> = Row &
@@ -30,7 +30,7 @@ export const customerSources = table<CustomerSourceRow>('user_customer_source');
 export const access = { roles: [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional] };
 
 /** To whoever is paid, banks belong as well: team members may edit them with the payments of the account. */
-export const bankAccess = { roles: [...access.roles, UserRole.LandlordAdmin], section: 'payments', action: 'edit' } as const;
+export const bankAccess = { ...access, roles: [...access.roles, UserRole.LandlordAdmin], section: 'payments', action: 'edit' } as const;
 
 export const sourcesOf = ({ me, store }: Call): readonly CustomerSourceRow[] =>
   store.by(customerSources, 'userId', me.accountId).filter((source) => me.id === me.accountId || isBank(source));
@@ -44,6 +44,12 @@ export function sourceOf(call: Call): CustomerSourceRow {
 export const isCard = (source: CustomerSourceRow): source is Kept<CardSource> => source.type === PaymentSourceType.Card;
 
 export const isBank = (source: CustomerSourceRow): source is BankSourceRow => source.type === PaymentSourceType.BankAccount;
+
+/** What the service charges where nothing else was chosen. */
+export function primaryCardOf(userId: number, store: Rows): CustomerSourceRow | undefined {
+  const cards = store.by(customerSources, 'userId', userId).filter(isCard);
+  return cards.find(({ is_default }) => is_default) ?? cards[0];
+}
 
 /** One card alone is the primary one. */
 export function keepOnePrimary(call: Call, primary: CustomerSourceRow): CustomerSourceRow {

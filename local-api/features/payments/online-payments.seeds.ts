@@ -17,7 +17,7 @@ import { transactions } from '../accounting/transactions';
 import { leases } from '../leases/leases';
 import { newToken, publishableKey } from '../payment-provider/provider';
 import { bankJob, providerPayments } from '../payment-provider/provider-payments';
-import { checkouts } from './checkouts';
+import { checkouts } from './checkout-rows';
 import { methodOf } from './customer-sources.seeds';
 import { millisecondsOf } from '../../core/time';
 

@@ -12,11 +12,7 @@ import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { type ProviderNews, providerListener } from '../payment-provider/provider-events.part';
 import { paymentOf, stopPayment } from '../payment-provider/provider-payments';
-import { checkouts } from './checkouts';
-
-/** All that one checkout has paid. */
-const paidWith = ({ store }: Work, token: string): readonly PaymentRow[] =>
-  store.all(paymentTable).filter(({ online, is_refund }) => online?.token === token && !is_refund);
+import { checkoutOf, paidWith } from './checkout-rows';
 
 function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_info: string | null = null): void {
   work.store.change(paymentTable, payment.id, { online: { ...payment.online!, status, status_info } });
@@ -24,7 +20,7 @@ function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_i
 
 /** Tells both sides. */
 function tellSides(work: Work, token: string, subject: string, text: string, isPayerTold = true): void {
-  const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
+  const checkout = checkoutOf(token, work.store);
   // Between own banks, both are the same.
   const sides = new Set(checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : []);
   for (const id of sides) {
@@ -36,7 +32,7 @@ const invoicesOf = (payments: readonly PaymentRow[]): string => payments.map(({ 
 
 /** A bank payment has arrived, or has bounced. What has become of others is known at once. */
 function follow(work: Work, token: string, status: PaymentIntentStatus): void {
-  const pending = paidWith(work, token).filter(({ online }) => online!.status === PaymentStatus.Pending);
+  const pending = paidWith(token, work.store).filter(({ online }) => online!.status === PaymentStatus.Pending);
   if (!pending.length || status === PaymentIntentStatus.Processing) return;
   if (status === PaymentIntentStatus.Succeeded) {
     pending.forEach((payment) => settle(work, payment, PaymentStatus.Success));
@@ -49,7 +45,7 @@ function follow(work: Work, token: string, status: PaymentIntentStatus): void {
 
 /** News may come late, twice, or in another order. */
 export const paymentNews = providerListener((work: Work, { payment, status, order }: ProviderNews) => {
-  const paid = paidWith(work, payment);
+  const paid = paidWith(payment, work.store);
   if (paid.some(({ online }) => (online!.heard ?? 0) >= order)) return;
   for (const { id, online } of paid) work.store.change(paymentTable, id, { online: { ...online!, heard: order } });
   follow(work, payment, status);
@@ -72,7 +68,7 @@ export const askProviderSeeds = seeds(jobTable, [810, 810], (seeded) => {
 
 /** Takes all along that was paid together. Pressed twice, it is done once. */
 export function cancelPayment(call: Call, token: string, isPayerTold: boolean): void {
-  const paid = paidWith(call, token);
+  const paid = paidWith(token, call.store);
   if (paid.every(({ online }) => online!.status === PaymentStatus.Cancelled)) return;
   if (!paid.every((payment) => mayCancel(payment, call))) throw notFound('This payment can no longer be cancelled.');
   stopPayment(call, token);
@@ -84,7 +80,7 @@ export function cancelPayment(call: Call, token: string, isPayerTold: boolean): 
 export const onlinePaymentRoutes = routes((api) => {
   api.delete('/common/transactions/payments/online/:token', { section: 'accounting', action: 'edit' }, (call) => {
     const token = call.asked.params['token']!;
-    const checkout = call.store.all(checkouts).find(({ payment }) => payment?.token === token);
+    const checkout = checkoutOf(token, call.store);
     if (checkout?.payerId !== call.me.accountId) throw notFound();
     cancelPayment(call, token, false);
   });

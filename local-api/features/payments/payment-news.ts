@@ -14,7 +14,7 @@ import { feedNews } from '../feed/feed-news.part';
 import { accountName, asMarkup, moneyText } from '../feed/texts';
 import { customerSources } from './customer-sources';
 import { properties } from '../properties/properties';
-import { type CheckoutRow, checkouts } from './checkouts';
+import { type CheckoutRow, checkoutOf } from './checkout-rows';
 
 const { Cancelled, Failed, Pending, Success } = PaymentStatus;
 
@@ -27,7 +27,7 @@ export const paymentSteps = feedNews((work) => {
     steps.set(online.token, [...(steps.get(online.token) ?? []), now]);
   }
   for (const [token, payments] of steps) {
-    const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
+    const checkout = checkoutOf(token, work.store);
     if (checkout) tell(work, checkout, payments, !work.former(paymentTable, payments[0]!.id));
   }
 });

@@ -8,7 +8,8 @@ import { routes } from '../../core/feature';
 import { choice, number, record, text } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { newToken } from '../payment-provider/provider';
-import { checkoutFor, checkouts, release, tellCheckout } from './checkouts';
+import { checkouts } from './checkout-rows';
+import { checkoutFor, release, tellCheckout } from './checkouts';
 import { offerOf, productInvoices } from './product-invoices';
 
 /** What they take off, in percent. */
@@ -39,7 +40,7 @@ export const productRoutes = routes((api) => {
   });
 
   /** What was set aside before is too much then. */
-  api.post('/payments/stripe_product/invoices/:id/coupon', { section: 'accounting', action: 'edit' }, (call) => {
+  api.post('/payments/stripe_product/invoices/:id/coupon', access, (call) => {
     const invoice = call.row(productInvoices);
     const { coupon } = sentAttributes(call, productInvoices, { coupon: text(50) });
     const { percent_off: discount } = couponOf(coupon);

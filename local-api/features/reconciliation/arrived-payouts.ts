@@ -9,7 +9,7 @@ import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { accountBanks, sourceOfBank } from '../merchant-accounts/bank-rows';
 import { type PayoutRow, payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { writeLine } from '../payment-provider/provider-statements';
-import { checkouts } from '../payments/checkouts';
+import { checkoutOf } from '../payments/checkout-rows';
 import { customerSources } from '../payments/customer-sources';
 import { bankRowOf } from './banks';
 
@@ -17,8 +17,7 @@ import { bankRowOf } from './banks';
 function methodFor({ bank_id, payment_id }: PayoutRow, store: Rows): string | undefined {
   const bank = store.find(accountBanks, bank_id);
   if (bank) return sourceOfBank(bank, store).method;
-  const { online } = store.find(paymentTable, payment_id) ?? {};
-  const transfer = online?.token ? store.all(checkouts).find(({ payment }) => payment?.token === online.token) : undefined;
+  const transfer = checkoutOf(store.find(paymentTable, payment_id)?.online?.token, store);
   return store.find(customerSources, transfer?.destination_id)?.method;
 }
 

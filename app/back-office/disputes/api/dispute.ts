@@ -46,7 +46,8 @@ interface Money {
 
 /** By which a landlord was charged: from a card or a bank. */
 export interface ChargedPayment extends Money {
-  token: string;
+  /** None of what was refused at once. */
+  token: string | null;
   created_at: string;
   status: PaymentStatus;
   status_info: string | null;

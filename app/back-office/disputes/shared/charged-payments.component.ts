@@ -32,10 +32,14 @@ import { combinedPayment } from '../api/dispute-status';
             </tr>
           </thead>
           <tbody>
-            @for (payment of payments(); track payment.token) {
+            @for (payment of payments(); track payment.created_at) {
               <tr>
                 <td data-test="charge-token">
-                  <a link [externalHref]="dashboard.payment(payment.token)">{{ payment.token }}</a>
+                  @if (payment.token; as token) {
+                    <a link [externalHref]="dashboard.payment(token)">{{ token }}</a>
+                  } @else {
+                    <ng-container i18n>None</ng-container>
+                  }
                 </td>
                 <td data-test="charge-date">{{ payment.created_at | dateFormat: 'date' }}</td>
                 <td data-test="charge-status">
