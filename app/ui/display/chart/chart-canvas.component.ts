@@ -39,8 +39,9 @@ export class ChartCanvasComponent {
     const destroyRef = inject(DestroyRef);
     const pendingTasks = inject(PendingTasks);
     const zone = inject(NgZone);
-    afterNextRender(() =>
+    const draw = () =>
       pendingTasks.run(async () => {
+        if (destroyRef.destroyed) return;
         const { createChart } = await import('./chart-engine');
         if (destroyRef.destroyed) return;
         // Its pointer and timer events are no business of the page.
@@ -54,11 +55,25 @@ export class ChartCanvasComponent {
           });
           this.chart.set(chart);
         });
-      }),
-    );
+      });
+    afterNextRender(() => onceInSight(host, destroyRef, draw));
     effect(() => {
       const options = this.options();
       zone.runOutsideAngular(() => this.chart()?.setOption(options, { notMerge: true }));
     });
   }
+}
+
+/** The library is larger than a page: it comes once somebody is about to see a chart, and the page has drawn all else. */
+function onceInSight(host: HTMLElement, destroyRef: DestroyRef, draw: () => void): void {
+  if (!('IntersectionObserver' in window)) return draw();
+  const see = (entries: IntersectionObserverEntry[]) => {
+    if (!entries.at(-1)!.isIntersecting) return;
+    observer.disconnect();
+    if ('requestIdleCallback' in window) requestIdleCallback(draw, { timeout: 1000 });
+    else draw();
+  };
+  const observer = new IntersectionObserver(see, { rootMargin: '200px' });
+  observer.observe(host);
+  destroyRef.onDestroy(() => observer.disconnect());
 }
