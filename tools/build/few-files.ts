@@ -19,6 +19,9 @@ const EVERY_PORTAL = [
   'legacy/core/all-bridges.ts',
 ];
 
+/** What a landlord's home shows. It waits for nothing else of the homes of others. */
+const LANDLORD_CARDS = `${root}/app/features/dashboard/widgets/home-widgets.component.ts`;
+
 /** The frame of a role. */
 const FRAME = /\/legacy\/shells\/(\w+)\/\1\.module\.ts$/;
 
@@ -118,11 +121,15 @@ export function planFiles(modules: Modules): Plan {
   /** Landlords, who open the application most, don't wait for what only the homes of others need. */
   const isCommon = (id: string): boolean =>
     [...portals].some(([entry, portal]) => (portal === 'portal' || portal === 'landlord') && needs.get(entry)!.has(id));
+  wayTo(LANDLORD_CARDS);
+  const cards = needs.get(LANDLORD_CARDS)!;
   for (const [entry, portal] of portals) {
     wayTo(entry);
     const isAlone = (id: string): boolean => [...needs].every(([other, needed]) => portals.get(other) === portal || !needed.has(id));
-    give(entry, (id) => (isAlone(id) ? portal : isCommon(id) ? 'portal' : 'homes'));
+    give(entry, (id) => (isAlone(id) ? portal : isCommon(id) ? 'portal' : cards.has(id) ? 'cards' : 'homes'));
   }
+  const isShared = (id: string): boolean => [...needs.values()].filter((needed) => needed.has(id)).length > 1;
+  give(LANDLORD_CARDS, (id) => (isShared(id) ? 'cards' : undefined));
 
   // Whatever those pages open later must not bring the application along.
   const beside = openedBeside(modules, openers, needs);
