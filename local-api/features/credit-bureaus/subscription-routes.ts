@@ -132,7 +132,8 @@ export const creditBureauRoutes = routes((api) => {
       if (!reason || reason.length > 1000) throw invalid({ reason: reason ? 'There can be 1000 characters at most.' : 'Required field' });
       call.store.change(creditBureaus, id, { ended_at: call.now, reason });
     },
-  });
+  };
+  api.resource('/tenant/credit_bureaus', creditBureaus, subscribing);
   api.get('/tenant/credit_bureaus/lease/:lease_id/back_rent_periods', (call) => periodsFor(call, Number(call.asked.params['lease_id'])));
   api.get('/payments/stripe_product/coupons/:code', (call) => couponOf(call.asked.params['code'] ?? ''));
 });
