@@ -113,6 +113,7 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
   const data = dataOf(registry.folder, request);
   const asked = { method, path: url.split('?')[0], headers, ip, params, query, body, host: headers.host ?? '' } as Call['asked'];
   const token = headers.authorization?.replace(/^Bearer /, '');
+  if (readHost(headers.host).side === 'api') data.host = headers.host;
   const claims = token ? readToken(token, data.secret, Date.now() + data.clock) : undefined;
   const store = registry.storeOf(data);
   const session = claims?.scopes.includes(FULL_ACCESS) ? store.find(sessionTable, claims.session) : undefined;

@@ -87,7 +87,7 @@ export class Call extends Work {
     return this.user;
   }
 
-  protected override get actor(): number | null {
+  override get actor(): number | null {
     // Work in the background has somebody's eyes, and they know nothing of it.
     return (this.asked.path && this.user?.id) || null;
   }

@@ -23,6 +23,8 @@ export interface Data {
   readonly log: LogEntry[];
   readonly faults: Fault[];
   readonly sockets: Set<Socket>;
+  /** Under which clients have last asked the API: for links that jobs write. */
+  host?: string;
   /** Of files, where there is no folder. */
   readonly contents: Map<string, Buffer>;
   /** What the clients of each user show of "/counters". */

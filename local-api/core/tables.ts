@@ -1,14 +1,22 @@
+import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { NotificationPreferences } from '@app/features/account-settings/api/notification-preferences';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import { table } from './feature';
 import type { Row } from './store';
 
-export interface Mail extends Row {
-  to: string;
+export interface News {
   subject: string;
   text: string;
-  /** Where the button of the e-mail leads. */
+  /** Where the button of the e-mail leads: a whole address, or a path of the application. */
   link?: string;
+}
+
+export interface Mail extends Row, News {
+  to: string;
+  /** An e-mail, unless it says otherwise. */
+  way?: 'sms' | 'push';
+  /** What has come together, each with its own link. */
+  news?: readonly News[];
   /** Ids of files. */
   attachments?: readonly number[];
   sent_at: string;
@@ -23,6 +31,19 @@ interface NotificationRow extends Row {
 }
 
 export const notificationTable = table<NotificationRow>('notification_preference');
+
+/** What waits for somebody's morning. */
+export interface WaitingNews extends News, Row {
+  userId: number;
+  about: NotificationGroupKey;
+  /** Milliseconds on the store's clock. */
+  due: number;
+}
+
+export const waitingNewsTable = table<WaitingNews>('waiting_news');
+
+/** The phones on which somebody has signed in last, and takes pushes. */
+export const pushTable = table<Row & { uuid: string; userId: number }>('push_registration');
 
 /** An item of the feed. */
 export interface FeedRow extends Row {

@@ -1,51 +1,14 @@
 import type { PermissionSection } from '@app/core/permissions/permission-section';
-import { portalOf } from '@app/core/portals/portal';
 import { UserRoleHelper } from '@app/core/user/user-role';
-import {
-  type NotificationGroupConfig,
-  type NotificationSubGroupConfig,
-  notificationConfigs,
-} from '@app/features/account-settings/api/notification-config';
+import type { NotificationGroupConfig } from '@app/features/account-settings/api/notification-config';
 import { NotificationGroupKey as Key } from '@app/features/account-settings/api/notification-group-key';
-import {
-  type NotificationPreference,
-  type NotificationPreferences,
-  notificationActions,
-} from '@app/features/account-settings/api/notification-preferences';
+import { type NotificationPreferences, notificationActions } from '@app/features/account-settings/api/notification-preferences';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, choice, list, record, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
+import { type Subject, groupsOf, preferencesOf, subjectsOf } from '../../core/preferences';
 import { notificationTable } from '../../core/tables';
-import type { User } from '../../core/user';
-
-const groupsOf = ({ role }: User): readonly NotificationGroupConfig[] => {
-  const portal = portalOf(role);
-  return portal && portal !== 'staff' ? notificationConfigs[portal] : [];
-};
-
-type Subject = NotificationSubGroupConfig & { readonly isPart: boolean };
-
-const subjectsOf = ({ subGroups, ...group }: NotificationGroupConfig): Subject[] =>
-  subGroups?.map((each) => ({ ...each, isPart: true })) ?? [{ ...group, isPart: false }];
-
-/** Until somebody says otherwise. */
-function usual({ name, frequencies, isPart }: Subject): NotificationPreference {
-  if (name === Key.Marketing) return { is_unsubscribed: false };
-  const keys = Object.keys(frequencies ?? {});
-  return {
-    actions: { email: true, sms: name === Key.Security, push: true },
-    ...(keys.length && { frequency: isPart ? [Number(keys[0])] : keys[0]! }),
-  };
-}
-
-function preferencesOf({ me, store }: Call): NotificationPreferences {
-  const [kept] = store.by(notificationTable, 'userId', me.id);
-  const all = groupsOf(me).flatMap(subjectsOf);
-  return Object.fromEntries(
-    all.map((subject) => [subject.name, merge({ ...usual(subject) }, { ...kept?.preferences[subject.name] })]),
-  ) as NotificationPreferences;
-}
 
 function fieldOf(subject: Subject): Kind {
   if (subject.name === Key.Marketing) return record(allOptional({ is_unsubscribed: yesNo }));
@@ -67,18 +30,18 @@ function demandRight(call: Call, { permission }: NotificationGroupConfig): void 
 }
 
 export const notificationRoutes = routes((api) => {
-  api.get('/common/notifications', preferencesOf);
+  api.get('/common/notifications', ({ me, store }) => preferencesOf(me, store));
 
   api.patch('/common/notifications', (call) => {
     const { me, store } = call;
     const groups = groupsOf(me);
     const fields = Object.fromEntries(groups.flatMap(subjectsOf).map((subject) => [subject.name, fieldOf(subject)]));
-    const sent = call.body(allOptional(fields), preferencesOf(call));
+    const sent = call.body(allOptional(fields), preferencesOf(me, store));
     for (const group of groups) if (subjectsOf(group).some(({ name }) => sent[name] !== undefined)) demandRight(call, group);
     const [kept] = store.by(notificationTable, 'userId', me.id);
     const preferences = merge(kept?.preferences ?? {}, sent) as NotificationPreferences;
     if (kept) store.change(notificationTable, kept.id, { preferences });
     else store.add(notificationTable, { userId: me.id, preferences });
-    return preferencesOf(call);
+    return preferencesOf(me, store);
   });
 });

@@ -1,4 +1,6 @@
 import { CounterType } from '@app/core/counters/counter-type';
+import { portalOf } from '@app/core/portals/portal';
+import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedAction } from '@app/features/feed/api/feed-action';
 import { FeedEvent } from '@app/features/feed/api/feed-event';
 import type { FeedRecord } from '@app/features/feed/api/feed-item';
@@ -10,12 +12,15 @@ import { choice, optional, text } from '../../core/fields';
 import { listRecords } from '../../core/listing';
 import { listeners, userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
-import { type FeedRow, feedTable } from '../../core/tables';
-import { userTable } from '../../core/user';
+import { type FeedRow, type News, feedTable } from '../../core/tables';
+import { type User, isWithdrawn, userTable } from '../../core/user';
+import type { AboutNews, Audience, Work } from '../../core/work';
 import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
 import { hideNames } from './hidden-names';
+import { newsSwitches } from './news-switches';
+import { newsText } from './news-text';
 
 /** Everybody has marks of their own. */
 export const views = table<Row & { feed_id: number; user_id: number }>('feed_view');
@@ -78,11 +83,50 @@ export const feedCounters = counters([feedTable, views], {
 export const viewsOfFeed = goesWith(feedTable, views, 'feed_id');
 export const feedOfUser = goesWith(userTable, feedTable, 'accountId');
 
+/** Whoever has an open account and may see it, but has not brought it about: each with their own eyes, and what this work has changed. */
+function readersOf(work: Work, item: Pick<FeedRow, 'accountId' | 'caused_by' | 'property_id' | 'section' | 'user_id'>): Call[] {
+  const people = item.user_id ? [item.user_id] : work.store.by(userTable, 'accountId', item.accountId).map(({ id }) => id);
+  return people
+    .filter((id) => id !== item.caused_by && !isWithdrawn(id, work.store) && !isWithdrawn(item.accountId, work.store))
+    .map((userId) => Object.assign(callAs(work, { userId, host: work.data.host ?? '' }), { store: work.store }))
+    .filter((reader) => reader.sees(feeds, item as FeedRow));
+}
+
+/**
+ * An e-mail about something for which the feed has no kind, to one person or to all of a team who may see it: by their own switches, and
+ * not to whoever has brought it about. `link` is a path of the application.
+ */
+export function mailNews(work: Work, whom: number | Audience, about: NotificationGroupKey, news: News): void {
+  const one = typeof whom === 'number' ? work.store.find(userTable, whom) : undefined;
+  if (typeof whom === 'number' && !one) return;
+  const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: one!.accountId } : whom;
+  const readers = readersOf(work, { accountId, section, property_id, user_id: one?.id ?? null, caused_by: work.actor });
+  for (const { me } of readers) work.inform(me, [{ about, ...news }]);
+}
+
+/** What is new under the bell, to whoever sees it there and wants it. */
+function mailItems(work: Work, items: readonly FeedRow[]): void {
+  const told = new Map<number, { user: User; news: AboutNews[] }>();
+  for (const item of items) {
+    const portal = portalOf(work.store.find(userTable, item.accountId)?.role);
+    const about = portal && portal !== 'staff' && newsSwitches[portal][item.type];
+    if (!about) continue;
+    for (const reader of readersOf(work, item)) {
+      const known = told.get(reader.me.id) ?? { user: reader.me, news: [] };
+      const details = { ...detailsOf(item, reader), ...(item.name && { name: item.name }) };
+      known.news.push({ about, ...newsText(item.type, details, reader.me, work.store) });
+      told.set(reader.me.id, known);
+    }
+  }
+  for (const { user, news } of told.values()) work.inform(user, news);
+}
+
 /** What changes in many places is told here, and open pages show it at once. */
 export const toldFeeds = beforeTelling((work) => {
   for (const { tell } of work.registry.of(feedNews)) tell(work);
   const items = work.changed(feedTable).filter(({ id }) => work.store.find(feedTable, id) && !work.former(feedTable, id));
   if (!items.length) return;
+  mailItems(work, items);
   for (const userId of listeners(work.data)) {
     const reader = callAs(work, { userId, host: '' });
     if (reader.user && items.some((item) => reader.sees(feeds, item))) work.emit(userChannel(userId), FeedEvent.Created, {});

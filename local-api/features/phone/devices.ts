@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { routes, table } from '../../core/feature';
 import { choice, text } from '../../core/fields';
 import type { Row, Table } from '../../core/store';
+import { pushTable } from '../../core/tables';
 
 interface Device extends Row {
   uuid: string;
@@ -11,7 +12,6 @@ interface Device extends Row {
 }
 
 const devices = table<Device>('device');
-const pushRegistrations = table<Device>('push_registration');
 
 /** In the place of what was known of the phone. */
 function keep({ store, me }: Call, where: Table<Device>, sent: { uuid: string }): void {
@@ -28,6 +28,6 @@ export const deviceRoutes = routes((api) => {
   });
 
   api.post('/devices/push', (call) => {
-    keep(call, pushRegistrations, call.body({ token: text(1000), uuid: short, project: choice(['ks_hybrid_app']) }));
+    keep(call, pushTable, call.body({ token: text(1000), uuid: short, project: choice(['ks_hybrid_app']) }));
   });
 });

@@ -2,7 +2,7 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { ownPage } from '../../core/own-page';
-import { type Mail, mailTable } from '../../core/tables';
+import { type Mail, type News, mailTable } from '../../core/tables';
 import { pageLink } from '../accounts/email-codes';
 import { files, recordOf } from '../files/stored-files';
 
@@ -10,15 +10,26 @@ const toLink = (address: string, text = address): string => `\n\n<a href="${esca
 
 type Told = Omit<Mail, 'attachments'> & { attachments?: readonly { readonly name: string; readonly file_url: string }[] };
 
-const message = ({ to, subject, text, link, attachments = [], sent_at }: Told): string => `
-  <li><article><h2>${escapeHtml(subject)}</h2><small>To ${escapeHtml(to)}, ${sent_at} UTC</small>
+const WAYS = { sms: 'Text message to', push: 'Push to the phone' };
 
-${escapeHtml(text)}${link ? toLink(link) : ''}${attachments.map(({ name, file_url }) => toLink(file_url, name)).join('')}</article></li>`;
+const content = ({ text, link }: News): string => `${escapeHtml(text)}${link ? toLink(link) : ''}`;
 
-const tell = (call: Call, { attachments, link, ...mail }: Mail): Told => ({
-  ...mail,
-  // What began with the seeds was asked for on no host.
+const message = ({ to, way, attachments = [], news = [], sent_at, ...mail }: Told): string => `
+  <li><article><h2>${escapeHtml(mail.subject)}</h2><small>${way ? WAYS[way] : 'To'} ${escapeHtml(to)}, ${sent_at} UTC</small>
+
+${news.map((each) => `<b>${escapeHtml(each.subject)}</b>\n${content(each)}\n\n`).join('')}${content(mail)}${attachments
+  .map(({ name, file_url }) => toLink(file_url, name))
+  .join('')}</article></li>`;
+
+/** Jobs write paths, since nobody has asked them on a host. */
+const withHost = <Told extends News>(call: Call, { link, ...told }: Told) => ({
+  ...told,
   ...(link && { link: new URL(link, pageLink(call, '/')).href }),
+});
+
+const tell = (call: Call, { attachments, news, ...mail }: Mail): Told => ({
+  ...withHost(call, mail),
+  ...(news && { news: news.map((each) => withHost(call, each)) }),
   ...(attachments && { attachments: attachments.flatMap((id) => call.store.find(files, id) ?? []).map((file) => recordOf(call, file)) }),
 });
 

@@ -1,0 +1,70 @@
+// Labels stand beside the switches.
+import '@angular/localize/init';
+import { portalOf } from '@app/core/portals/portal';
+import {
+  type NotificationGroupConfig,
+  type NotificationSubGroupConfig,
+  notificationConfigs,
+} from '@app/features/account-settings/api/notification-config';
+import { NotificationGroupKey as Key } from '@app/features/account-settings/api/notification-group-key';
+import type {
+  NotificationAction,
+  NotificationPreference,
+  NotificationPreferences,
+} from '@app/features/account-settings/api/notification-preferences';
+import { DateTime } from 'luxon';
+import { merge } from './merge';
+import type { Rows } from './store';
+import { notificationTable } from './tables';
+import type { User } from './user';
+
+export const groupsOf = ({ role }: Pick<User, 'role'>): readonly NotificationGroupConfig[] => {
+  const portal = portalOf(role);
+  return portal && portal !== 'staff' ? notificationConfigs[portal] : [];
+};
+
+export type Subject = NotificationSubGroupConfig & { readonly isPart: boolean };
+
+export const subjectsOf = ({ subGroups, ...group }: NotificationGroupConfig): Subject[] =>
+  subGroups?.map((each) => ({ ...each, isPart: true })) ?? [{ ...group, isPart: false }];
+
+/** Until somebody says otherwise. */
+function usual({ name, frequencies, isPart }: Subject): NotificationPreference {
+  if (name === Key.Marketing) return { is_unsubscribed: false };
+  const keys = Object.keys(frequencies ?? {});
+  return {
+    actions: { email: true, sms: name === Key.Security, push: true },
+    ...(keys.length && { frequency: isPart ? [Number(keys[0])] : keys[0]! }),
+  };
+}
+
+/** What somebody has chosen, and what is usual for the rest. */
+export function preferencesOf(user: User, store: Rows): NotificationPreferences {
+  const [kept] = store.by(notificationTable, 'userId', user.id);
+  const all = groupsOf(user).flatMap(subjectsOf);
+  return Object.fromEntries(
+    all.map((subject) => [subject.name, merge({ ...usual(subject) }, { ...kept?.preferences[subject.name] })]),
+  ) as NotificationPreferences;
+}
+
+/** The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail. */
+export function waysTo(user: User, about: Key, store: Rows): readonly NotificationAction[] {
+  const chosen = preferencesOf(user, store)[about];
+  if (!chosen) return ['email'];
+  // Offers are text messages, or nothing.
+  if (!chosen.actions) return chosen.is_unsubscribed ? [] : ['sms'];
+  return (Object.keys(chosen.actions) as NotificationAction[]).filter((way) => chosen.actions![way]);
+}
+
+/** In the zone of their account. */
+export const MORNING = 8;
+
+/** Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once. */
+export function waitOf(user: User, about: Key, store: Rows, time: number): number | undefined {
+  const often = preferencesOf(user, store)[about]?.frequency;
+  if (often !== 'daily' && often !== 'weekly') return undefined;
+  const now = DateTime.fromMillis(time, { zone: user.time_zone });
+  const today = now.startOf('day').set({ hour: MORNING });
+  const next = today > now ? today : today.plus({ days: 1 });
+  return next.plus({ days: often === 'weekly' ? (8 - next.weekday) % 7 : 0 }).toMillis();
+}

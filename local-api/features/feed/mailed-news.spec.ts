@@ -1,0 +1,82 @@
+import { FeedType } from '@app/features/feed/api/feed-type';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { routes } from '../../core/feature';
+import { type TestClient, testApi } from '../../testing/test-api';
+import { mailNews } from './feed';
+
+const client = await testApi(
+  ['account-settings', 'feed', 'phone', 'properties'],
+  [
+    routes((api) => {
+      api.post('/apply/:id', (call) => {
+        const details = { tenant_name: 'Ann Lee', property_info: 'Oak &amp; Elm' };
+        for (let times = 0; times < call.id; times++) {
+          call.notify({ accountId: 1, section: 'applications' }, FeedType.NewApplication, details);
+        }
+      });
+      api.post('/task', (call) =>
+        mailNews(call, { accountId: 1 }, NotificationGroupKey.TasksAssigned, {
+          subject: 'A task',
+          text: 'Water the plants',
+          link: '/tasks',
+        }),
+      );
+    }),
+  ],
+);
+const open = (store: string, name: string) => client(store).signIn(name);
+const mails = async (by: TestClient) => (await by.get('/dev/mail')).body;
+const HOUR = 60;
+
+it('mails what is new under the bell to all of a team who see it there, but not to whoever has brought it about', async () => {
+  const [tenant, landlord, member] = [await open('bell', 'tenant'), await open('bell', 'landlord'), await open('bell', 'member')];
+  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions: [{ section: 'applications', actions: { view: true } }] });
+  await member.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: [{ section: 'leads', actions: { view: true } }] });
+  await tenant.post('/apply/1');
+  const [first, second, ...others] = await mails(tenant);
+  expect([second.to, first.to, others]).toEqual(['landlord@demo.test', 'member@demo.test', []]);
+  expect(second).toMatchObject({ subject: 'New application', text: 'You received a new application from Ann Lee for Oak & Elm.' });
+  await landlord.post('/apply/1');
+  expect((await mails(tenant)).slice(0, -2)).toMatchObject([{ to: 'member@demo.test' }]);
+});
+
+it('sends many things of one change as one', async () => {
+  const tenant = await open('many', 'tenant');
+  await tenant.post('/apply/2000');
+  const [mail] = (await mails(tenant)).filter(({ to }: { to: string }) => to === 'landlord@demo.test');
+  expect([mail.subject, mail.news.length]).toEqual(['2000 news for you', 50]);
+});
+
+it('waits for the morning, or for that of Monday, where somebody wants it so', async () => {
+  const landlord = await open('morning', 'landlord');
+  await landlord.patch('/common/notifications', { application_received: { frequency: 'weekly', actions: { sms: true } } });
+  const tenant = await open('morning', 'tenant');
+  const own = async () => (await mails(tenant)).filter(({ to }: { to: string }) => /^(landlord|\+)/.test(to));
+  for (let times = 0; times < 2; times++) await tenant.post('/apply/1');
+  expect(await own()).toEqual([]);
+  await tenant.post('/dev/clock', { minutes: 7 * 24 * HOUR });
+  const sent = await own();
+  expect(sent.map(({ subject, way }: { subject: string; way?: string }) => [subject, way])).toEqual([
+    ['2 news for you', 'sms'],
+    ['2 news for you', undefined],
+  ]);
+  const monday = new Date(sent[0].sent_at).toLocaleString('en-US', {
+    timeZone: 'America/New_York',
+    weekday: 'long',
+    hour: 'numeric',
+  });
+  expect(monday).toMatch(/Monday.*8 AM/);
+});
+
+it('takes the ways that somebody has chosen, also for what has no place under the bell', async () => {
+  const landlord = await open('ways', 'landlord');
+  await landlord.post('/devices/push', { token: 't', uuid: 'phone 1', project: 'ks_hybrid_app' });
+  await landlord.patch('/common/notifications', { tasks_assigned: { actions: { email: false, sms: true } } });
+  const tenant = await open('ways', 'tenant');
+  await tenant.post('/task');
+  const own = (await mails(tenant)).filter(({ to }: { to: string }) => !to.includes('@'));
+  expect(own).toMatchObject([
+    { to: 'phone 1', way: 'push', subject: 'A task' },
+    { to: '+12125550101', way: 'sms', link: expect.stringContaining('/tasks') },
+  ]);
+});

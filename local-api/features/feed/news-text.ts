@@ -1,0 +1,46 @@
+import { portalOf } from '@app/core/portals/portal';
+import { commonFeed } from '@app/features/feed/kinds/common/common-feed';
+import { kinds as landlord } from '@app/features/feed/kinds/landlord/landlord-feed';
+import { kinds as owner } from '@app/features/feed/kinds/owner/owner-feed';
+import { kinds as professional } from '@app/features/feed/kinds/professional/professional-feed';
+import { kinds as tenant } from '@app/features/feed/kinds/tenant/tenant-feed';
+import { FeedRoute } from '@app/features/feed/api/feed-route';
+import type { FeedType } from '@app/features/feed/api/feed-type';
+import type { FeedDetails } from '@app/features/feed/shared/feed-kind';
+import { type Passage, readMessage } from '@app/features/feed/shared/feed-message';
+import { toTypedText } from '@app/features/messenger/api/message-text';
+import type { Rows } from '../../core/store';
+import type { News } from '../../core/tables';
+import type { User } from '../../core/user';
+import { organizationNamed } from '../configuration/organizations';
+
+const roleKinds = { landlord, owner, professional, tenant, staff: {} };
+
+const plain = (passages: readonly Passage[]): string =>
+  passages
+    .flatMap(({ pieces }) => pieces)
+    .map(({ html, isBreak, text }) => (isBreak ? '\n' : (text ?? toTypedText(html))))
+    .join('')
+    .trim();
+
+const AMOUNTS = ['amount', 'new_amount'];
+const HOMES = ['property_name', 'property_info', 'property', 'listing_name'];
+
+/** What the feed says to this reader, as an e-mail: with amount and home, where its sentence leaves them out. */
+export function newsText(type: FeedType, known: FeedDetails, { organization, role }: User, store: Rows): News {
+  const kind = { ...commonFeed, ...roleKinds[portalOf(role)!] }[type]!;
+  const details: FeedDetails = { brand: organizationNamed(store, organization)?.config.name, ...known, ...kind.words?.(known) };
+  const passages = readMessage(kind.message, details, kind.links);
+  const sentence = plain(passages);
+  const further = [AMOUNTS, HOMES].flatMap((keys) => {
+    const value = keys.map((key) => details[key]).find((each) => typeof each === 'string' && each);
+    const text = toTypedText(value as string | undefined);
+    return text && !sentence.includes(text) ? text : [];
+  });
+  const link = kind.url?.(details) ?? details['url'] ?? passages.find((each) => each.link)?.link;
+  return {
+    subject: plain(readMessage(kind.title, details)),
+    text: [sentence, ...further].join('\n'),
+    link: String(link ?? FeedRoute.List),
+  };
+}
