@@ -47,6 +47,9 @@ export function dayIn(zone: string, milliseconds: number, days = 0): string {
   return day;
 }
 
+/** On which day of that zone's calendar something is, be it a day or a moment. */
+export const dayOf = (zone: string, when: string): string => (when.length === 10 ? when : dayIn(zone, millisecondsOf(when)));
+
 /** What the clocks of that zone show as "yyyy-MM-dd HH:mm", as rows hold it. */
 export function momentIn(zone: string, text: string): string | undefined {
   const moment = DateTime.fromFormat(text, 'yyyy-MM-dd HH:mm', { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' });

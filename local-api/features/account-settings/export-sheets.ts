@@ -10,6 +10,7 @@ import type { Call } from '../../core/call';
 import type { Resource } from '../../core/feature';
 import type { Cell } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
+import { dayOf } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { transactionTable } from '../accounting/elsewhere';
 import type { TransactionRow } from '../accounting/rows';
@@ -47,7 +48,7 @@ const sheet = <R extends Row, D extends ApiRecord>(
   made: Omit<ExportSheet<R>, 'rows'> & Partial<ExportSheet<R>>,
 ) => ({ rows: (call: Call) => call.rows(resource), ...made }) as unknown as ExportSheet;
 
-const dayOf = (moment: string | null | undefined): Cell => (moment ? { day: moment.slice(0, 10) } : null);
+const onDay = (when: string | null | undefined, { zone }: Call): Cell => (when ? { day: dayOf(zone, when) } : null);
 const home = (row: { property_id?: number | null; unit_id?: number | null }, call: Call): string =>
   row.property_id ? placeName({ property_id: row.property_id, unit_id: row.unit_id ?? null }, call) : '';
 const atProperty = ({ property_id }: { property_id?: number | null }) => property_id;
@@ -94,7 +95,7 @@ const requestSheet = sheet(requests, {
     Title: ({ title }) => title,
     Status: ({ status }) => maintenanceStatusI18n[status],
     Property: home,
-    Added: ({ created_at }) => dayOf(created_at),
+    Added: ({ created_at }, call) => onDay(created_at, call),
   },
   day: addedOn,
   property: atProperty,
@@ -104,7 +105,7 @@ const taskSheet = sheet(tasks, {
   columns: {
     Title: ({ title }) => title,
     Details: ({ text }) => toTypedText(text),
-    Due: ({ remind_date }) => dayOf(remind_date),
+    Due: ({ remind_date }, call) => onDay(remind_date, call),
     Done: ({ is_resolved }) => (is_resolved ? 'Yes' : 'No'),
     Property: home,
   },
@@ -127,7 +128,7 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
       Brand: ({ make }) => make,
       Model: ({ model_number }) => model_number,
       'Serial number': ({ vin_number }) => vin_number,
-      'Warranty until': ({ warranty_expiration_date }) => dayOf(warranty_expiration_date),
+      'Warranty until': ({ warranty_expiration_date }, call) => onDay(warranty_expiration_date, call),
       Property: home,
     },
     property: atProperty,
@@ -141,7 +142,7 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
   [Own.MaintenanceRequests]: requestSheet,
   [Own.RecurringRequests]: sheet(series, {
     name: 'Recurring requests',
-    columns: { Title: ({ title }) => title, Property: home, Begins: ({ start_date }) => dayOf(start_date) },
+    columns: { Title: ({ title }) => title, Property: home, Begins: ({ start_date }, call) => onDay(start_date, call) },
     day: ({ start_date }) => start_date,
     property: atProperty,
   }),
@@ -154,8 +155,8 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
       },
       Status: ({ status }) => status,
       Home: home,
-      'Moves in': ({ preferred_move_in_date }) => dayOf(preferred_move_in_date),
-      Submitted: ({ submitted_at }) => dayOf(submitted_at),
+      'Moves in': ({ preferred_move_in_date }, call) => onDay(preferred_move_in_date, call),
+      Submitted: ({ submitted_at }, call) => onDay(submitted_at, call),
     },
     day: addedOn,
     property: atProperty,
@@ -172,8 +173,8 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
           .map(nameOf)
           .join(', '),
       Status: (lease, call) => leaseStatusI18n[statusOf(lease, call)],
-      From: ({ rent_from }) => dayOf(rent_from),
-      To: ({ rent_to }) => dayOf(rent_to),
+      From: ({ rent_from }, call) => onDay(rent_from, call),
+      To: ({ rent_to }, call) => onDay(rent_to, call),
     },
     day: ({ rent_from }) => rent_from,
     property: atProperty,

@@ -8,6 +8,7 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { printMarkup } from '../../core/pdf';
+import { dayOf } from '../../core/time';
 import { contentOf } from '../files/drawn-pictures';
 import { tellPdf } from '../files/pdf-files';
 import { fullAddress, properties, units } from '../properties/properties';
@@ -101,7 +102,7 @@ export async function printApplication(call: Call) {
       facts([
         ['Home', home && PropertyHelper.getName(home, call.store.find(units, unit_id)?.name)],
         ['Address', home && fullAddress(home)],
-        ['Submitted', day(submitted_at)],
+        ['Submitted', day(submitted_at && dayOf(call.zone, submitted_at))],
       ]),
       section(
         'Applicant',

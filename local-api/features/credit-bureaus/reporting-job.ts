@@ -66,7 +66,8 @@ function planDue(work: Work, id: number): void {
 
 /** The first reporting day by which there was something to tell. */
 function reportingDay(report: ReportRow, work: Work): string | null {
-  const ready = report.details ? report.created_at.slice(0, 10) : paidOn(rentOf(report, work.store), work.store);
+  const askedOn = () => todayOf(report.userId, { store: work.store, time: millisecondsOf(report.created_at) });
+  const ready = report.details ? askedOn() : paidOn(rentOf(report, work.store), work.store);
   if (!ready) return null;
   const from = [ready, report.until].sort().at(-1)!;
   const day = inMonth(from, CreditBureauConfig.REPORTING_DATE);

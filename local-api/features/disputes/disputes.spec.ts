@@ -46,6 +46,17 @@ it('lets support alone see and change them', async () => {
   );
 });
 
+it("finds them by the days of the reader's own calendar", async () => {
+  const staff = await client('d7').signIn('support');
+  const { id, attributes } = (await staff.get('/payments/disputes?take=1')).body.data[0];
+  // Where it was another day than in UTC.
+  const time_zone = Number(attributes.created_at.slice(11, 13)) < 10 ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati';
+  await staff.patch('/common/account', { time_zone });
+  const day = new Intl.DateTimeFormat('en-CA', { timeZone: time_zone }).format(Date.parse(attributes.created_at));
+  const { data } = (await staff.get(`/payments/disputes?filter[date][gte]=${day}&filter[date][lte]=${day}`)).body;
+  expect(data.map((found: { id: string }) => found.id)).toContain(id);
+});
+
 it('reverses a transfer once the money is back, and only once', async () => {
   const staff = await client('d3').signIn('support');
   const answers = [];

@@ -67,7 +67,7 @@ export const payoutReversals = resource<ReversalRow, PayoutReversalRecord>({
     status: oneOf(({ status }) => status),
     organization: isOfOrganization,
     dispute_related: ({ dispute_id }, asked) => (dispute_id !== null) === (asked === 'true'),
-    date: during(({ created_at }) => created_at.slice(0, 10)),
+    date: during(({ created_at }) => created_at),
   },
 });
 
@@ -117,7 +117,7 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
     status: oneOf(({ status }) => status),
     organization: isOfOrganization,
     assignee_id: oneOf(({ assignee_id }) => assignee_id),
-    date: during(({ created_at }) => created_at.slice(0, 10)),
+    date: during(({ created_at }) => created_at),
   },
 });
 

@@ -102,10 +102,11 @@ const payerOf = ({ online }: PaymentRow, { store }: Call) => store.find(users, c
 
 /** Who bears what a bounced payment costs, as it stood with the landlords that were there at the end of the asked time. */
 function countPayerSettings(call: Call) {
-  const { to: end = call.now.slice(0, 10) } = readRange('date', call.query['date']);
+  const { to: end = call.today } = readRange('date', call.query['date']);
+  const wasThere = isWithin(call.zone, { to: end });
   const landlords: Countable<Account> = {
     table: users,
-    when: ({ created_at }) => (created_at.slice(0, 10) <= end ? end : null),
+    when: ({ created_at }) => (wasThere(created_at) ? end : null),
     accountId: ({ id }) => id,
     where: ({ id }) => call.store.by(merchants, 'userId', id).some(isTaking),
   };

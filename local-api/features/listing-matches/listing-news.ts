@@ -10,6 +10,7 @@ import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
+import { todayOf } from '../leases/lease-status';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { searchPreferences } from '../on-boarding/search-preferences';
 import { fullAddress, properties } from '../properties/properties';
@@ -22,7 +23,7 @@ import { matchesFor } from './matches';
 export const savedWishes = feedNews((work: Work & Partial<Pick<Call, 'user'>>) => {
   for (const { now } of changesOf(work, searchPreferences)) {
     // A page that saves while somebody types saves often.
-    const once = `preferences ${work.now.slice(0, 10)}`;
+    const once = `preferences ${todayOf(now.userId, work)}`;
     // Staff who take down a profile change them, too.
     const isOwn = work.user?.id === now.userId;
     if (now.address && isOwn) work.notify(now.userId, FeedType.SearchPreferencesSaved, {}, { once });

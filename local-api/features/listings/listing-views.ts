@@ -3,6 +3,7 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { goesWith, seeds, table } from '../../core/feature';
 import type { Call } from '../../core/call';
 import type { Row } from '../../core/store';
+import { todayOf } from '../leases/lease-status';
 import { type ListingRow, listings } from './listings';
 
 /** How often a home was looked at in one place, on one day. */
@@ -18,9 +19,10 @@ export const listingViews = table<ListingViews>('listing_views');
 export const viewsOfListing = goesWith(listings, listingViews, 'listing_id');
 
 /** Somebody has looked at it. The landlord's own people don't count. */
-export function countView({ now, store, user }: Call, { accountId, id: listing_id }: ListingRow, place: ListingViewSource): void {
+export function countView(call: Call, { accountId, id: listing_id }: ListingRow, place: ListingViewSource): void {
+  const { store, user } = call;
   if (user?.accountId === accountId) return;
-  const day = now.slice(0, 10);
+  const day = todayOf(accountId, call);
   const known = store.by(listingViews, 'listing_id', listing_id).find((views) => views.day === day && views.place === place);
   if (known) store.change(listingViews, known.id, { count: known.count + 1 });
   else store.add(listingViews, { listing_id, place, day, count: 1 });

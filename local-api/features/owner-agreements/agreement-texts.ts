@@ -5,6 +5,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, maybe, record, type Sent, text, whole } from '../../core/fields';
+import { dayOf } from '../../core/time';
 import { users } from '../accounts/users';
 import { type Text, addressOf, formatsFor, joined, phoneText } from '../agreements/template-values';
 import { nameOf } from '../contacts/name-of';
@@ -31,7 +32,7 @@ function valuesFor(agreement: AgreementRow, call: Call): Record<string, string> 
   const helpers = owners.flatMap(({ emergency_contact }) => emergency_contact ?? []);
   const values: Partial<Record<Fill, Text>> = {
     [Fill.AgreementNumber]: agreement.number,
-    [Fill.DateCreated]: day(agreement.created_at.slice(0, 10)),
+    [Fill.DateCreated]: day(dayOf(manager.time_zone, agreement.created_at)),
     [Fill.StartDate]: day(agreement.start_date),
     [Fill.EndDate]: day(agreement.end_date),
     [Fill.TodayDate]: day(call.today),

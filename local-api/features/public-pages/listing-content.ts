@@ -1,5 +1,6 @@
 import type { Call } from '../../core/call';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
+import { dayIn } from '../../core/time';
 import { dialog, field, personFields, reportDialog, submit } from './dialogs';
 import { icon } from './icons';
 import type { PublicListing } from './public-listing';
@@ -13,16 +14,16 @@ const parts = [
 ] as const;
 
 /** From tomorrow on. */
-function tourDays(time: number): { key: string; label: string }[] {
+function tourDays({ time, zone }: Call): { key: string; label: string }[] {
   return Array.from({ length: DAYS }, (_, index) => {
-    const day = new Date(time + (index + 1) * 86_400_000);
-    const label = new Intl.DateTimeFormat('en-US', { weekday: 'long', month: 'short', day: 'numeric', timeZone: 'UTC' }).format(day);
-    return { key: day.toISOString().slice(0, 10), label };
+    const key = dayIn(zone, time, index + 1);
+    const options = { weekday: 'long', month: 'short', day: 'numeric', timeZone: 'UTC' } as const;
+    return { key, label: new Intl.DateTimeFormat('en-US', options).format(Date.parse(key)) };
   });
 }
 
-function tourFields(time: number): Markup {
-  const days = tourDays(time);
+function tourFields(call: Call): Markup {
+  const days = tourDays(call);
   return html`
     <div class="field">
       <label>
@@ -150,7 +151,7 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
       content: html`${personFields} ${field('message', { label: 'Message', isLong: true, max: 5000 })}`,
       footer: submit('Send the question'),
     })}
-    ${dialog({ id: 'tour-modal', title: 'Request a tour', form: 'tourForm', asksForSignIn: true, content: html`${tourFields(call.time)} ${personFields}`, footer: submit('Request a tour') })}
+    ${dialog({ id: 'tour-modal', title: 'Request a tour', form: 'tourForm', asksForSignIn: true, content: html`${tourFields(call)} ${personFields}`, footer: submit('Request a tour') })}
     ${
       mayApply &&
       dialog({

@@ -5,11 +5,12 @@ import { websiteThemes } from '@app/features/website/api/website-terms';
 import type { Call } from '../../core/call';
 import { readHost } from '../../core/host';
 import { html } from '../../core/markup';
+import { dayOf } from '../../core/time';
 import { fullName } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 import { publishedReviewsOf } from '../maintenance/public-reviews';
 import { toldProfile } from '../on-boarding/professional-profile';
-import { siteSettings, siteUrl } from '../websites/site-address';
+import { professionalSite } from '../websites/site-address';
 import { frame, missing, notice } from './frame';
 import { icon } from './icons';
 import { profileReport } from './profile-report';
@@ -44,7 +45,8 @@ export function professionalPage(call: Call, pro: Account) {
   } = toldProfile(call, pro);
   const name = company || fullName(pro);
   const about = { name, color: websiteThemes.green, navigation: [] };
-  if (pro.is_suspended || pro.is_deleted || !siteSettings(pro).is_inited) {
+  const canonical = professionalSite(call, pro);
+  if (!canonical) {
     const content = notice('This page is closed', 'Please look again later.');
     throw missing(frame(call, { ...about, name: 'Service pro', title: 'Closed', content }));
   }
@@ -55,7 +57,7 @@ export function professionalPage(call: Call, pro: Account) {
     ...about,
     title: name,
     description: description ?? services.join(', '),
-    canonical: `${siteUrl(call, pro.subdomain!)}/`,
+    canonical,
     content: html`
       <section class="welcome">
         ${avatar && html`<img src="${avatar.file_url}" alt="" width="1200" height="480" />`}
@@ -90,7 +92,7 @@ export function professionalPage(call: Call, pro: Account) {
                 ${reviews.map(
                   ({ created_at, rate, text }) =>
                     html`<li>
-                      ${stars(rate)} <small>${dayText(created_at.slice(0, 10))}</small>
+                      ${stars(rate)} <small>${dayText(dayOf(pro.time_zone, created_at))}</small>
                       <p>${text}</p>
                     </li>`,
                 )}

@@ -5,6 +5,7 @@ import { countLate } from '@app/features/screening/report/payment-dates';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { printMarkup } from '../../core/pdf';
+import { dayOf } from '../../core/time';
 import { tellPdf } from '../files/pdf-files';
 import { mayRead, screeningRequests } from './requests';
 
@@ -150,7 +151,7 @@ export async function printReport(call: Call) {
   const { applicant } = request.ordered;
   const title = `Screening report: ${applicant.first_name} ${applicant.last_name}`;
   const content = await printMarkup(
-    `<h1>${escapeHtml(title)}</h1>${facts({ Package: screeningPackageI18n[request.package_type], Ordered: request.created_at.slice(0, 10) })}${markupOf(request.reports)}`,
+    `<h1>${escapeHtml(title)}</h1>${facts({ Package: screeningPackageI18n[request.package_type], Ordered: dayOf(call.zone, request.created_at) })}${markupOf(request.reports)}`,
   );
   return { file_url: tellPdf(call, title, content) };
 }

@@ -11,6 +11,7 @@ import { extend, routes } from '../../core/feature';
 import { allOptional, text } from '../../core/fields';
 import { printMarkup } from '../../core/pdf';
 import { containing } from '../../core/rules';
+import { dayOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { type ClientRow, clients } from '../contacts/clients';
@@ -90,7 +91,7 @@ export const userPageRoutes = routes((api) => {
     if (!acquisition) throw notFound('It is not known how this user has come.');
     const title = `Acquisition: ${firstName} ${lastName}`;
     const content = await printMarkup(
-      `<h1>${escapeHtml(title)}</h1><p><strong>${escapeHtml(acquisition)}</strong></p><p>Signed up on ${created_at.slice(0, 10)}</p>`,
+      `<h1>${escapeHtml(title)}</h1><p><strong>${escapeHtml(acquisition)}</strong></p><p>Signed up on ${dayOf(call.zone, created_at)}</p>`,
     );
     return { file_url: tellPdf(call, title, content) };
   });

@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { readRange } from '../../core/query';
 import type { Row, Table } from '../../core/store';
-import { type DayRange, dayIn, isWithin, startOfDay } from '../../core/time';
+import { type DayRange, dayOf, isWithin, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { chosenOrganization } from '../staff-users/access';
 
@@ -81,7 +81,7 @@ export const countOverTime = <R extends Row>(call: Call, counted: Countable<R>, 
 export function chartOverTime<R>(call: Call, found: readonly Found<R>[], series: readonly Series<R>[], asked: DayRange): ChartAnswer {
   const { from, to = call.today } = asked;
   const earliest = from ?? found.map(({ when }) => when).sort()[0];
-  const first = earliest ? dayOf(call, earliest) : to;
+  const first = earliest ? dayOf(call.zone, earliest) : to;
   const type = unitFor(first, to);
   const { length, title } = UNITS[type];
   const days = daysBetween(first, to);
@@ -115,8 +115,6 @@ export function daysBetween(from: string, to: string): string[] {
   if (length > MOST_DAYS) throw invalid({ date: 'Choose a period of at most 20 years.' });
   return Array.from({ length: Math.max(0, length) }, (_, index) => new Date(Date.parse(from) + index * DAY).toISOString().slice(0, 10));
 }
-
-const dayOf = ({ zone }: Call, when: string): string => (when.length === 10 ? when : dayIn(zone, Date.parse(`${when.replace(' ', 'T')}Z`)));
 
 /** Where the points begin is worked out once, and not for each row. */
 function placing({ zone }: Call, days: readonly string[], points: readonly string[], length: number): (when: string) => number {

@@ -2,7 +2,7 @@ import { VerificationStatus } from '@app/features/verification/api/verification-
 import { type VerificationStep, isSettled } from '@app/features/verification/api/verification-step';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { millisecondsOf } from '../../core/time';
+import { dayOf, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import { forgetSteps, stepsFor, tellStep } from './identity-steps';
 import { changeVerification, verificationOf } from './records';
@@ -16,7 +16,7 @@ export function demandRequestable(call: Call): void {
   if (status === Pending) throw invalid({}, 'Your verification is being reviewed already.');
   if (status === Verified) throw invalid({}, 'Your identity is verified already.');
   if (status === Ignored && ignored_until && millisecondsOf(ignored_until) > call.time) {
-    throw invalid({}, `You can request a verification again after ${ignored_until.slice(0, 10)}.`);
+    throw invalid({}, `You can request a verification again after ${dayOf(call.zone, ignored_until)}.`);
   }
 }
 
