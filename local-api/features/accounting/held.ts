@@ -1,11 +1,12 @@
 import { sum } from '@app/core/model/money';
 import { LeaseStatus } from '@app/features/leases/api/lease';
-import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Rows } from '../../core/store';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
+import { accounts } from './accounts';
 import { leftOf, paymentsOf } from './figures';
 import { type PaymentRow, type TransactionRow, transactionTable } from './rows';
 
@@ -23,6 +24,11 @@ type Kind = Pick<TransactionRow, 'section' | 'category'>;
 
 export const isDeposit = ({ section }: Kind): boolean => section === TransactionAccountSection.Deposits;
 export const isHolding = (invoice: Kind): boolean => isDeposit(invoice) || invoice.category === TransactionCategory.Credits;
+
+/** Forms propose "Deposits" itself. Those below it, such as pet deposits, are another matter. */
+export const isForSecurity = (accountId: number, store: Rows): boolean =>
+  accountId === TransactionAccount.LiabilityDeposit ||
+  [accountId, store.find(accounts, accountId)?.parent_id].includes(TransactionAccount.LiabilitySecurityDeposit);
 
 /** Money of several tenants belongs to the one who has paid it, and to the others once that contact is gone. */
 export const ownerOf = ({ client_id }: PaymentRow, { client_ids }: TransactionRow): number => client_id ?? client_ids[0]!;

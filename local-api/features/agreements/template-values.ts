@@ -13,10 +13,12 @@ import { readPhone } from '@app/ui/forms/phone/read-phone';
 import { DateFormat } from '@app/ui/services/dates/date-formats.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Work } from '../../core/work';
+import { dayOf } from '../../core/time';
 import { type User, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
+import { isForSecurity } from '../accounting/held';
 import { recurringTable, transactionTable } from '../accounting/rows';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -167,7 +169,7 @@ function ofMoney(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, today: str
     [Fill.NextRentPublishDate]: day(next?.date),
     [Fill.ProratedRent]: total(once.filter((charge) => accountOf(charge) === TransactionAccount.IncomeProratedRent)),
     [Fill.DepositAmount]: total(deposits),
-    [Fill.SecurityDeposit]: total(deposits.filter((charge) => accountOf(charge) === TransactionAccount.LiabilitySecurityDeposit)),
+    [Fill.SecurityDeposit]: total(deposits.filter((charge) => isForSecurity(accountOf(charge), store))),
     [Fill.PetDeposit]: total(deposits.filter((charge) => accountOf(charge) === TransactionAccount.LiabilityPetDeposit)),
     [Fill.HoldingDeposit]: total(deposits.filter(named(/holding/i))),
     [Fill.PetFee]: total(once.filter((charge) => !charge.is_deposit && named(/\bpet/i)(charge))),
@@ -223,7 +225,8 @@ function ofPeople({ store }: Pick<Work, 'store'>, { accountId, property_id }: Le
 }
 
 /** The last one of its kind that is signed. */
-function inspectedOn({ store }: Pick<Work, 'store'>, { id }: LeaseRow, kind: InspectionType): string | undefined {
+function inspectedOn({ store }: Pick<Work, 'store'>, { accountId, id }: LeaseRow, kind: InspectionType): string | undefined {
   const signed = store.by(inspectionItems, 'lease_id', id).filter(({ type, signed_at }) => type === kind && signed_at);
-  return signed.at(-1)?.signed_at?.slice(0, 10);
+  const last = signed.at(-1)?.signed_at;
+  return last ? dayOf(store.find(userTable, accountId)!.time_zone, last) : undefined;
 }

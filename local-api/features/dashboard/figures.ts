@@ -12,7 +12,7 @@ import { readRange } from '../../core/query';
 import { type DayRange, dayIn, isWithin, millisecondsOf } from '../../core/time';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from '../accounting/figures';
-import { heldOn, isDeposit, isHolding } from '../accounting/held';
+import { heldOn, isDeposit, isForSecurity, isHolding } from '../accounting/held';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { currencyOf, isOwed, receivedOn } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
@@ -108,8 +108,7 @@ function rentOutstanding(call: Call) {
 function depositsHeld(call: Call) {
   const holding = invoicesOf(call).filter(isHolding);
   const held = (rows: readonly TransactionRow[]) => ({ sum: sum(rows.map((row) => heldOn(row, call) ?? 0)) });
-  const isSecurity = (row: TransactionRow) =>
-    [row.account_id, call.store.find(accounts, row.account_id)?.parent_id].includes(TransactionAccount.LiabilitySecurityDeposit);
+  const isSecurity = ({ account_id }: TransactionRow) => isForSecurity(account_id, call.store);
   const deposits = holding.filter(isDeposit);
   return {
     security_deposits: held(deposits.filter(isSecurity)),
