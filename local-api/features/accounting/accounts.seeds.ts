@@ -70,6 +70,7 @@ const chart: Readonly<Record<TransactionAccountType, readonly Seeded[]>> = {
     [90_004, 'Gardening', [PropertyExpense], Account.ExpenseProServices, { accountId: 1 }],
     [90_005, 'Plumbing', [PropertyExpense], Account.ExpenseProServices, { accountId: 2 }],
     [90_006, 'Cleaning', [GeneralExpense, PropertyExpense], Account.ExpenseProServices, { accountId: 2 }],
+    [90_007, 'Water', [PropertyExpense], Account.ExpenseGeneralProperty, { accountId: 2 }],
   ],
 };
 

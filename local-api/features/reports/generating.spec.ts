@@ -10,7 +10,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
 const client = await testApi(
-  ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports'],
+  ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
   [],
   data,
 );
@@ -147,6 +147,47 @@ it('shows owners what their manager shares, of their own properties, and nothing
   const taxes = async (include: number) =>
     (await ask(pm, 'landlord', 'tax_preparer', `&date[gte]=2031-01-15&date[lte]=2031-01-15&include_hidden_invoices=${include}`)).body;
   expect([(await taxes(1)).is_generate_enabled, (await taxes(0)).is_generate_enabled]).toEqual([true, false]);
+});
+
+it('says of each year what service pros were paid in it, as their tax forms do', async () => {
+  const pm = await client().signIn('pm');
+  const DIEGO = 205;
+  const about = { section: 'property_expense', category: 'expense', client: { id: DIEGO }, property_id: 101 };
+  const transactions = [{ account_id: 93, date: '01/03/2042', amount: 470.25 }];
+  const [{ id }] = (await pm.post('/landlord/transactions', { ...about, transactions })).body;
+  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: id, date: '2041-12-24', amount: 470.25 }] });
+
+  const told = async (year: number) => {
+    const date = { gte: `${year}-01-01`, lte: `${year}-12-31` };
+    const { rows } = readSheet(await download(pm, 'provider_statement', { date, provider_id: DIEGO }), 'xlsx', 1000);
+    const { recipients } = (await pm.get(`/landlord/tax_forms/recipients?recipient_type=professional&year=${year}`)).body;
+    const form = recipients.find((each: { id: number }) => each.id === DIEGO)?.amount ?? 0;
+    return [form, ...rows.at(-1)!.slice(-3).map(Number)];
+  };
+  expect(await told(2041)).toEqual([470.25, 470.25, 470.25, 0]);
+  // It was due then, and paid before.
+  expect(await told(2042)).toEqual([0, 470.25, 0, 0]);
+});
+
+it('lists the expenses of a property by the lines of the tax form', async () => {
+  const pm = await client().signIn('pm');
+  const linesAt = async (property_id: number) => {
+    const asked = { date: days, property_id, accounting_type: 'accrual', schedule_e: true };
+    const { rows } = readSheet(await download(pm, 'tax_preparer', asked), 'xlsx', 1000);
+    return Object.fromEntries(rows.filter((row) => row.length > 4 && Number(row.at(-2)) > 0).map((row) => [row[0], Number(row.at(-2))]));
+  };
+  expect(await linesAt(102)).toMatchObject({ Utilities: 619.3 });
+  expect(await linesAt(103)).toMatchObject({ 'Cleaning and maintenance': 1280, Repairs: expect.any(Number) });
+
+  const { body: lines } = await pm.get('/common/reports/tax_preparer/tooltip');
+  const placeOf = (name: string) =>
+    lines.find(({ categories }: { categories: Record<string, string[]> }) => Object.values(categories).flat().includes(name))?.name;
+  expect(['Plumbing', 'Cleaning', 'Water', 'Renewal fee'].map(placeOf)).toEqual([
+    'Repairs',
+    'Cleaning and maintenance',
+    'Utilities',
+    'Management fees',
+  ]);
 });
 
 it('gives each property a file of its own, all in one zip, or a part of one file', async () => {

@@ -14,6 +14,7 @@ import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { properties, units } from '../properties/properties';
+import { paymentsIn } from '../tax-forms/paid-amounts';
 import type { GeneratedColumn, GeneratedReport, GeneratedRow } from './generated.part';
 
 /** An invoice with what counts of it: what was asked for, or what was paid in the chosen days. */
@@ -31,21 +32,37 @@ export const OF_OWNERS = [TransactionAccountSection.OwnerContributions, Transact
 
 export const isWithin = (date: string, range: ReportValues['date']): boolean => !range || (date >= range.gte && date <= range.lte);
 
-function accrued(invoice: TransactionRow, { store }: Call, date: ReportValues['date']): Pick<InvoiceLine, 'amount' | 'date'> | undefined {
-  if (!isWithin(invoice.date, date)) return undefined;
+type Count = (invoice: TransactionRow, call: Call, date: ReportValues['date']) => Pick<InvoiceLine, 'amount' | 'date'> | undefined;
+
+/** What was asked for, less what was taken off. */
+function askedFor(invoice: TransactionRow, { store }: Call): number {
   const { paid, settled } = figuresOf(invoice, store);
-  return { date: invoice.date, amount: difference(invoice.amount, difference(settled, paid)) };
+  return difference(invoice.amount, difference(settled, paid));
 }
 
-function received(invoice: TransactionRow, { store }: Call, date: ReportValues['date']): Pick<InvoiceLine, 'amount' | 'date'> | undefined {
-  const found = paymentsOf(invoice, store).filter((payment) => !hasFailed(payment) && isWithin(payment.date, date));
+const accrued: Count = (invoice, call, date) =>
+  isWithin(invoice.date, date) ? { date: invoice.date, amount: askedFor(invoice, call) } : undefined;
+
+const received: Count = (invoice, { store }, date) => {
+  const found = paymentsIn(invoice, date, store);
   if (!found.length) return undefined;
   return { date: found.reduce((last, payment) => (payment.date > last ? payment.date : last), ''), amount: paidBy(found) };
-}
+};
+
+/** Whatever was due in that time, or has moved in it: from the first of these days. */
+export const dueOrPaid: Count = (invoice, call, date) => {
+  const paid = paymentsIn(invoice, date, call.store).map((payment) => payment.date);
+  const [first] = [...paid, ...(isWithin(invoice.date, date) ? [invoice.date] : [])].sort();
+  return first ? { date: first, amount: askedFor(invoice, call) } : undefined;
+};
 
 /** The account's own invoices of these categories, by the dates of their basis. Void ones, and money that is held, count nowhere. */
-export function linesOf(call: Call, { accounting_type, date }: ReportValues, isMeant: (invoice: TransactionRow) => boolean): InvoiceLine[] {
-  const count = accounting_type === OperationType.Cash ? received : accrued;
+export function linesOf(
+  call: Call,
+  { accounting_type, date }: ReportValues,
+  isMeant: (invoice: TransactionRow) => boolean,
+  count = accounting_type === OperationType.Cash ? received : accrued,
+): InvoiceLine[] {
   return call
     .rows(transactions)
     .filter((invoice) => invoice.accountId === call.me.accountId && !invoice.is_void && !isHolding(invoice) && isMeant(invoice))

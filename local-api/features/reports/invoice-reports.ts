@@ -2,11 +2,24 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ReportGenerateOptionalColumn as Optional, ReportGroupByType } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
-import type { Call } from '../../core/call';
-import { figuresOf } from '../accounting/figures';
+import { figuresOf, paidBy } from '../accounting/figures';
 import { clients } from '../contacts/clients';
+import { paymentsIn } from '../tax-forms/paid-amounts';
 import { generatedReport } from './generated.part';
-import { type InvoiceLine, amount, category, day, isOf, linesOf, optional, partyOf, pick, propertyOf, unitOf } from './invoice-lines';
+import {
+  type InvoiceLine,
+  amount,
+  category,
+  day,
+  dueOrPaid,
+  isOf,
+  linesOf,
+  optional,
+  partyOf,
+  pick,
+  propertyOf,
+  unitOf,
+} from './invoice-lines';
 
 const general = (type: ReportType, kind: TransactionCategory) =>
   generatedReport<InvoiceLine>(type, {
@@ -29,10 +42,12 @@ export const propertyExpense = generatedReport<InvoiceLine>(ReportType.PropertyE
   each: 'property_id',
 });
 
-const paidOf = ({ invoice }: InvoiceLine, { store }: Call): number => figuresOf(invoice, store).paid;
-const openOf = ({ invoice }: InvoiceLine, { store }: Call): number => figuresOf(invoice, store).balance;
+interface ProviderLine extends InvoiceLine {
+  readonly paid: number;
+}
 
-export const providerStatement = generatedReport<InvoiceLine>(ReportType.ProviderStatement, {
+/** What it says of a year is what the tax form of that year says. */
+export const providerStatement = generatedReport<ProviderLine>(ReportType.ProviderStatement, {
   values: ['date', 'provider_id', 'category_id', 'sub_category_id'],
   rows: (values, call) =>
     linesOf(
@@ -41,17 +56,19 @@ export const providerStatement = generatedReport<InvoiceLine>(ReportType.Provide
       (invoice) =>
         isOf(TransactionCategory.Expense)(invoice) &&
         invoice.client_ids.some((id) => call.store.find(clients, id)?.role === UserClientRole.Professional),
-    ),
+      dueOrPaid,
+    ).map((line) => ({ ...line, paid: paidBy(paymentsIn(line.invoice, values.date, call.store)) })),
   columns: [
-    day,
+    { title: 'Date due', kind: 'day', value: ({ invoice }) => invoice.date },
     { title: 'Service pro', value: partyOf },
     category,
     { title: 'Total', kind: 'money', isSummed: true, value: (line) => line.amount },
-    { title: 'Paid', kind: 'money', isSummed: true, value: paidOf },
-    { title: 'Open', kind: 'money', isSummed: true, value: openOf },
+    { title: 'Paid', kind: 'money', isSummed: true, value: ({ paid }) => paid },
+    { title: 'Open', kind: 'money', isSummed: true, value: ({ invoice }, { store }) => figuresOf(invoice, store).balance },
   ],
   optional: {
     ...optional,
+    [Optional.DateDue]: undefined,
     [Optional.PayerPayee]: undefined,
     [Optional.Property]: { value: propertyOf },
     [Optional.Unit]: { value: unitOf },

@@ -1,43 +1,66 @@
 import type { ScheduleECategory } from '@app/features/reports/api/schedule-e';
-import { TransactionAccount as Account } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount as Account, TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { accounts } from '../accounting/accounts';
+import { type AccountRow, accounts } from '../accounting/accounts';
 import { section } from './report-kinds';
 
-/** The lines of the form, with the accounts whose expenses stand there. All others are "Other". */
-const lines: Readonly<Record<string, readonly Account[]>> = {
-  'Legal and other professional fees': [Account.ExpenseScreening, Account.ExpenseApplicationFees],
-  'Management fees': [Account.ExpenseManagementFee, Account.ExpenseManagementFeeLl],
-  Repairs: [Account.ExpenseProServices],
-  Other: [
-    Account.ExpenseGeneralProperty,
-    Account.ExpensePropertyRefund,
-    Account.ExpenseTransactionFee,
-    Account.ExpenseGeneralTransactionFee,
-    Account.ExpenseDisputeFee,
-    Account.ExpenseNsfFee,
-    Account.ExpenseOther,
-  ],
-};
-
-export function scheduleELineOf(accountId: number, { store }: Call): string {
-  const main = store.find(accounts, accountId)?.parent_id ?? accountId;
-  return Object.keys(lines).find((line) => lines[line]!.includes(main)) ?? 'Other';
+interface Line {
+  readonly name: string;
+  /** What an account is called that stands there. */
+  readonly words?: RegExp;
+  /** Main accounts that no word tells. */
+  readonly accounts?: readonly Account[];
 }
 
-const tell = (call: Call): ScheduleECategory[] =>
-  Object.entries(lines).map(([name, ids]) => ({
-    name,
-    categories: Object.fromEntries(
-      ids.flatMap((id) => {
-        const account = call.store.find(accounts, id);
-        const below = call.store
-          .all(accounts)
-          .filter(({ accountId, parent_id }) => parent_id === id && (!accountId || accountId === call.me.accountId));
-        return account ? [[account.name, below.map((each) => each.name)]] : [];
-      }),
-    ),
-  }));
+/** Those of the form, in its order. An account stands on the first that knows it. */
+const lines: readonly Line[] = [
+  { name: 'Advertising', words: /advertis|marketing/i },
+  { name: 'Auto and travel', words: /\b(auto|car|mileage|travel)\b/i },
+  { name: 'Cleaning and maintenance', words: /clean|garden|janitor|landscap|lawn|maintenance|pest|snow/i },
+  { name: 'Commissions', words: /commission/i },
+  { name: 'Insurance', words: /insurance/i },
+  {
+    name: 'Legal and other professional fees',
+    words: /accountant|attorney|bookkeep|lawyer|legal|professional fee|tax (advice|preparation)/i,
+    accounts: [Account.ExpenseScreening, Account.ExpenseApplicationFees],
+  },
+  { name: 'Management fees', words: /management/i, accounts: [Account.ExpenseManagementFee, Account.ExpenseManagementFeeLl] },
+  { name: 'Mortgage interest', words: /mortgage/i },
+  { name: 'Other interest', words: /\binterest\b/i },
+  { name: 'Repairs', words: /plumb|repair/i, accounts: [Account.ExpenseProServices] },
+  { name: 'Supplies', words: /supplies/i },
+  { name: 'Taxes', words: /\btax(es)?\b/i },
+  { name: 'Utilities', words: /electricity|\bgas\b|heating|internet|sewer|trash|utilit|\bwater\b/i },
+  { name: 'Depreciation', words: /depreciation/i },
+];
+const OTHER = 'Other';
+
+/** Its own name tells, or else the account above it. */
+function lineOf(account: AccountRow | undefined, call: Call): string {
+  if (!account) return OTHER;
+  const line = lines.find(({ accounts: known, words }) => words?.test(account.name) || known?.includes(account.id));
+  return line?.name ?? lineOf(call.store.find(accounts, account.parent_id), call);
+}
+
+export const scheduleELineOf = (accountId: number, call: Call): string => lineOf(call.store.find(accounts, accountId), call);
+
+/** They never stand among the costs of a property. */
+const elsewhere: readonly number[] = [Account.ExpenseGeneral, Account.ExpenseOwnerDistribution, Account.ExpenseReturnRefund];
+
+function tell(call: Call): ScheduleECategory[] {
+  const found = call.store
+    .all(accounts)
+    .filter(({ accountId, type }) => type === TransactionAccountType.Expense && (!accountId || accountId === call.me.accountId));
+  const main = found.filter(({ id, parent_id }) => !parent_id && !elsewhere.includes(id));
+  return [...lines.map(({ name }) => name), OTHER].map((name) => {
+    const isHere = (account: AccountRow) => lineOf(account, call) === name;
+    const categories = main.flatMap((account) => {
+      const below = found.filter((each) => each.parent_id === account.id && isHere(each)).map((each) => each.name);
+      return below.length || isHere(account) ? [[account.name, below] as const] : [];
+    });
+    return { name, categories: Object.fromEntries(categories) };
+  });
+}
 
 export const scheduleERoutes = routes((api) => api.get('/common/reports/tax_preparer/tooltip', { section }, tell));

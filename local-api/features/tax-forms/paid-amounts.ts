@@ -3,20 +3,27 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
 import { accounts } from '../accounting/accounts';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
-import { type PaymentRow, type TransactionRow, paymentTable } from '../accounting/rows';
+import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import type { ClientRow } from '../contacts/clients';
 import { belongsTo, ownerships } from '../properties/ownership';
 
 /** Its first and its last day. */
-export type Period = readonly [from: string, to: string];
+export interface Period {
+  readonly gte: string;
+  readonly lte: string;
+}
 
-const isWithin =
-  ([from, to]: Period) =>
-  ({ date }: PaymentRow): boolean =>
-    from <= date && date <= to;
+/** What has moved on an invoice in a time, by the day of each payment. Tax forms and the reports that prove them ask here. */
+export const paymentsIn = (invoice: TransactionRow, period: Period | undefined, store: Rows): readonly PaymentRow[] =>
+  invoice.is_void
+    ? []
+    : paymentsOf(invoice, store).filter(
+        (payment) => !hasFailed(payment) && (!period || (period.gte <= payment.date && payment.date <= period.lte)),
+      );
 
 const isInDollars = ({ currency }: TransactionRow): boolean => currency === 'USD';
 
@@ -27,14 +34,11 @@ function isRent({ account_id, category }: TransactionRow, { store }: Call): bool
 
 /** What the account has paid to a contact for work, or to an owner. */
 const expensesFor = ({ id }: ClientRow, period: Period, call: Call): { payment: PaymentRow; invoice: TransactionRow }[] =>
-  call.store
-    .by(paymentTable, 'client_id', id)
-    .filter(isWithin(period))
-    .flatMap((payment) => {
-      const invoice = call.seen(transactions, payment.transaction_id);
-      const isPaidOut = invoice?.category === TransactionCategory.Expense && invoice.section !== TransactionAccountSection.ManagementFees;
-      return isPaidOut && !hasFailed(payment) ? { payment, invoice } : [];
-    });
+  call.rowsBy(transactions, 'client_ids', id).flatMap((invoice) => {
+    const isPaidOut = invoice.category === TransactionCategory.Expense && invoice.section !== TransactionAccountSection.ManagementFees;
+    const payments = isPaidOut ? paymentsIn(invoice, period, call.store) : [];
+    return payments.flatMap((payment) => (payment.client_id === id ? { payment, invoice } : []));
+  });
 
 /** What tenants have paid as rent for an owner's properties, by the owner's share of each. */
 function rentFor(owner: ClientRow, period: Period, call: Call): number[] {
@@ -43,7 +47,7 @@ function rentFor(owner: ClientRow, period: Period, call: Call): number[] {
     .filter((ownership) => belongsTo(ownership, owner.id))
     .flatMap(({ owners, property_id }) => {
       const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call));
-      const payments = rents.flatMap((rent) => paymentsOf(rent, call.store)).filter(isWithin(period));
+      const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store));
       const shares = owners.map(({ ownership }) => ownership);
       return payments.length ? portions(paidBy(payments), shares)[owners.findIndex(({ owner_id }) => owner_id === owner.id)]! : [];
     });

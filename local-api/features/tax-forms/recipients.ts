@@ -26,7 +26,7 @@ type Told = Frozen<TaxFormRecipient>;
 export const years = whole(2020, 2100);
 export const types = choice(taxFormRoles);
 
-const periodOf = (year: number): Period => [`${year}-01-01`, `${year}-12-31`];
+const periodOf = (year: number): Period => ({ gte: `${year}-01-01`, lte: `${year}-12-31` });
 
 function tell(client: ClientRow, call: Call): Omit<Told, 'amount'> {
   const { id, role, status, address1 = null, city = null, state = null, zip = null, country = null } = client;
