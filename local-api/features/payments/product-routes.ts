@@ -34,7 +34,8 @@ function open(call: Call, product: ProductReference): Checkout {
 }
 
 export const productRoutes = routes((api) => {
-  api.post('/transactions/checkout', { section: 'accounting', action: 'edit' }, (call) => {
+  const access = { section: 'accounting', action: 'edit' } as const;
+  api.post('/transactions/checkout', access, (call) => {
     const reference = record({ key: choice(Object.values(PaymentProduct)), item_id: number(1, Infinity) });
     return open(call, call.body({ product: reference }).product);
   });
