@@ -1,5 +1,7 @@
 import { localHost } from '@app/core/testing/local-host';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
@@ -76,6 +78,25 @@ it('has the rent paid by itself once the tenant has confirmed it, and offers the
   await screen.click('Ok, got it!');
   expect(screen.url).toBe(`/rentals/${CEDAR_ROW}/view?tab=transaction`);
   expect((await screen.texts('rental-view-transactions')).join()).not.toContain('Set up');
+});
+
+it('shows what the landlord has noted of a policy, and lets tenants change their own', async () => {
+  const path = `/tenant/rentals/${CEDAR_ROW}/insurance`;
+  const nothing = { company_name: null, company_website: null, effective_date: null, expiration_date: null, details: null };
+  const noted = { id: 1, type: 2, can_edit: false, policy_number: 'HCM-77', ...nothing, files: [], assurant: null, next_payment: null };
+  const dates = { effective_date: '2026-01-01', expiration_date: '2098-01-01' };
+  const own = { ...noted, ...dates, id: 2, can_edit: true, company_name: 'Hill Mutual', company_website: 'https://hill.test' };
+  const screen = await openScreen(`/rentals/${CEDAR_ROW}/view?tab=insurance`, {
+    feature,
+    host: await localHost(features, 'tenant'),
+    providers: [{ provide: InsuranceAvailabilityService, useValue: { isInsuranceAvailable: () => true } }],
+    answers: { [`GET ${path}`]: [noted, own], [`PUT ${path}/2`]: own },
+  });
+  expect(await screen.texts('rental-insurance-card header')).toEqual(['Renters insurance', 'Hill Mutual Active Edit']);
+  await screen.click('Edit');
+  await (await screen.get(InputHarness.with({ label: 'Policy' }))).setValue('HCM-78');
+  await screen.click('Update');
+  expect([screen.sent(`PUT ${path}/2`), await screen.notices()]).toEqual([[{ policy_number: 'HCM-78' }], ['Insurance has been updated']]);
 });
 
 it('says that a landlord takes no online payments, and offers no button then', async () => {

@@ -4,6 +4,8 @@ const client = await testApi(['insurance', 'leases', 'contacts', 'properties', '
 const path = '/contacts/insurances';
 const CLAIRE = 244;
 const ETHAN = 211;
+/** A home of his. */
+const LOFT = 90_011;
 
 const document = (attributes: object, id?: string) => ({ data: { type: 'contact_insurance', id, attributes } });
 const policy = { contact_id: CLAIRE, policy_number: 'HCM-77' };
@@ -27,6 +29,12 @@ it('lets landlords keep policies of their tenants, and leaves those alone that t
   expect(changed.body.data.attributes).toMatchObject({ policy_number: 'HCM-77', details: 'By the year' });
   expect((await (await client().signIn('landlord')).delete(`${path}/${data.id}`)).status).toBe(404);
   expect((await pm.delete(`${path}/${data.id}`)).status).toBe(200);
+
+  const noted = (await pm.post(path, document({ ...policy, contact_id: ETHAN }))).body.data;
+  const tenant = await client().signIn('tenant');
+  const told = (await tenant.get(`/tenant/rentals/${LOFT}/insurance`)).body as { id: number; can_edit: boolean }[];
+  expect(told.find(({ id }) => id === Number(noted.id))).toMatchObject({ can_edit: false, effective_date: null });
+  await pm.delete(`${path}/${noted.id}`);
 
   const [own] = (await pm.get(`${path}?filter[contact_id]=${ETHAN}`)).body.data;
   expect((await pm.delete(`${path}/${own.id}`)).status).toBe(422);

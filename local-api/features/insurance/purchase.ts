@@ -169,5 +169,5 @@ function purchase(call: Call) {
 
 export const insurerRoutes = routes((api) => {
   api.post('/tenant/rentals/:id/insurance/quote', quote);
-  api.post('/tenant/rentals/:id/insurance/purchase', purchase);
+  api.post('/tenant/rentals/:id/insurance/purchase', { isPersonal: 'money' }, purchase);
 });

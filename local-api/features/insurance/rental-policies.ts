@@ -41,10 +41,11 @@ const typeOf = ({ assurant }: InsuranceRow) => (assurant ? InsuranceProvider.Ass
 const policyFiles = rowFiles(insurances.type);
 
 export function tell(call: Call, row: InsuranceRow): Frozen<RentalInsurance> {
-  const { accountId: _account, contact_id: _contact, lease_id: _lease, is_by_landlord: _landlord, assurant, ...told } = row;
+  const { accountId: _account, contact_id: _contact, lease_id: _lease, is_by_landlord, assurant, ...told } = row;
   return {
     ...told,
     type: typeOf(row),
+    can_edit: !assurant && !is_by_landlord,
     files: policyFiles.many('files').made(row, call),
     assurant: assurant && {
       coveragePersonalProperty: assurant.coverage_personal_property,
@@ -63,7 +64,7 @@ function choicesFor(call: Call, { lease, contact }: Home) {
     insurance_details: insuranceOf(lease, store),
     unit: store.find(units, lease.unit_id),
   };
-  const policies = policiesOf({ lease, contact }, call).map((row) => ({ type: typeOf(row), expiration_date: row.expiration_date ?? '' }));
+  const policies = policiesOf({ lease, contact }, call).map((row) => ({ type: typeOf(row), expiration_date: row.expiration_date }));
   const today = todayOf(lease.accountId, call);
   return {
     canAdd: canAddInsurance(rental, policies, today),

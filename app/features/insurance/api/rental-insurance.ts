@@ -12,9 +12,15 @@ export interface OwnInsurance {
   files: StoredFile[];
 }
 
-/** A tenant's policy for a home. */
-export interface RentalInsurance extends OwnInsurance {
+/** A tenant's policy for a home. What landlords note of one may be no more than its number. */
+export interface RentalInsurance extends Omit<OwnInsurance, 'company_name' | 'company_website' | 'effective_date' | 'expiration_date'> {
   id: number;
+  company_name: string | null;
+  company_website: string | null;
+  effective_date: string | null;
+  expiration_date: string | null;
+  /** The tenant has written it. */
+  can_edit: boolean;
   type: InsuranceProvider;
   /** What a policy that was bought here pays. */
   assurant: { coveragePersonalProperty: number; coverageLiability: number; deductible: number } | null;

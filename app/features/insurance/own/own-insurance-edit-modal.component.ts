@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { type Entered, FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { RentalInsurance } from '../api/rental-insurance';
@@ -14,7 +15,7 @@ export type EditedInsurance = RentalInsurance & { rental_id: number | string };
 @Component({
   selector: 'own-insurance-edit-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormFrameDirective, ModalModule, OwnInsuranceFieldsComponent, OwnInsurancePapersComponent],
+  imports: [ModalModule, OwnInsuranceFieldsComponent, OwnInsurancePapersComponent, PicklineFormsModule],
   template: `
     <form edits modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Edit insurance</modal-title>

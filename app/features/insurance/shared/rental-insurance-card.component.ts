@@ -17,8 +17,10 @@ import type { RentalInsurance } from '../api/rental-insurance';
   imports: [EStatusComponent, FactsComponent, FilesComponent],
   template: `
     <header>
-      <h3>{{ policy().company_name }}</h3>
-      <e-status [options]="statuses" [status]="status()" />
+      <h3>{{ title() }}</h3>
+      @if (policy().expiration_date; as end) {
+        <e-status [options]="statuses" [status]="getStatus(end)" />
+      }
       <ng-content />
     </header>
     <facts [facts]="facts()" />
@@ -57,17 +59,18 @@ export class RentalInsuranceCardComponent {
   private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly statuses = insuranceEStatus;
-  protected readonly status = computed(() => InsuranceHelper.getStatus(this.policy().expiration_date));
+  protected readonly getStatus = InsuranceHelper.getStatus;
+  protected readonly title = computed(() => this.policy().company_name ?? $localize`Renters insurance`);
   protected readonly facts = computed((): Fact[] => {
     const { assurant, company_website, details, effective_date, expiration_date, next_payment, policy_number } = this.policy();
-    const day = (date: string) => this.dateFormatService.format(date, 'date');
+    const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
     // The insurer works in the USA alone.
     const money = (amount?: number) => this.currencyService.getAmount(amount, Currency.USA);
     return [
       { label: $localize`Policy number`, value: policy_number },
       { label: $localize`Effective date`, value: day(effective_date) },
       { label: $localize`Expiration date`, value: day(expiration_date) },
-      { label: $localize`Website`, value: company_website, href: safeAddress(company_website), isShown: !assurant },
+      { label: $localize`Website`, value: company_website, href: safeAddress(company_website), isShown: !!company_website && !assurant },
       { label: $localize`Details`, value: details, isShown: !!details, isWide: true },
       { label: $localize`Personal property`, value: money(assurant?.coveragePersonalProperty), isShown: !!assurant, isStrong: true },
       { label: $localize`Liability`, value: money(assurant?.coverageLiability), isShown: !!assurant, isStrong: true },

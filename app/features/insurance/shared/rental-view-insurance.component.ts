@@ -27,7 +27,7 @@ import { RentalInsuranceUpdateActionService } from './rental-insurance-update-ac
         <rental-insurance-card [policy]="policy">
           @if (isAssurantType(policy.type)) {
             <a link data-test="manage-policy" i18n [externalHref]="site">Manage your policy</a>
-          } @else {
+          } @else if (policy.can_edit) {
             <button btn-default data-test="edit-insurance" i18n size="sm" type="button" (click)="edit(policy)">Edit</button>
           }
         </rental-insurance-card>

@@ -4,6 +4,7 @@ import { refusal } from '@app/core/testing/played-host';
 import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
 import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { MovingOfferService } from '@app/features/moving/api/moving-offer.service';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { SignatureStatus } from '../api/lease-agreement';
@@ -45,7 +46,13 @@ const rules = (more: object[] = []) => ({
 async function open(agreement: object, answers = {}) {
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue({ scale: () => undefined } as never);
   const host = await localHost(features, 'tenant');
-  const screen = await openScreen(LEASE, { feature, host, answers: { [`GET ${RENTAL}/agreements`]: () => [agreement], ...answers } });
+  const providers = [{ provide: MovingOfferService, useValue: { isOffered: () => true } }];
+  const screen = await openScreen(LEASE, {
+    feature,
+    host,
+    providers,
+    answers: { [`GET ${RENTAL}/agreements`]: () => [agreement], ...answers },
+  });
   return {
     screen,
     fill: (text: string) => {
@@ -115,6 +122,8 @@ it('needs no step for a signature that is given in the document', async () => {
   await screen.click('Sign');
   expect(signed()).toMatchObject([{ signature: { initials: 'EB', is_draw: true, dataUrl: 'http://api.test/1' } }]);
   expect([screen.url, (await screen.texts('agreement-well-done-modal'))[0]]).toEqual(['/', expect.stringContaining('#1101 at Oak House')]);
+  await screen.click('Get a free quote');
+  expect(screen.url).toBe('/rentals/10101/paid_service');
 });
 
 it('is signed once each agreement was looked at, and its attachments are read', async () => {
