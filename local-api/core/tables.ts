@@ -60,6 +60,8 @@ export interface FeedRow extends Row {
   caused_by: number | null;
   /** What must not be told twice. */
   once: string | null;
+  /** For the e-mail alone. */
+  more?: string;
 }
 
 export const feedTable = table<FeedRow>('feed');

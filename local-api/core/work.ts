@@ -48,6 +48,8 @@ interface FeedExtras {
   readonly once?: string | null;
   /** Also for whoever has brought it about. */
   readonly isNews?: boolean;
+  /** What the sentence of the feed leaves out, for its e-mail. */
+  readonly more?: string;
 }
 
 type Hears = (userId: number | undefined) => boolean;
@@ -144,7 +146,7 @@ export class Work {
     whom: number | Audience,
     type: FeedType,
     details: FeedRow['details'] = {},
-    { name = null, once = null, isNews }: FeedExtras = {},
+    { name = null, once = null, isNews, more }: FeedExtras = {},
   ): void {
     const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: whom } : whom;
     const user = this.store.find(userTable, accountId);
@@ -152,7 +154,8 @@ export class Work {
     const isKnown = once && this.store.by(feedTable, 'once', once).some((item) => item.accountId === user.accountId && item.type === type);
     if (isKnown) return;
     const reader = { accountId: user.accountId, user_id: typeof whom === 'number' ? user.id : null, section, property_id };
-    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by: isNews ? null : this.actor, created_at: this.now });
+    const caused_by = isNews ? null : this.actor;
+    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by, created_at: this.now, ...(more && { more }) });
   }
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {

@@ -45,7 +45,7 @@ export const feeds = resource<FeedRow, FeedRecord>({
   property: 'property_id',
   visible: ({ accountId, user_id, section }, call) =>
     accountId === call.me.accountId && (user_id ? user_id === call.me.id : !section || call.may(section, 'view')),
-  hidden: { user_id: true, section: true, property_id: true, caused_by: true, once: true },
+  hidden: { user_id: true, section: true, property_id: true, caused_by: true, once: true, more: true },
   attributes: { details: detailsOf, is_viewed: isViewed },
 });
 
@@ -113,8 +113,7 @@ function mailItems(work: Work, items: readonly FeedRow[]): void {
     if (!about) continue;
     for (const reader of readersOf(work, item)) {
       const known = told.get(reader.me.id) ?? { user: reader.me, news: [] };
-      const details = { ...detailsOf(item, reader), ...(item.name && { name: item.name }) };
-      known.news.push({ about, ...newsText(item.type, details, reader.me, work.store) });
+      known.news.push({ about, ...newsText(item, detailsOf(item, reader), reader.me, work.store) });
       told.set(reader.me.id, known);
     }
   }

@@ -5,12 +5,11 @@ import { kinds as owner } from '@app/features/feed/kinds/owner/owner-feed';
 import { kinds as professional } from '@app/features/feed/kinds/professional/professional-feed';
 import { kinds as tenant } from '@app/features/feed/kinds/tenant/tenant-feed';
 import { FeedRoute } from '@app/features/feed/api/feed-route';
-import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { FeedDetails } from '@app/features/feed/shared/feed-kind';
 import { type Passage, readMessage } from '@app/features/feed/shared/feed-message';
 import { toTypedText } from '@app/features/messenger/api/message-text';
 import type { Rows } from '../../core/store';
-import type { News } from '../../core/tables';
+import type { FeedRow, News } from '../../core/tables';
 import type { User } from '../../core/user';
 import { organizationNamed } from '../configuration/organizations';
 
@@ -27,7 +26,8 @@ const AMOUNTS = ['amount', 'new_amount'];
 const HOMES = ['property_name', 'property_info', 'property', 'listing_name'];
 
 /** What the feed says to this reader, as an e-mail: with amount and home, where its sentence leaves them out. */
-export function newsText(type: FeedType, known: FeedDetails, { organization, role }: User, store: Rows): News {
+export function newsText({ more, name, type }: FeedRow, about: FeedDetails, { organization, role }: User, store: Rows): News {
+  const known = name ? { ...about, name } : about;
   const kind = { ...commonFeed, ...roleKinds[portalOf(role)!] }[type]!;
   const details: FeedDetails = { brand: organizationNamed(store, organization)?.config.name, ...known, ...kind.words?.(known) };
   const passages = readMessage(kind.message, details, kind.links);
@@ -40,7 +40,7 @@ export function newsText(type: FeedType, known: FeedDetails, { organization, rol
   const link = kind.url?.(details) ?? details['url'] ?? passages.find((each) => each.link)?.link;
   return {
     subject: plain(readMessage(kind.title, details)),
-    text: [sentence, ...further].join('\n'),
+    text: [sentence, ...further, more ?? []].flat().join('\n'),
     link: String(link ?? FeedRoute.List),
   };
 }
