@@ -11,6 +11,7 @@ import { type AllOptional, type Fields, type Sent, allOptional } from './fields'
 import { readHost } from './host';
 import { listRecords } from './listing';
 import { inTermsOfForm } from './merge';
+import { type Personal, demandOneself } from './personal';
 import { once } from './repetitions';
 import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
@@ -31,8 +32,8 @@ export interface Access {
   readonly action?: Action;
   /** Answers accounts that are suspended, or whose organization is deactivated, as if they were not. */
   readonly evenLocked?: boolean;
-  /** Proves who somebody is, or ends the account: closed to staff who are signed in as that user. */
-  readonly isPersonal?: boolean;
+  /** Closed to staff who are signed in as that user: what signs or moves money to every change, what belongs to the account as a whole. */
+  readonly isPersonal?: Personal;
   /** For staff alone, who see the rows of every account. */
   readonly backOffice?: boolean;
   /** Which of them: to view reads, all else manages. The entry of their sidebar names the same class. */
@@ -217,9 +218,7 @@ function allow(call: Call, { roles, section, action = 'view', evenLocked, isPers
     const organization = store.all(organizationTable).find(({ key }) => key === me.organization);
     if (!organization?.is_enabled && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
   }
-  if (isPersonal && session?.staffId) {
-    throw forbidden('You are signed in as this user. Only they can change how they sign in, or end their account.');
-  }
+  if (isPersonal === 'account' || (isPersonal && asked.method !== 'GET')) demandOneself(call, isPersonal);
   if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();
   if (staff && !staff[action === 'view' ? 'view' : 'manage'](me.role)) throw forbidden();
   if (isCommon && action !== 'view' && readHost(asked.host).organization !== CompanyId.Keystead) throw forbidden();

@@ -43,7 +43,7 @@ for (const table of registry.of(seeds)) {
 // No renter has a public profile.
 for (const { id } of store.all(searchPreferences)) store.change(searchPreferences, id, { is_enabled: false });
 
-function signIn(account: Partial<User>): string {
+function signIn(account: Partial<User>, staffId?: number): string {
   const { id } = store.add(userTable, {
     ...newAccount,
     email: 'stranger@mail.test',
@@ -54,7 +54,7 @@ function signIn(account: Partial<User>): string {
     ...account,
   });
   if (!account.accountId) store.change(userTable, id, { accountId: id });
-  const session = store.add(sessionTable, { userId: id, token: '', fingerprint: '', until: Infinity });
+  const session = store.add(sessionTable, { userId: id, token: '', fingerprint: '', until: Infinity, ...(staffId && { staffId }) });
   return writeToken({ sub: String(id), exp: 1e12, scopes: [FULL_ACCESS], session: session.id }, data.secret);
 }
 
@@ -90,3 +90,22 @@ it.each<[who: string, account?: Partial<User>]>([
   },
   30_000,
 );
+
+/** Proves who somebody is, signs, moves money or says where it goes. */
+const PERSONAL =
+  /two_factor|password\/change|email\/change|account\/(delete|email)|\/sign(ature)?\b|checkout|autopays|affiliates\/payouts|purchase|credit_bureaus|\/online\/|merchant|stripe_connect\/(account|property_banks|setup_intents|sources)/;
+/** To send an agreement signs it only at times. */
+const AT_TIMES = /owners\/agreements/;
+
+it('refuses whatever is personal to staff who are signed in as a user, in a sentence', async () => {
+  const authorization = `Bearer ${signIn({ role: UserRole.Landlord }, 7)}`;
+  const asked = addresses.filter((each) => !/^GET| \/(dev|admin|web)\//.test(each) && PERSONAL.test(each) && !AT_TIMES.test(each));
+  const open: string[] = [];
+  for (const address of asked) {
+    const [method, url] = address.replace(/:\w+\(.*?\$\)/g, '1').split(' ');
+    const answer = await server.inject({ method: method as 'PUT', url, headers: { host: 'api.keystead.localhost', authorization } });
+    if (answer.statusCode !== 403 || !answer.json().message.startsWith('You are signed in as this user. Only they can')) open.push(address);
+  }
+  expect(asked.length).toBeGreaterThan(50);
+  expect(open).toEqual([]);
+});

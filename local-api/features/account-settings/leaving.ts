@@ -45,7 +45,7 @@ function tellConnected(call: Call): void {
 
 export const leavingRoutes = routes((api) => {
   const roles = [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional];
-  api.put('/common/account/delete', { isPersonal: true, roles }, (call) => {
+  api.put('/common/account/delete', { isPersonal: 'account', roles }, (call) => {
     const { type, details, ...proof } = call.body({
       type: choice(Object.values(AccountDeleteReason)),
       details: text(FEEDBACK_MAX_LENGTH),

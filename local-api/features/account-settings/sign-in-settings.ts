@@ -22,7 +22,7 @@ interface NewAddress extends Row {
 
 const newAddresses = table<NewAddress>('new_address');
 
-const personal = { isPersonal: true };
+const personal = { isPersonal: 'account' } as const;
 const entry = optional(text(200, 0));
 
 /** Of somebody who has one. `field` is where the form shows the refusal. */

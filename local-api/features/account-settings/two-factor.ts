@@ -22,7 +22,7 @@ import { fileOf, makeBackupCodes } from './backup-codes';
 
 const PATH = '/common/two_factor';
 const HOUR = 3_600_000;
-const personal = { isPersonal: true };
+const personal = { isPersonal: 'account' } as const;
 
 const keyOf = ({ me, store, time }: Call) => store.by(newKeys, 'userId', me.id).find(({ until }) => until > time);
 

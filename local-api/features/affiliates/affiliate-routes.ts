@@ -10,6 +10,7 @@ import { list, money, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
 import { findByEmail } from '../accounts/users';
 import { WITHDRAWAL } from '../configuration/configuration';
+import { organizationNamed } from '../configuration/organizations';
 import { email } from '../contacts/contact-fields';
 import {
   type AffiliateRow,
@@ -44,7 +45,8 @@ export const sorted = <R extends object>(rows: readonly R[], asked: unknown, usu
 
 function invite(call: Call, { email: to }: Pick<ReferralRow, 'email'>, token: string): void {
   const link = `${call.origin.replace('//api.', '//app.')}/signup?affiliate=${token}`;
-  call.mail({ to, subject: `${call.me.firstName} recommends us to you`, text: 'Sign up, and look around.', link });
+  const brand = organizationNamed(call.store, call.me.organization)!.config.name;
+  call.mail({ to, subject: `${call.me.firstName} recommends ${brand} to you`, text: 'Sign up, and look around.', link });
 }
 
 function sendInvites(call: Call): void {
@@ -113,5 +115,5 @@ export const affiliateRoutes = routes((api) => {
     const told = own.map(({ amount, created_at, id, status }) => ({ amount, created_at, id, status }));
     return call.page(sorted(told, call.query['sort'], '-created_at'));
   });
-  api.post('/affiliates/payouts', access, withdraw);
+  api.post('/affiliates/payouts', { ...access, isPersonal: 'money' }, withdraw);
 });

@@ -150,5 +150,5 @@ export const tenantAgreements = routes((api) => {
     const lease = rentalOf(call);
     return Promise.all(call.store.by(agreements, 'lease_id', lease.id).map((agreement) => tellAgreement(call, lease, agreement)));
   });
-  api.post('/tenant/rentals/:id/sign', { ...access, megabytes: 4 }, sign);
+  api.post('/tenant/rentals/:id/sign', { ...access, isPersonal: 'signature', megabytes: 4 }, sign);
 });

@@ -146,7 +146,7 @@ export const applicationRoutes = routes((api) => {
     const missing = missingIn(call.row(applications), call);
     if (Object.keys(missing).length) throw invalid(missing);
   });
-  api.put('/applications/:id/signature', { ...access, megabytes: 4 }, sign);
+  api.put('/applications/:id/signature', { ...access, isPersonal: 'signature', megabytes: 4 }, sign);
   api.put('/applications/:id/submission', access, submit);
   api.put('/applications/:id/answers', access, answer);
 

@@ -97,7 +97,7 @@ function disable(call: Call) {
 }
 
 export const autopayRoutes = routes((api) => {
-  const access = { roles: [UserRole.Tenant] };
+  const access = { roles: [UserRole.Tenant], isPersonal: 'money' } as const;
   api.get('/tenant/rentals/:id/transactions', access, rentalMoney);
   api.get('/tenant/transactions/recurrings/:id', access, (call) => tellRecurring(call, rentOf(call, call.id)));
   api.post('/tenant/autopays', access, (call) => {

@@ -133,7 +133,7 @@ export const creditBureauRoutes = routes((api) => {
       call.store.change(creditBureaus, id, { ended_at: call.now, reason });
     },
   };
-  api.resource('/tenant/credit_bureaus', creditBureaus, subscribing);
+  api.resource('/tenant/credit_bureaus', creditBureaus, subscribing, { isPersonal: 'money' });
   api.get('/tenant/credit_bureaus/lease/:lease_id/back_rent_periods', (call) => periodsFor(call, Number(call.asked.params['lease_id'])));
   api.get('/payments/stripe_product/coupons/:code', (call) => couponOf(call.asked.params['code'] ?? ''));
 });

@@ -11,6 +11,7 @@ import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { invalid } from '../../core/errors';
 import { anything, choice, list, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
+import { demandOneself } from '../../core/personal';
 import { fileSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { fillBeside } from './printed-text';
@@ -61,6 +62,7 @@ export function demandSignature(call: Call, sent: readonly SentDocument[]): Reco
       is_default_signature_enabled || placed?.some((element) => isToSign(element) && isOfSender(element)),
   );
   if (!isSigned) return undefined;
+  demandOneself(call, 'signature');
   const own = signatureFiles(call);
   if (!own) throw invalid({ signature: 'Please add your signature first.' });
   return own;

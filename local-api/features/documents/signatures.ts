@@ -9,6 +9,7 @@ import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
 import { job, routes, seeds, table } from '../../core/feature';
 import { maybe, type Sent, text, yesNo } from '../../core/fields';
+import { demandOneself } from '../../core/personal';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import type { Work } from '../../core/work';
@@ -87,6 +88,7 @@ export const signatureFields = {
 
 /** As it was drawn or typed. */
 export function pictureOf(call: Call, { initials, is_draw, dataUrl, confirm_name }: Sent<typeof signatureFields>): Promise<Buffer> {
+  demandOneself(call, 'signature');
   if (!is_draw && !confirm_name) throw invalid({ confirm_name: 'Required field' });
   for (const [field, words] of Object.entries({ initials, ...(!is_draw && { confirm_name }) })) {
     if (!hasOnlyNameCharacters(words!)) throw invalid({ [field]: 'May only contain latin characters, numeric, dash, dots, apostrophe.' });
@@ -122,8 +124,8 @@ export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
 ]);
 
 export const signatureRoutes = routes((api) => {
-  const megabytes = 4;
-  const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], megabytes };
+  const access = { isPersonal: 'signature', megabytes: 4 } as const;
+  const landlord = { ...access, roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
   api.get('/landlord/settings/signature', { ...landlord, section: 'templates' }, tellSignature);
   api.post('/landlord/settings/signature', landlord, (call) => {
     // It stands in whatever the landlord signs: only who writes their documents may give it.
@@ -133,5 +135,5 @@ export const signatureRoutes = routes((api) => {
   api.post('/landlord/settings/signature/term', landlord, ({ store, me, now }) => {
     if (!store.by(consents, 'userId', me.id).length) store.add(consents, { userId: me.id, at: now });
   });
-  api.post('/tenant/settings/signature', { roles: [UserRole.Tenant], megabytes }, sign);
+  api.post('/tenant/settings/signature', { ...access, roles: [UserRole.Tenant] }, sign);
 });

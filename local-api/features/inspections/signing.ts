@@ -110,6 +110,6 @@ export const inspectionRoutes = routes((api) => {
     listDocument(call, inspectionItems, [...call.store.all(inspectionItems)].sort(byRequest)),
   );
   api.get('/inspections/items/:id', access, read);
-  api.post('/inspections/items/:id/sign', { ...access, action: 'edit', megabytes: 4 }, sign);
+  api.post('/inspections/items/:id/sign', { ...access, action: 'edit', isPersonal: 'signature', megabytes: 4 }, sign);
   api.get('/inspections/:id', access, (call) => itemDocument(call, inspections, call.row(inspectionItems)));
 });

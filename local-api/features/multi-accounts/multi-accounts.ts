@@ -22,7 +22,7 @@ export const linkedAccountRoutes = routes((api) => {
     return startSession(call, user, { fingerprint, linkFrom, remember: isKept });
   });
 
-  api.delete('/auth/multi-accounts/:id', { isPersonal: true }, (call) => {
+  api.delete('/auth/multi-accounts/:id', { isPersonal: 'account' }, (call) => {
     const link = linksOf(call, call.me.id).find(({ userId }) => userId === call.id);
     if (!link) throw notFound();
     call.store.remove(linkedAccounts, link.id);

@@ -89,5 +89,5 @@ async function sign(call: Call) {
 export const tenantNotices = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
   api.get('/tenant/notices/:id', access, (call) => tell(call, call.row(notices)));
-  api.post('/tenant/notices/:id/sign', { ...access, megabytes: 4 }, sign);
+  api.post('/tenant/notices/:id/sign', { ...access, isPersonal: 'signature', megabytes: 4 }, sign);
 });

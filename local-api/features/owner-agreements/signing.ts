@@ -101,5 +101,5 @@ export const ownerSigning = routes((api) => {
   api.resource('/owner_agreements', agreements);
   api.get('/owner/agreements/:id', access, (call) => tell(call, call.row(agreements)));
   api.get('/owner/agreements/:id/property', access, (call) => call.row(agreements).fees ?? []);
-  api.post('/owner/agreements/:id/sign', { ...access, megabytes: 4 }, sign);
+  api.post('/owner/agreements/:id/sign', { ...access, isPersonal: 'signature', megabytes: 4 }, sign);
 });

@@ -2,6 +2,7 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { DateTime } from 'luxon';
 import { job, table } from '../../core/feature';
+import { demandOneself } from '../../core/personal';
 import type { Row } from '../../core/store';
 import { HOME_ZONE } from '../../core/time';
 import type { Work } from '../../core/work';
@@ -88,6 +89,7 @@ export type NewPayment = Pick<ProviderPayment, 'key' | 'customer' | 'method' | '
 
 /** Sets the money aside, and takes none. */
 export function authorizePayment(work: Work, asked: NewPayment): ProviderPayment {
+  demandOneself(work, 'money');
   const method = methodOf(work, asked.key, asked.method);
   const card = method.type === PaymentSourceType.Card ? testCardOf(method.last4) : undefined;
   if (card?.isDeclined) throw refuse('Your card was declined. No money was taken.');
@@ -136,6 +138,7 @@ export function releasePayment(work: Work, token: string): ProviderPayment {
 
 /** A bank payment that has not arrived yet. */
 export function stopPayment(work: Work, token: string): void {
+  demandOneself(work, 'money');
   const payment = paymentOf(work, token);
   if (payment.status === Canceled) return;
   if (payment.status !== Processing) throw refuse('This payment can no longer be cancelled.');
@@ -158,6 +161,7 @@ export function returnPayments(work: Work, { refunds, ...debit }: Return): void 
 }
 
 export function refundPayment(work: Work, token: string, amount: number): void {
+  demandOneself(work, 'money');
   const payment = paymentOf(work, token);
   if (payment.given_back + amount > payment.taken) throw refuse('This is more than was taken.');
   change(work, payment, { given_back: payment.given_back + amount });

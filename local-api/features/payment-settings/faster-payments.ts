@@ -40,7 +40,7 @@ export const fasterPaymentRoutes = routes((api) => {
     step(call, Requested, (record) => FasterPaymentHelper.mayRequest(record) && !record.meta?.rules?.request?.code),
   );
   api.delete(`${path}/request`, landlordAccess, (call) => step(call, Disabled, FasterPaymentHelper.isAchRequested));
-  api.post(path, landlordAccess, (call) => {
+  api.post(path, { ...landlordAccess, isPersonal: 'money' }, (call) => {
     const agreements = call.body({ terms: yesNo, auto_draft: yesNo, charge_credit_card: yesNo });
     const missing = Object.entries(agreements).filter(([, isAccepted]) => !isAccepted);
     if (missing.length) throw invalid(Object.fromEntries(missing.map(([key]) => [key, 'Must be accepted'])));

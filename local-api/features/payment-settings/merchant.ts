@@ -61,9 +61,10 @@ function save(call: Call): Partial<StripeMerchant> {
 export const merchantRoutes = routes((api) => {
   const path = '/payments/stripe/merchant';
 
-  api.get(path, landlordAccess, (call) => tell(known(call)));
-  api.put(path, landlordAccess, save);
-  api.delete(path, landlordAccess, (call) => {
+  const access = { ...landlordAccess, isPersonal: 'money' } as const;
+  api.get(path, access, (call) => tell(known(call)));
+  api.put(path, access, save);
+  api.delete(path, access, (call) => {
     const row = known(call);
     if (row) call.store.remove(merchants, row.id);
     call.later(tellPaymentsJob, 0, call.me.accountId);

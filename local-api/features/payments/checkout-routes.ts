@@ -29,7 +29,7 @@ import {
 } from './checkouts';
 import { customerSources, ownerSent } from './customer-sources';
 
-const access = { section: 'accounting', action: 'edit' } as const;
+const access = { section: 'accounting', action: 'edit', isPersonal: 'money' } as const;
 const items = (amount = money) => list(record({ transaction_id: number(1, Infinity), amount }), 100);
 
 const tell = ({ token, status }: ProviderPayment) => ({ id: token, status });

@@ -27,7 +27,7 @@ export type CustomerSourceRow = Kept<CardSource> | BankSourceRow;
 export const customerSources = table<CustomerSourceRow>('user_customer_source');
 
 /** A team member pays with a card that is typed each time: those of the account are the landlord's own. */
-export const access = { roles: [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional] };
+export const access = { roles: [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional], isPersonal: 'money' } as const;
 
 /** To whoever is paid, banks belong as well: team members may edit them with the payments of the account. */
 export const bankAccess = { ...access, roles: [...access.roles, UserRole.LandlordAdmin], section: 'payments', action: 'edit' } as const;

@@ -78,7 +78,7 @@ export function cancelPayment(call: Call, token: string, isPayerTold: boolean): 
 }
 
 export const onlinePaymentRoutes = routes((api) => {
-  api.delete('/common/transactions/payments/online/:token', { section: 'accounting', action: 'edit' }, (call) => {
+  api.delete('/common/transactions/payments/online/:token', { section: 'accounting', action: 'edit', isPersonal: 'money' }, (call) => {
     const token = call.asked.params['token']!;
     const checkout = checkoutOf(token, call.store);
     if (checkout?.payerId !== call.me.accountId) throw notFound();

@@ -34,7 +34,7 @@ function open(call: Call, product: ProductReference): Checkout {
 }
 
 export const productRoutes = routes((api) => {
-  const access = { section: 'accounting', action: 'edit' } as const;
+  const access = { section: 'accounting', action: 'edit', isPersonal: 'money' } as const;
   api.post('/transactions/checkout', access, (call) => {
     const reference = record({ key: choice(Object.values(PaymentProduct)), item_id: number(1, Infinity) });
     return open(call, call.body({ product: reference }).product);

@@ -14,6 +14,7 @@ import { mayCancel, screeningRequests } from './requests';
 const section = 'applications';
 const landlord = { section, action: 'create', roles: [UserRole.Landlord, UserRole.LandlordAdmin] } as const;
 const applicant = { roles: [UserRole.Tenant] } as const;
+const oneself = { ...applicant, isPersonal: 'account' } as const;
 
 export const screeningRoutes = routes((api) => {
   api.get('/screenings', { section }, (call) => {
@@ -42,8 +43,8 @@ export const screeningRoutes = routes((api) => {
 
   api.post('/screenings/:id/decline', applicant, agreeing.decline);
   api.post('/screenings/:id/validate', applicant, agreeing.check);
-  api.put('/screenings/:id/submit', applicant, agreeing.submit);
-  api.get('/screenings/:id/verification', applicant, identity.running);
-  api.post('/screenings/:id/verification', applicant, identity.start);
-  api.put('/screenings/:id/verification', applicant, identity.answer);
+  api.put('/screenings/:id/submit', oneself, agreeing.submit);
+  api.get('/screenings/:id/verification', oneself, identity.running);
+  api.post('/screenings/:id/verification', oneself, identity.start);
+  api.put('/screenings/:id/verification', oneself, identity.answer);
 });

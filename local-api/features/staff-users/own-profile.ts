@@ -8,7 +8,7 @@ import { demandSecretWord } from './secret-words';
 const files = rowFiles('user');
 
 export const ownProfileRoutes = routes((api) => {
-  api.put('/admin/profile', { isPersonal: true }, (call) => {
+  api.put('/admin/profile', { isPersonal: 'account' }, (call) => {
     const sent = call.body({
       avatar: fileSent,
       firstName: optional(text(100)),

@@ -24,7 +24,7 @@ import { provettaPapers, verificationOf } from './records';
 import { demandOpen, request } from './requesting';
 
 /** An account is verified by its owner. */
-const access = { roles: [UserRole.Landlord, UserRole.Owner, UserRole.Professional], isPersonal: true };
+const access = { roles: [UserRole.Landlord, UserRole.Owner, UserRole.Professional], isPersonal: 'account' } as const;
 const { Address, Document, IdNumber } = VerificationStep;
 const sessionSteps: readonly SessionStep[] = [Document, Address, IdNumber];
 

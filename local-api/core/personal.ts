@@ -1,0 +1,17 @@
+import type { Call } from './call';
+import { forbidden } from './errors';
+import type { Work } from './work';
+
+const reasons = {
+  account: 'Only they can prove who they are, change how they sign in, or end their account.',
+  signature: 'Only they can sign.',
+  money: 'Only they can move their money, or say where it goes.',
+};
+
+/** What nobody does in the name of somebody else. */
+export type Personal = keyof typeof reasons;
+
+/** Refuses staff who are signed in as a user. For what is personal only at times; routes say it by `isPersonal`. */
+export function demandOneself(work: Work & Partial<Pick<Call, 'session'>>, what: Personal): void {
+  if (work.session?.staffId) throw forbidden(`You are signed in as this user. ${reasons[what]}`);
+}
