@@ -75,13 +75,12 @@ function tellBilled(work: Work, invoice: TransactionRow): void {
   const { accountId, amount, billed_by, currency, property_id, request_id, account_id } = invoice;
   if (!billed_by) return;
   const request = work.store.find(requests, request_id);
-  const number = request && numberAt(request, accountId);
   work.notify({ accountId, section, property_id }, FeedType.TransactionCreatedByProfessional, {
     amount: moneyText(amount, currency),
     category_name: work.store.find(accounts, account_id)?.name,
     client_name: accountName(billed_by, work.store),
-    order_id: number,
-    maintenance_request_id: number,
+    order_id: request?.id,
+    maintenance_request_id: request && numberAt(request, accountId),
     property: asMarkup(homeOf(invoice, work.store)),
   });
 }

@@ -149,12 +149,12 @@ export function bookItems(store: SeededRows, accountId: number): SeededItem[] {
   const section = 'accounting';
   const invoice = store.by(transactionTable, 'accountId', accountId)[0];
   const request = store.all(requests).find(({ landlord_id }) => landlord_id === accountId)!;
-  const { maintenance_request_id } = aboutFor(accountId, request, { store });
+  const { maintenance_request_id, maintenance_request_number } = aboutFor(accountId, request, { store });
   const billed = {
     amount: '$85.00',
     category_name: 'Repairs',
     client_name: 'Diego Moreno',
-    order_id: maintenance_request_id,
+    order_id: maintenance_request_number,
     maintenance_request_id,
     property: asMarkup(homeOf(request, store)),
   };

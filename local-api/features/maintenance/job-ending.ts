@@ -11,7 +11,8 @@ import type { Work } from '../../core/work';
 import { remember } from '../timeline/history';
 import { threads } from '../messenger/threads';
 import { type BidRow, bids, canBeOffered, openJobOf } from './jobs';
-import { numberAt, requests } from './requests';
+import { aboutFor } from './request-news';
+import { requests } from './requests';
 
 /** To everybody who sees it now. */
 export const tellOfJob = (call: Call, bid: BidRow): void => call.announce(MaintenanceBidEvent.Changed, bids, bid, () => ({ id: bid.id }));
@@ -33,8 +34,7 @@ export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', (
   remember(work, EntityKind.Workorder, bid.request_id, TimelineAction.JobEnded, { accountId: bid.accountId });
   const request = store.find(requests, bid.request_id)!;
   const { accountId, property_id } = bid;
-  const maintenance_request_id = numberAt(request, accountId);
-  work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, { maintenance_request_id });
+  work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, aboutFor(accountId, request, work));
   work.mail({
     about: NotificationGroupKey.MaintenanceStatusChanges,
     to: store.find(userTable, bid.accountId)!.email,

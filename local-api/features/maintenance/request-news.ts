@@ -25,10 +25,10 @@ const section = 'workorders';
 /** Nobody is signed in while a job runs. */
 type Doing = Work & Partial<Pick<Call, 'user'>>;
 
-/** Each of them has another number for it. */
+/** Links lead to it by the number of each; pages and texts call it the same for all. */
 export const aboutFor = (accountId: number, request: RequestRow, { store }: { readonly store: Rows }) => ({
   maintenance_request_id: numberAt(request, accountId),
-  maintenance_request_number: numberAt(request, accountId),
+  maintenance_request_number: request.id,
   maintenance_request_title: request.title,
   has_property: !!request.property_id,
   property_info: asMarkup(homeOf(request, store)),
@@ -116,7 +116,7 @@ export const newReviews = feedNews((work) => {
     if (!client || !pro || !request) continue;
     const isOpen = (pro.settings as UserSettings).website?.is_inited;
     work.notify(pro.id, isOpen ? FeedType.ReviewReceived : FeedType.ReviewReceivedInactiveSite, {
-      reviewable_id: numberAt(request, pro.accountId),
+      reviewable_id: request.id,
       reviewable_title: request.title,
       reviewer_role: 'landlord',
       reviewer_name: accountName(client.accountId, store),
@@ -138,5 +138,6 @@ export const requestSubject = feedSubject('maintenance_request_id', (number, cal
   const [request] = call.rowsBy(requests, 'numbers', number);
   if (!request) return null;
   const isOpen = request.status === MaintenanceStatus.New && !request.assignee_id;
-  return { show_add_service_pro_buttons: isOpen && request.landlord_id === call.me.accountId };
+  const maintenance_request_number = request.id;
+  return { maintenance_request_number, show_add_service_pro_buttons: isOpen && request.landlord_id === call.me.accountId };
 });

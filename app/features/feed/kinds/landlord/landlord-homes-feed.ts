@@ -149,13 +149,13 @@ export const landlordHomesFeed: FeedKindConfigMap = {
   [FeedType.MaintenanceJobMessage]: {
     ...repair,
     title: $localize`New message about a job`,
-    message: $localize`You have a new message from {b}{sender_name}{/b} regarding a posted job invitation for the maintenance request {link} #{maintenance_request_id} {/link} .`,
+    message: $localize`You have a new message from {b}{sender_name}{/b} regarding a posted job invitation for the maintenance request {link} #{maintenance_request_number} {/link} .`,
     links: [request],
   },
   [FeedType.MaintenanceApprovalDecided]: {
     ...repair,
     title: $localize`Owner's decision`,
-    message: $localize`{owner_name} has {decision} the maintenance request {link}#{maintenance_request_id}{/link}{if amount} for {amount}{/if}.`,
+    message: $localize`{owner_name} has {decision} the maintenance request {link}#{maintenance_request_number}{/link}{if amount} for {amount}{/if}.`,
     words: ({ is_approved }) => ({ decision: is_approved ? $localize`approved` : $localize`declined` }),
     links: [request],
   },
@@ -163,7 +163,7 @@ export const landlordHomesFeed: FeedKindConfigMap = {
     ...repair,
     color: 'danger',
     title: $localize`Job expired`,
-    message: $localize`The posted job for the maintenance request {link}#{maintenance_request_id}{/link} has ended, and nobody was hired.`,
+    message: $localize`The posted job for the maintenance request {link}#{maintenance_request_number}{/link} has ended, and nobody was hired.`,
     links: [request],
   },
   [FeedType.TransactionCreatedByProfessional]: {

@@ -21,7 +21,7 @@ import type { MaintenanceBid } from '../api/maintenance-bid';
       }
     </div>
     <div class="head">
-      <span data-test="maintenance-number" i18n>No. {{ bid().id }}</span>
+      <span data-test="maintenance-number" i18n>No. {{ job.original_id }}</span>
       <h2 data-test="maintenance-title">{{ job.title }}</h2>
       <badge data-test="category"><i aria-hidden="true" class="ri-drop-line"></i> {{ job.meta.category_full_name }}</badge>
     </div>
