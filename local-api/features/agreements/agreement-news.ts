@@ -21,7 +21,8 @@ export const sentAgreements = feedNews((work) => {
     const reader = askedBy(store, signer);
     const lease = store.find(leases, signer?.lease_id);
     const isKnown = reader === askedBy(before, before.find(signers, id));
-    if (reader && lease && !isKnown) work.notify(reader, FeedType.LeaseAgreementSign, aboutLease(lease, work));
+    // Also for whoever has just accepted the invitation.
+    if (reader && lease && !isKnown) work.notify(reader, FeedType.LeaseAgreementSign, aboutLease(lease, work), { isNews: true });
   }
   // What nobody has to sign is there to be read.
   const papers = addedTo(work, agreements).filter(({ status }) => status === null);

@@ -65,12 +65,16 @@ export const sharedWithTenants = feedNews((work) => {
     const lease = store.find(leases, now.lease_id)!;
     const details = aboutLease(lease, work);
     const isNew = readerOf(before, was) !== reader;
-    if (isNew) work.notify(reader, FeedType.LeaseShared, details);
+    // Also for whoever brings it all about by accepting an invitation.
+    const isNews = true;
+    if (isNew) work.notify(reader, FeedType.LeaseShared, details, { isNews });
     const today = todayOf(lease.accountId, work);
     if (isNew && lease.rent_from > today && isMovingOffered(lease.rent_from, store.find(properties, lease.property_id)?.country, today)) {
-      work.notify(reader, FeedType.MoversOffer, details, { name: store.find(userTable, reader)?.firstName });
+      work.notify(reader, FeedType.MoversOffer, details, { name: store.find(userTable, reader)?.firstName, isNews });
     }
-    if (now.is_insurance_required && (isNew || !was?.is_insurance_required)) work.notify(reader, FeedType.LeaseInsuranceRequired, details);
+    if (now.is_insurance_required && (isNew || !was?.is_insurance_required)) {
+      work.notify(reader, FeedType.LeaseInsuranceRequired, details, { isNews });
+    }
   }
 });
 
