@@ -46,8 +46,12 @@ export interface ApiConfig {
   };
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;
-  /** In US dollars, by `ScreeningPackageType`. */
-  screenings?: { packages?: Record<string, { price?: number } | undefined> };
+  screenings?: {
+    /** In US dollars, by `ScreeningPackageType`. */
+    packages?: Record<string, { price?: number } | undefined>;
+    /** Where applicants answer the bureau. */
+    portal_url?: string;
+  };
   listings?: { syndication?: Record<string, { price?: number } | undefined> };
   verification?: { stripe?: { session?: { live_link?: string; test_link?: string } } };
   team_management?: { permissions?: { sections?: PermissionSections } };

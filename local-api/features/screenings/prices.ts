@@ -15,6 +15,9 @@ export const screeningPrices: Partial<Record<ScreeningPackageType, number>> = {
   [ScreeningPackageType.TransUnionTazWorksFullPlusPremium]: 70,
 };
 
-export const screeningConfiguration = configuration(() => ({
-  screenings: { packages: Object.fromEntries(Object.entries(screeningPrices).map(([type, price]) => [type, { price }])) },
+export const screeningConfiguration = configuration(({ origin }) => ({
+  screenings: {
+    packages: Object.fromEntries(Object.entries(screeningPrices).map(([type, price]) => [type, { price }])),
+    portal_url: `${origin}/dev/screening`,
+  },
 }));

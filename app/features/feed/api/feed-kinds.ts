@@ -21,6 +21,7 @@ export const feedKinds: ByPortal<FeedType> = {
     FeedType.NewFeedbackFromSupport,
   ],
   tenant: [
+    FeedType.PaymentAccountTransferFailedSender,
     FeedType.TenantConnectionRequest,
     FeedType.Notice,
     FeedType.NoticeSignByTenant,

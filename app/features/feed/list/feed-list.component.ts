@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { portalOf } from '@app/core/portals/portal';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import {
@@ -46,7 +47,8 @@ export class FeedListComponent {
   protected readonly list = new ListPage({
     appends: true,
     take: 12,
-    follows: [FeedEvent.Created],
+    // Also what its reader may see now.
+    follows: [FeedEvent.Created, SocketEvent.UpdateSingleAuthData],
     load: ({ custom: { page = 1, take = 12 } }) => this.feedApi.getList({ page, take }),
   });
   protected readonly hasNews = computed(() => (this.counterService.counterStore()[CounterType.Feeds] ?? 0) > 0);

@@ -1,4 +1,6 @@
+import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
+import { refusal } from '@app/core/testing/played-host';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -10,9 +12,10 @@ const hosts = [
   ...['messenger', 'notices', 'payments', 'properties', 'rentals', 'screenings'],
 ];
 /** Links show only where their page is there. */
-const invoices: NgHybridStateDeclaration = { name: 'transactions', parent: 'app.root', url: '/transactions', redirectTo: 'feed' };
+const invoices: NgHybridStateDeclaration = { name: 'transactions', parent: 'app.root', url: '/transactions' };
 const states = { ...feature.states, owner: [...feature.states!.owner!, invoices] };
-const open = async (who: string) => openScreen('/feed', { feature: { ...feature, states }, host: await localHost(hosts, who) });
+const open = async (who: string, answers = {}) =>
+  openScreen('/feed', { feature: { ...feature, states }, host: await localHost(hosts, who), answers });
 
 class Observer {
   observe(): void {}
@@ -46,11 +49,18 @@ it('links a landlord to no contact that a service pro has not chosen', async () 
   await vi.waitFor(async () => expect(await buttons()).toEqual([]));
 });
 
-it('takes an item as read, whichever of its links somebody follows', async () => {
+it('takes an item as read before it follows one of its links, and stays where that is refused', async () => {
+  const invoice = 'New invoiceNew';
+  const seeded = Array.from({ length: 200 }, (_, index) => [`PUT /feeds/${600 + index}/viewed`, refusal(500)]);
+  const refused = await open('owner', Object.fromEntries(seeded));
+  await refused.click('by Reed Property Management');
+  expect([refused.url, (await refused.notices()).length]).toEqual(['/feed', 1]);
+  expect(await refused.texts('.is-new h2')).toContain(invoice);
+
+  TestBed.resetTestingModule();
   const screen = await open('owner');
-  const news = () => screen.texts('.is-new h2');
-  const [before, invoice] = [await news(), 'New invoiceNew'];
-  expect(before).toContain(invoice);
   await screen.click('by Reed Property Management');
-  await vi.waitFor(async () => expect(await news()).toEqual(before.filter((title) => title !== invoice)));
+  await vi.waitFor(() => expect(screen.url).toBe('/transactions'));
+  await screen.goTo('/feed');
+  expect(await screen.texts('.is-new h2')).not.toContain(invoice);
 });

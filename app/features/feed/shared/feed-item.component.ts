@@ -1,5 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type Type, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, type Type, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -22,7 +23,6 @@ import { FeedMessageComponent } from './feed-message.component';
   host: {
     '[attr.data-test]': "item().details['connection_user_type'] ?? 'feed'",
     '[class.is-new]': '!isViewed()',
-    '(click)': 'follow($event)',
   },
 })
 export class FeedItemComponent {
@@ -32,13 +32,14 @@ export class FeedItemComponent {
   private readonly counterService = inject(CounterService);
   private readonly feedApi = inject(FeedApi);
   private readonly feedLink = inject(FeedLinkService);
+  private readonly portalUrl = inject(AppConfigService).screenings?.portal_url;
   private readonly faqUrl = inject(SiteUrlService).getSupportUrl(FaqUrlConfig.LANDLORD);
 
   protected readonly isViewed = linkedSignal(() => this.item().is_viewed);
   protected readonly details = computed(() => {
     const { details, name } = this.item();
     const named = name ? { ...details, name } : details;
-    return { brand: window.company.title, faq_url: this.faqUrl, ...named, ...this.kind().words?.(named) };
+    return { brand: window.company.title, faq_url: this.faqUrl, portal_url: this.portalUrl, ...named, ...this.kind().words?.(named) };
   });
   protected readonly link = computed(() => this.feedLink.inside(this.kind().url?.(this.details())));
   protected readonly outside = computed(() => (this.link() ? null : this.feedLink.outside(this.item().details['url'])));
@@ -50,6 +51,9 @@ export class FeedItemComponent {
 
   constructor() {
     queueMicrotask(() => void this.loadButtons());
+    // Before the link itself hears of it.
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    nativeElement.addEventListener('click', (event) => void this.follow(event), { capture: true });
   }
 
   /** The host takes the item as viewed. */
@@ -58,9 +62,17 @@ export class FeedItemComponent {
     this.isViewed.set(true);
   }
 
-  /** Whichever of its links somebody takes, they have read it. */
-  protected follow({ target }: Event): void {
-    if ((target as Element).closest('a')) void this.view();
+  /** Whichever of its links somebody takes, they have read it. The page stays until the host knows. */
+  private async follow(event: MouseEvent): Promise<void> {
+    const link = (event.target as Element).closest('a');
+    if (!link || this.isViewed()) return;
+    const isLeaving = !link.target && !(event.ctrlKey || event.metaKey || event.shiftKey || event.altKey);
+    if (isLeaving) {
+      event.preventDefault();
+      event.stopPropagation();
+    }
+    await this.view();
+    if (isLeaving) link.click();
   }
 
   protected async view(): Promise<void> {

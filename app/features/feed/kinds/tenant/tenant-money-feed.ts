@@ -4,6 +4,7 @@ import { RentalAutopayRoute, RentalRoute } from '@app/features/rentals/api/renta
 import { FeedType } from '../../api/feed-type';
 import { type FeedKindConfigMap, type FeedLink, linkTo } from '../../shared/feed-kind';
 import { autopayStopReasonI18n } from '../../api/autopay-stop-reason';
+import { commonFeed } from '../common/common-feed';
 
 const list = () => TransactionRoute.List;
 const request = linkTo(MaintenanceRoute.View, 'item_id');
@@ -45,6 +46,11 @@ export const tenantMoneyFeed: FeedKindConfigMap = {
     message: $localize`You received a new invoice {html description} for property {b}{property_name}{/b} {link}by {landlord_name}{/link} .`,
     links: [request],
     url: subject,
+  },
+  [FeedType.PaymentAccountTransferFailedSender]: {
+    ...commonFeed[FeedType.PaymentAccountTransferFailedSender]!,
+    // It is open again, and can be paid there.
+    url: (about) => details(about) ?? list(),
   },
   [FeedType.TransactionPaymentOnlineCreatedGeneral]: {
     ...payment,
