@@ -31,6 +31,8 @@ it('says of each application what is to be done next', async () => {
   // Its landlord takes no payments online.
   expect(of('Station Loft')).toMatch(/Please pay the landlord the fee of \$35\.00 directly.*View application/);
   expect(of('Maple Court')).not.toMatch(/fee|Continue/);
+  // As many as the tenant's home page tells of.
+  expect(cards.filter((text) => /A screening report waits for you.*Continue/.test(text))).toHaveLength(3);
 });
 
 it('shows invitations two at a time, and none that is gone', async () => {

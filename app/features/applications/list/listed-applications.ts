@@ -10,9 +10,13 @@ export const listedApplications: Partial<JsonApiQuery<ApplicationRecord>> = {
     property: ['name', 'type', 'fullAddress', 'currency'],
     units: ['name'],
     renter_profile: ['name'],
+    screening_request: ['application_id', 'is_awaiting_renter_identity_verification', 'status'],
     thread: [],
     user: ['name'],
   },
-  include: ['landlord', 'meta', 'profile', 'property', 'property.avatar', 'rules', 'thread', 'thread.meta', 'unit', 'unit.avatar'],
+  include: [
+    ...(['landlord', 'meta', 'profile', 'property', 'property.avatar', 'rules', 'screenings'] as const),
+    ...(['thread', 'thread.meta', 'unit', 'unit.avatar'] as const),
+  ],
   sort: '-created_at',
 };
