@@ -21,7 +21,7 @@ export const feature: Feature = {
         route: FlaggedRoute.Listing,
         otherRoute: FlaggedRoute.Main,
         access: SupportPermission,
-        counter: CounterType.ReportedListing,
+        counter: [CounterType.ReportedListing, CounterType.ReportedTenantProfiles, CounterType.ReportedBusinessProfiles],
       },
       {
         group: StaffGroup.Support,

@@ -1,7 +1,7 @@
 import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { Country } from '@app/core/model/country';
 import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
-import type { CounterType } from '../counters/counter-type';
+import type { CounterType, Counters } from '../counters/counter-type';
 import type { AdminSectionAccess } from '../permissions/admin-section-access';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';
@@ -64,7 +64,8 @@ interface LabelledTarget extends NavigationTarget {
   queryParams?: Record<string, string | number>;
   /** Among its neighbours: the lowest comes first. */
   place: number;
-  counter?: CounterType;
+  /** Several are added up. */
+  counter?: CounterType | readonly CounterType[];
   test?: string;
 }
 
@@ -83,6 +84,10 @@ export interface StaffEntry extends LabelledTarget {
 }
 
 export type NavigationEntry = NavigationLink | GroupedEntry | StaffEntry;
+
+/** What the badge of some entries says. */
+export const countOf = (entries: readonly NavigationEntry[], counters: Counters): number =>
+  entries.flatMap(({ counter }) => counter ?? []).reduce((sum, key) => sum + (counters[key] ?? 0), 0);
 
 /** A subject of the page "/settings". Its title leads to the first of its pages that the user may open; without one it is left out. */
 export interface SettingsItem {

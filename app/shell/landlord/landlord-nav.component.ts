@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import type { NavigationEntry } from '@app/core/portals/navigation';
+import { type NavigationEntry, countOf } from '@app/core/portals/navigation';
 import { ShellPiecesComponent } from '../frame/shell-pieces.component';
 import { NavigationService } from '../sidebar/navigation.service';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';
@@ -51,7 +51,7 @@ export class LandlordNavComponent {
   });
 
   protected count(...entries: NavigationEntry[]): number {
-    return entries.reduce((sum, { counter }) => sum + ((counter && this.counters()[counter]) ?? 0), 0);
+    return countOf(entries, this.counters());
   }
 
   protected tourKey({ route }: NavigationEntry): ProductTourKey | undefined {

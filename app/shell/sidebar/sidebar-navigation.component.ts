@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import type { NavigationEntry } from '@app/core/portals/navigation';
+import { type NavigationEntry, countOf } from '@app/core/portals/navigation';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ShellPiecesComponent } from '../frame/shell-pieces.component';
 import { NavigationService } from './navigation.service';
@@ -37,7 +37,7 @@ import { SidebarDirective } from './sidebar.directive';
               sidebarAccordionToggle
               [arrow]="false"
               [attr.data-test]="link.test"
-              [counter]="link.counter && counters()[link.counter]"
+              [counter]="count([link])"
               [icon]="link.icon"
               [routerLink]="link.route"
               >{{ link.label }}</a
@@ -76,7 +76,7 @@ export class SidebarNavigationComponent {
   /** For those who have too many pages to see all at once. */
   readonly groups = input<readonly { key: NavigationEntry['group']; icon: string; label: string }[]>([]);
 
-  protected readonly counters = inject(CounterService).counterStore;
+  private readonly counters = inject(CounterService).counterStore;
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly navigation = inject(NavigationService);
   protected readonly links = computed(() =>
@@ -89,6 +89,6 @@ export class SidebarNavigationComponent {
   });
 
   protected count(entries: readonly NavigationEntry[]): number {
-    return entries.reduce((sum, { counter }) => sum + ((counter && this.counters()[counter]) ?? 0), 0);
+    return countOf(entries, this.counters());
   }
 }

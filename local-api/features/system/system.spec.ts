@@ -1,7 +1,7 @@
 import { TransactionAccount, TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['system', 'accounting', 'maintenance', 'websites', 'feed', 'staff-users', 'leases']);
+const client = await testApi(['system', 'accounting', 'maintenance', 'websites', 'feed', 'staff-users', 'leases', 'counters']);
 
 const expense = { tab: 'transaction', type: TransactionAccountType.Expense };
 
@@ -69,8 +69,12 @@ it('always leaves somebody who is told of an event', async () => {
 it('decides on a domain step by step, once, and tells the landlord', async () => {
   const host = 'api.s4.keystead.localhost';
   const staff = await client(host).signIn('devops');
-  const { data } = (await staff.get('/domain_requests?filter[status]=submitted&include=user')).body;
-  const [{ id }] = data;
+  // The only one that waits is of the other brand.
+  const listed = async (more = '') => (await staff.get(`/domain_requests?filter[status]=submitted&include=user${more}`)).body.data;
+  const counted = async (more = '') => (await staff.get(`/counters?selected[]=new_domain_requests${more}`)).body.new_domain_requests;
+  expect([await listed(), await counted()]).toEqual([[], 0]);
+  const [{ id }] = await listed('&filter[organization]=dormly');
+  expect(await counted('&organization=dormly')).toBe(1);
   const statuses = [];
   for (const step of ['activate', 'verify', 'verify', 'activate'])
     statuses.push((await staff.put(`/domain_requests/${id}/${step}`)).status);

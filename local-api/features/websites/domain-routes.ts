@@ -12,7 +12,14 @@ import { organizationTable } from '../../core/tables';
 import { isStaff } from '../../core/user';
 import { tellTeam, users } from '../accounts/users';
 import { fileSent } from '../files/row-files';
+import { isListed } from '../staff-users/access';
 import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
+
+/** Landlords have their own, staff those of the organization that they have chosen. */
+function areListed(call: Call): (request: DomainRequestRow) => boolean {
+  const isOurs = isListed(call);
+  return ({ accountId }) => !isStaff(call.me) || isOurs(call.store.find(users, accountId)!);
+}
 
 const HOST_NAME = /^(?!-)([a-z0-9-]{1,63}(?<!-)\.(?!-))+[a-z]{2,63}$/;
 /** Hosts of a brand, whatever stands before and behind its name. */
@@ -84,6 +91,7 @@ export const domainRoutes = routes((api) => {
     domainRequests,
     {
       fields: { domain: hostName, favicon: fileSent },
+      isListed: areListed,
       create: ({ domain, favicon }, call) => {
         demandLandlord(call);
         const { accountId } = call.me;
@@ -124,5 +132,10 @@ export const domainRoutes = routes((api) => {
 /** Those that wait for staff. */
 export const domainCounters = counters([domainRequests], {
   [CounterType.NewDomainRequests]: (call) =>
-    DomainPermission.view(call.me.role) ? call.rows(domainRequests).filter(({ status }) => status === Submitted).length : 0,
+    DomainPermission.view(call.me.role)
+      ? call
+          .rows(domainRequests)
+          .filter(areListed(call))
+          .filter(({ status }) => status === Submitted).length
+      : 0,
 });
