@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 
-/** What the clocks of somebody show at a time that staff have chosen by their own. */
+/** What the clocks of somebody show at a time that staff have chosen by their own, with the day where it is another one. */
 @Component({
   selector: 'receiver-time',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -22,9 +22,10 @@ export class ReceiverTimeComponent {
   protected readonly time = computed(() => {
     const [value, { timeZone }] = [this.value(), this.dateFormatService];
     if (!value) return '';
-    const pattern = this.dateFormatService.getFnsFormat('time');
-    return toDateTime(value)
-      .zonedTimeToUTC(timeZone)
-      .formatInTimeZone(this.client().time_zone ?? timeZone, pattern);
+    const chosen = toDateTime(value);
+    const theirs = chosen.zonedTimeToUTC(timeZone).utcToZonedTime(this.client().time_zone ?? timeZone);
+    const time = theirs.format(this.dateFormatService.getFnsFormat('time'));
+    const day = theirs.format('EEEE');
+    return day === chosen.format('EEEE') ? time : `${day}, ${time}`;
   });
 }

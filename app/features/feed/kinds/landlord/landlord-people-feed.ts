@@ -76,7 +76,7 @@ export const landlordPeopleFeed: FeedKindConfigMap = {
     ...connection,
     color: 'neutral',
     title: $localize`Connection has been disabled`,
-    message: $localize`{b}{senderFullName}{/b} has deleted {b}{receiverFullName}{/b} account. The connection has been disabled.`,
+    message: $localize`{b}{senderFullName}{/b} has deleted {b}{brand}{/b} account. The connection has been disabled.`,
     url: contact,
   },
   [FeedType.InvitationNewShare]: {
