@@ -7,7 +7,7 @@ import { type RowOf, resource } from '../../core/feature';
 import type { Call, Filter } from '../../core/call';
 import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
-import { userTable } from '../../core/user';
+import { isClosed, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
 import { importForbidReason } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
@@ -53,6 +53,10 @@ export const isWaiting = ({ requested_at }: ClientRow, { time }: Pick<Call, 'tim
 export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean =>
   !client.archived_at && [ContactStatus.Pending, ContactStatus.Declined].includes(client.status) && !isWaiting(client, call);
 
+/** Contact and leases stay as they are, for staff can restore the account. */
+const statusOf = ({ relation_id, status }: ClientRow, { store }: Pick<Call, 'store'>): ContactStatus =>
+  status === ContactStatus.Accepted && relation_id && isClosed(relation_id, store) ? ContactStatus.Closed : status;
+
 const isConnecting = ({ status }: ClientRow): boolean => [ContactStatus.Pending, ContactStatus.Accepted].includes(status);
 
 /** Where tenants live, or are about to, and what owners own, as lists show it. */
@@ -89,6 +93,7 @@ export const clients = resource<ClientRow, UserClientRecord>({
   hidden: { requested_at: true, is_applicant: true },
   attributes: {
     name: nameOf,
+    status: statusOf,
     emergency_contacts: ({ emergency_contacts }) => withIds(emergency_contacts),
     vehicles: ({ vehicles }) => withIds(vehicles),
     pets: (client, call) =>
@@ -127,7 +132,7 @@ export const clients = resource<ClientRow, UserClientRecord>({
     roles: oneOf(({ role }) => role),
     // The service itself is in nobody's address book.
     exclude_system: () => true,
-    statuses: oneOf(({ status }) => status),
+    statuses: oneOf(statusOf),
     tenant_contact_type: (client, asked, call) => (asked === TenantType.MovedIn) === hasActiveLease(client, call),
     // It means something together with others only: see `meantBy`.
     lease: () => true,

@@ -20,8 +20,15 @@ it('is told to whoever has to do something next, by their own number and with bu
   expect((await landlord!.patch(`/maintenances/${number}`, document({ assignee: toDiego }))).status).toBe(200);
   expect(await newest(landlord!)).toMatchObject({ id: reported.id, details: { show_add_service_pro_buttons: false } });
 
+  // Whoever brings somebody into the conversation knows it.
+  const unread = async (by: TestClient) =>
+    (await by.get('/messenger/threads?channel=maintenance_requests')).body.data[0].meta.unread_messages_count;
+  expect([await unread(landlord!), await unread(tenant!)]).toEqual([0, 1]);
+
   const given = await newest(pro!);
   expect(given).toMatchObject({ type: FeedType.NewMaintenanceRequest, details: { creator_name: 'Olivia Bennett' } });
+  // As the pages of all call it.
+  expect(given.details.maintenance_request_number).toBe(reported.details.maintenance_request_number);
   const own = given.details.maintenance_request_id;
   expect(own).not.toBe(number);
   expect((await pro!.put(`/maintenance_requests/${own}/resolve`, { has_returned_key: true })).status).toBe(200);

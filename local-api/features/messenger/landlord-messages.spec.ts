@@ -100,7 +100,9 @@ it('reach a lead who has only an email address, and come back', async () => {
   );
   await pm.post(`${THREADS}/${lead.id}/messages`, message('The flat is still free'));
   const [mail] = (await pm.get('/dev/mail')).body;
-  expect(mail).toMatchObject({ to: lead.lead.email, text: 'The flat is still free' });
+  const subject = expect.stringMatching(/^Marcus Reed has written to you about .+/);
+  const link = expect.stringContaining('/rentals/');
+  expect(mail).toMatchObject({ to: lead.lead.email, subject, text: 'The flat is still free', link });
   await pm.post(`/dev/messages/${lead.id}/lead`, { text: 'I take it' });
   const [answer] = (await pm.get(`${THREADS}/${lead.id}/messages`)).body.data.slice(-1);
   expect([answer.sender_name, answer.body]).toEqual([lead.lead.name, 'I take it']);

@@ -21,10 +21,12 @@ import { fileLoss } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
 import { leads } from '../leads/leads';
+import { homeOf, listings } from '../listings/listings';
 import { properties } from '../properties/properties';
+import { publicUrlOf } from '../websites/site-address';
 import { listThreads, tellChannels } from './channels';
 import { printThread } from './printing';
-import { attachmentsOf, messageFiles, messagesOf, outsideAddress, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import { attachmentsOf, messageFiles, messagesOf, newsIn, outsideAddress, refusalOf, tellMessage, tellThread, unreadIn } from './records';
 import { type MessageRow, type ThreadRow, isOfTeam, messages, openThread, readerOf, setMark, threadOf, threads } from './threads';
 
 /** Colleagues talk with each other whatever their rights. */
@@ -55,9 +57,12 @@ export const lostAttachments = fileLoss(messages, (row, call) =>
 
 /** Who has come, and gone. Jobs have nobody's eyes to see it with: then it is there with the next page. */
 export function announceLines(work: Work, threadId: number, lines: readonly MessageRow[]): void {
-  if (!('announce' in work)) return;
-  const thread = work.store.find(threads, threadId)!;
-  for (const line of lines) announceMessage(work as Call, MessengerEvent.MessageCreated, thread, line);
+  if (!('announce' in work) || !lines.length) return;
+  const [call, thread] = [work as Call, work.store.find(threads, threadId)!];
+  // Whoever has brought it about knows.
+  const isAll = newsIn(call, threadId).every(({ id }) => lines.some((line) => line.id === id));
+  if (isAll) setMark(call, threadId, readerOf(thread, call), { read_to: lines.at(-1)!.id });
+  for (const line of lines) announceMessage(call, MessengerEvent.MessageCreated, thread, line);
 }
 
 const isGroup = (type: Type): boolean => [Type.MaintenanceRequests, Type.Team].includes(type);
@@ -100,7 +105,13 @@ function tellOutside(call: Call, thread: ThreadRow, { body, id, sender_id }: Mes
   if (!to) return;
   const names = messageFiles.find(call, id, 'files').map(({ name }) => name);
   const sender = fullName(call.store.find(userTable, sender_id)!);
-  call.mail({ to, subject: `${sender} has written to you`, text: [toTypedText(body), ...names].filter(Boolean).join('\n') });
+  const home = call.store.find(listings, lead.listing_ids?.at(-1));
+  call.mail({
+    to,
+    subject: `${sender} has written to you${home ? ` about ${homeOf(home, call.store)}` : ''}`,
+    text: [toTypedText(body), ...names].filter(Boolean).join('\n'),
+    link: (home && publicUrlOf(call, home)) ?? undefined,
+  });
 }
 
 /** What a lead without an account has answered. */

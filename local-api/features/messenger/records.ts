@@ -6,7 +6,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
-import { type User, fullName, userTable } from '../../core/user';
+import { type User, fullName, isClosed, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, hasActiveLease } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { areConnected, contactOf } from '../contacts/connected';
@@ -106,12 +106,14 @@ export function messagesOf(call: Call, threadId: number): readonly MessageRow[] 
 const writerOf = (call: Call, thread: ThreadRow, { sender_id }: MessageRow): number | undefined =>
   isOfTeam(thread) ? sender_id : call.store.find(userTable, sender_id)?.accountId;
 
-export function unreadIn(call: Call, threadId: number): number {
+export const unreadIn = (call: Call, threadId: number): number => newsIn(call, threadId).length;
+
+export function newsIn(call: Call, threadId: number): MessageRow[] {
   const thread = call.store.find(threads, threadId);
-  if (!thread) return 0;
+  if (!thread) return [];
   const [readTo, reader] = [ownMark(call, threadId)?.read_to ?? 0, readerOf(thread, call)];
   const isNews = (row: MessageRow) => row.id > readTo && !row.is_deleted && writerOf(call, thread, row) !== reader;
-  return messagesOf(call, threadId).filter(isNews).length;
+  return messagesOf(call, threadId).filter(isNews);
 }
 
 /** For pages that lead to a conversation. */
@@ -225,6 +227,8 @@ export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
   if (isOfTeam(thread)) return people.length > 1 ? undefined : 'Nobody else is in the team.';
   const { accountId } = call.me;
   if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';
+  const isGone = (id: number) => id !== accountId && isClosed(id, call.store);
+  if (people.length === 2 && people.some(isGone)) return 'This account was closed. The conversation can only be read.';
   const isSuspended = (id: number) => id !== accountId && !!call.store.find(userTable, id)?.is_suspended;
   if (people.length === 2 && people.some(isSuspended)) return 'This account can’t be reached at the moment.';
   if (type === MessengerThreadType.MaintenanceRequests)

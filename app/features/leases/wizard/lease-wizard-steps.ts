@@ -1,5 +1,5 @@
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
-import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { isTied } from '@app/features/contacts/contact/api/contact-status';
 import type { LeaseWizardForm } from './lease-wizard.form';
 import { LeaseWizardCategory as Category, LeaseWizardStep as Step, LeasesWizardLateFeeType } from './lease-wizard-step';
 
@@ -27,7 +27,7 @@ export function leaseWizardSteps(form: LeaseWizardForm, { isMobile, money, isIns
       control: form.residents.formGroup,
       title: $localize`Who shall see the lease?`,
       description: $localize`Tenants get an invitation to a free account, where they find the lease and pay their rent.`,
-      when: () => form.clients().some(({ status }) => status !== ContactStatus.Accepted),
+      when: () => form.clients().some(({ status }) => !isTied(status)),
     },
     {
       id: Step.RentRecurringChoice,

@@ -8,6 +8,7 @@ const CONNECTIONS: Record<ContactStatus, { text: string; look: string }> = {
   [ContactStatus.Pending]: { text: $localize`Connection requested`, look: 'ri-mail-send-fill requested' },
   [ContactStatus.Accepted]: { text: $localize`Connected`, look: 'ri-group-fill connected' },
   [ContactStatus.Declined]: { text: $localize`Connection declined`, look: 'ri-user-forbid-fill declined' },
+  [ContactStatus.Closed]: { text: $localize`Account closed`, look: 'ri-user-unfollow-fill' },
 };
 
 /** Whether a contact is connected to a real user. */

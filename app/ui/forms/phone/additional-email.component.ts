@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
-import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { type ContactStatus, isTied } from '@app/features/contacts/contact/api/contact-status';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkAddDirective } from '../../buttons/link-add.directive';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
@@ -35,7 +35,7 @@ export class AdditionalEmailComponent extends AdditionalFieldsBase {
   protected override readonly validator = Validators.email;
 
   /** A connected contact signs in with the first address. */
-  protected readonly disableControl = computed(() => this.connectionStatus() === ContactStatus.Accepted && this.keys()[0] === 'email');
+  protected readonly disableControl = computed(() => isTied(this.connectionStatus()) && this.keys()[0] === 'email');
   protected readonly texts = {
     label: $localize`Email`,
     moreLabel: $localize`Additional email`,

@@ -7,7 +7,7 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ContactRoute } from '../../contact/api/contact-route';
-import { ContactStatus } from '../../contact/api/contact-status';
+import { ContactStatus, isTied } from '../../contact/api/contact-status';
 import { messageAction } from '../../contact/shared/message-action';
 import type { Client } from '../api/client';
 import { ProfessionalContactApi } from '../api/professional-contact.api';
@@ -62,11 +62,11 @@ export class ContactActionService {
         label: status === ContactStatus.Pending ? $localize`Invite again` : $localize`Invite`,
         icon: 'ri-user-add-line',
         type: 'invite',
-        isShown: status !== ContactStatus.Accepted,
+        isShown: !isTied(status),
         refusal: email_2 || email_3 ? null : $localize`This contact has no email address.`,
         run: () => this.invite(client),
       },
-      deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(client) }),
+      deleteAction({ isShown: !isTied(status), run: () => this.delete(client) }),
     ];
   }
 }

@@ -25,5 +25,5 @@ export const connectionFilterElement: FilterField = {
 /** What the host calls them. */
 export const connectionStatuses: Record<ConnectionStatus, ContactStatus[]> = {
   [ConnectionStatus.Connected]: [ContactStatus.Accepted],
-  [ConnectionStatus.NotConnected]: [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined],
+  [ConnectionStatus.NotConnected]: [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined, ContactStatus.Closed],
 };
