@@ -6,6 +6,7 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
@@ -13,10 +14,12 @@ import { whole } from '../../core/fields';
 import type { Work } from '../../core/work';
 import { type TransactionRow, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
+import { payouts } from '../merchant-accounts/payout-rows';
 import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
+import { providerListener } from '../payment-provider/provider-events.part';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { remember } from '../timeline/history';
-import { type DisputeRow, disputes, missingOf, payoutReversals } from './disputes';
+import { type DisputeRow, type ReversalRow, disputes, missingOf, payoutReversals } from './disputes';
 
 type ChargeRow = DisputeRow['charges'][number];
 
@@ -102,6 +105,14 @@ export function retry(call: Call): void {
   if (dispute && !missingOf(dispute, call)) throw invalid({}, 'Nothing is missing of this payment.');
   take(call, reversal, dispute, (made) => call.store.change(payoutReversals, reversal.id, { reattempts: [...reversal.reattempts, made] }));
 }
+
+/** Once a landlord has given it back after all, their books know. Banks need days for it. */
+export const reattemptNews = providerListener(({ store }, { payment, status }) => {
+  if (status !== PaymentIntentStatus.Succeeded) return;
+  const isFor = ({ dispute_id, reattempts }: ReversalRow) => !dispute_id && reattempts.some(({ token }) => token === payment);
+  const payout = store.find(payouts, store.all(payoutReversals).find(isFor)?.payout_id);
+  if (payout) store.change(payouts, payout.id, { status: PaymentPayoutStatus.Paid });
+});
 
 export function reverseTransfer(call: Call): void {
   const reversal = call.row(payoutReversals);

@@ -35,7 +35,7 @@ export interface DisputeRow extends Omit<RowOf<DisputeRecord>, 'fee' | 'missing'
 }
 
 export interface ReversalRow extends RowOf<PayoutReversalRecord> {
-  /** Of the dispute's payouts. */
+  /** Of the dispute's payouts. Without a dispute, the one by which the money was to come back. */
   readonly payout_id: number | null;
 }
 

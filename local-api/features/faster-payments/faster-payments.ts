@@ -4,12 +4,13 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { sum } from '@app/core/model/money';
 import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
-import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { counters, routes } from '../../core/feature';
 import { choice, optional, receive } from '../../core/fields';
 import { fullName } from '../../core/user';
-import { paymentTable } from '../accounting/rows';
+import { refundableOf } from '../accounting/figures';
+import { sidesOf } from '../accounting/online-rules';
+import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
 import { type MerchantRow, merchants } from '../accounts/merchants';
 import { twoSteps } from '../accounts/two-step';
 import { type Account, users } from '../accounts/users';
@@ -38,13 +39,17 @@ interface Wanted {
   readonly isMeasured: boolean;
 }
 
-const volumeOf = (accountId: number, { store }: Call): number =>
-  sum(
+/** What others have paid them, less what went back. */
+function volumeOf(accountId: number, { store }: Call): number {
+  const isReceived = ({ online, transaction_id }: PaymentRow): boolean =>
+    !!online && online.payer_id !== accountId && sidesOf(store.find(transactionTable, transaction_id)!, store).receiver === accountId;
+  return sum(
     store
       .by(paymentTable, 'accountId', accountId)
-      .filter(({ is_refund, online }) => online?.status === PaymentStatus.Success && !is_refund)
-      .map(({ amount }) => amount),
+      .filter(isReceived)
+      .map((payment) => refundableOf(payment, store)),
   );
+}
 
 function tell(call: Call, { merchant, user }: Found, wanted: Wanted): ListedFasterPayment {
   const { created_at, email, fraud_status = null, id, is_suspended, mode, organization, role, verified_at } = user;

@@ -1,3 +1,4 @@
+import { ReversalBalanceStatus } from '@app/back-office/disputes/api/dispute';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
@@ -6,7 +7,8 @@ import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { isFaster } from '../accounts/merchants';
-import { charge } from '../payment-provider/charge';
+import { payoutReversals } from '../disputes/disputes';
+import { aboutLandlord, charge } from '../payment-provider/charge';
 import { minutesUntil } from '../payment-provider/provider-payments';
 import { checkoutOf } from '../payments/checkout-rows';
 import { primaryCardOf } from '../payments/customer-sources';
@@ -33,7 +35,7 @@ function isEarly({ store }: Work, { method, online }: PaymentRow): boolean {
   return isFaster(checkout.receiverId, store);
 }
 
-/** From the bank that had it, else from the landlord's card. What neither gives is kept as failed, for the service's staff. */
+/** From the bank that had it, else from the landlord's card. What neither gives, staff read among the failed reversals. */
 function takeBack(work: Work, payout: PayoutRow): void {
   const { store } = work;
   if (![InTransit, Paid].includes(payout.status)) {
@@ -44,12 +46,25 @@ function takeBack(work: Work, payout: PayoutRow): void {
   const debit = { ...same, amount: -payout.amount, created_at: work.now };
   if (store.find(accountBanks, payout.bank_id) && payout.source?.last4 !== REFUSING) {
     work.later(arrivalJob, minutesUntil(work.time, 1), store.add(payouts, { ...debit, status: InTransit }).id);
-  } else {
-    store.add(payouts, { ...debit, bank_id: null, source: null, status: chargeCard(work, payout) ? Paid : Failed });
+    return;
   }
-}
-
-function chargeCard(work: Work, { accountId, amount, currency }: PayoutRow): boolean {
-  const card = primaryCardOf(accountId, work.store);
-  return !!card && charge(work, card, amount, currency).status !== PaymentStatus.Failed;
+  const { accountId: user_id, amount, currency } = payout;
+  const card = primaryCardOf(user_id, store);
+  const refusal = card ? charge(work, card, amount, currency).status_info : 'The landlord has neither a bank account nor a card for it.';
+  const { id: payout_id } = store.add(payouts, { ...debit, bank_id: null, source: null, status: refusal ? Failed : Paid });
+  if (!refusal) return;
+  store.add(payoutReversals, {
+    user_id,
+    amount,
+    currency,
+    payout_id,
+    created_at: work.now,
+    dispute_id: null,
+    ticket_id: null,
+    gateway_reversal_id: null,
+    status: Failed,
+    balance_status: ReversalBalanceStatus.Pending,
+    message: aboutLandlord(refusal),
+    reattempts: [],
+  });
 }

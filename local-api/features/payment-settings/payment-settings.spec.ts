@@ -1,7 +1,24 @@
+import { routes } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { accountBanks } from '../merchant-accounts/bank-rows';
 
-const features = ['merchant-accounts', 'payments', 'payment-provider', 'payment-settings', 'accounting', 'leases', 'properties'];
-const client = await testApi([...features, 'contacts', 'files', 'maintenance', 'fraud-score', 'staff-users']);
+const closeBanks = routes((api) =>
+  api.post('/test/close-banks', ({ store }) => {
+    for (const { id } of store.all(accountBanks)) store.remove(accountBanks, id);
+    return {};
+  }),
+);
+const features = [
+  'disputes',
+  'merchant-accounts',
+  'payments',
+  'payment-provider',
+  'payment-settings',
+  'accounting',
+  'leases',
+  'properties',
+];
+const client = await testApi([...features, 'contacts', 'files', 'maintenance', 'fraud-score', 'staff-users', 'timeline'], [closeBanks]);
 const RENT = 9800;
 const [SAVINGS, LAKESIDE] = ['6789', '1116'];
 const NAOMI = 212;
@@ -51,7 +68,7 @@ async function open() {
   /** By the staff. */
   const judge = async (sent: { status: string; reason?: string }) =>
     (await client(host).signIn('staff')).put('/admin/payments/stripe_connect/users/2/next_day_ach', sent);
-  return { pm, tenant, roommate, pass, blocked, payRent, booked, payout, judge };
+  return { pm, tenant, roommate, staff: client(host), pass, blocked, payRent, booked, payout, judge };
 }
 
 it('blocks a way to pay for a role, and leaves out whoever has settings of their own unless all are meant', async () => {
@@ -127,7 +144,7 @@ async function saveCard(pm: Awaited<ReturnType<typeof open>>['pm'], last4: strin
 }
 
 /** As far as the record allows, with the service's own decision. */
-async function enroll({ judge, pm }: Awaited<ReturnType<typeof open>>) {
+async function enroll({ judge, pm }: Pick<Awaited<ReturnType<typeof open>>, 'judge' | 'pm'>) {
   await pm.post(`${FASTER}/request`, {});
   await judge({ status: 'pending' });
   await pm.patch('/dev/accounts', { email: 'pm@demo.test', google2fa_enabled: true });
@@ -179,6 +196,35 @@ it('pays bank payments out before they have arrived, and takes back what bounces
   await cancelled.tenant.delete(`/common/transactions/payments/online/${data[0].attributes.online.token}`);
   await cancelled.pass(4);
   expect(await cancelled.payout()).toEqual(['canceled', 100]);
+});
+
+it('shows staff what neither bank nor card gives back, until another card does', async () => {
+  const { judge, pass, payout, payRent, pm, staff } = await open();
+  await enroll({ judge, pm });
+  await payRent(LAKESIDE);
+  await pass(2);
+  await saveCard(pm, '0341');
+  await pm.post('/test/close-banks');
+  await pass(10);
+  expect(await payout()).toEqual(['failed', -100]);
+
+  await staff.signIn('staff');
+  const failed = async () =>
+    (await staff.get('/payments/payout_reversals?filter[status]=failed&filter[dispute_related]=false&sort=-created_at')).body.data[0];
+  const [{ attributes, id }, { list }] = [await failed(), (await staff.get('/admin/payments/stripe_connect/users/2/sources')).body];
+  expect(attributes).toMatchObject({ amount: 100, message: "The landlord's card was declined. No money was taken." });
+  const retry = async (last4: string) => {
+    const source_id = list.find((source: { last4: string }) => source.last4 === last4).id;
+    return (await staff.post(`/payments/stripe_connect/payout_reversals/${id}/retry`, { source_id })).status;
+  };
+  expect([await retry('0341'), await retry('4242'), await retry('4242')]).toEqual([422, 200, 422]);
+  await pass(0);
+  await staff.signIn('staff');
+  const tried = (await failed()).attributes.reattempts.map(({ status }: { status: string }) => status);
+  expect([tried, await payout()]).toEqual([
+    ['failed', 'success'],
+    ['paid', -100],
+  ]);
 });
 
 it('keeps the secret key of a merchant account to itself', async () => {

@@ -1,5 +1,6 @@
 import type { Connections, KnownUser, UserStats } from '@app/back-office/users/api/user-stats';
 import { UserClientRole, UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { GroupType } from '@app/features/documents/template/api/document-template';
@@ -13,10 +14,10 @@ import { fullName } from '../../core/user';
 import type { Row, Table } from '../../core/store';
 import { millisecondsOf } from '../../core/time';
 import { signers } from '../agreements/agreements';
-import { applications, standsAlone } from '../applications/applications';
+import { type ApplicationRow, applications, standsAlone } from '../applications/applications';
 import { deletedAt } from '../accounts/deletion';
 import { isTaking, merchants } from '../accounts/merchants';
-import { type Account, isOfHost, users } from '../accounts/users';
+import { type Account, users } from '../accounts/users';
 import { affiliateOf, balanceOf, referrals } from '../affiliates/affiliates';
 import { clients } from '../contacts/clients';
 import { templates } from '../documents/documents';
@@ -30,7 +31,7 @@ import { listings } from '../listings/listings';
 import { requests } from '../maintenance/requests';
 import { messages, threads } from '../messenger/threads';
 import { ownerships } from '../properties/ownership';
-import { properties, units } from '../properties/properties';
+import { type PropertyRow, properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
 import { tickets } from '../support/tickets';
 import { tasks } from '../tasks/tasks';
@@ -85,7 +86,9 @@ function ofLandlord(call: Call, accountId: number): Figures {
     assignee_type === AssigneeType.Professional ? store.find(clients, assignee_id) : undefined;
   const assigned = jobs.flatMap((job) => isWithPro(job) ?? []);
   const connected = count(assigned, ({ status }) => status === Accepted);
-  const applied = owned(call, applications, accountId).filter((each) => standsAlone(each) && !each.is_removed);
+  // What a renter hasn't submitted, the landlord doesn't know.
+  const isTheirs = ({ status, user_id }: ApplicationRow) => !user_id || !ApplicationStatusHelper.isDraft(status);
+  const applied = owned(call, applications, accountId).filter((each) => standsAlone(each) && isTheirs(each) && !each.is_removed);
   const online = count(applied, ({ user_id }) => !!user_id);
   const rented = owned(call, leases, accountId).filter(({ activated_on }) => activated_on);
   const combined = count(rented, ({ roommate_invoicing_type }) => roommate_invoicing_type === Combined);
@@ -104,8 +107,7 @@ function ofLandlord(call: Call, accountId: number): Figures {
     applications: { online, offline: applied.length - online },
     screening: screeningsAmong(owned(call, screeningRequests, accountId)),
     leases: { combined, separate: rented.length - combined, signed_online: signedAmong(call, rented) },
-    units: owned(call, units, accountId).length,
-    properties: owned(call, properties, accountId).length,
+    ...homesAmong(call, owned(call, properties, accountId)),
     equipments: owned(call, equipment, accountId).length,
     reminders: owned(call, tasks, accountId).length,
     templates: {
@@ -114,6 +116,12 @@ function ofLandlord(call: Call, accountId: number): Figures {
     },
     social_media: store.find(users, accountId)?.social_media ?? {},
   };
+}
+
+/** As their own list counts them. */
+function homesAmong({ store }: Call, all: readonly PropertyRow[]): Pick<Figures, 'properties' | 'units'> {
+  const homes = all.filter(({ archived_at }) => !archived_at);
+  return { properties: homes.length, units: homes.reduce((sum, { id }) => sum + store.by(units, 'property_id', id).length, 0) };
 }
 
 function ofTenant(call: Call, userId: number): Figures {
@@ -160,8 +168,7 @@ function ofOwner(call: Call, userId: number): Figures {
     .by(clients, 'relation_id', userId)
     .flatMap(({ id, accountId }) => owned(call, properties, accountId).filter(isOf(id)));
   return {
-    properties: homes.length,
-    units: homes.reduce((sum, { id }) => sum + store.by(units, 'property_id', id).length, 0),
+    ...homesAmong(call, homes),
     connected_landlords: landlordsOf(call, userId),
   };
 }

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
 import { StripeConnectCustomerBankService } from '@app/features/payments/api/stripe-connect-customer-bank.service';
 import type { RowTable } from '@app/ui/patterns/table/column';
@@ -45,7 +46,10 @@ export function paymentTable(): RowTable<Payment> {
         key: 'client-name',
         width: '1.5fr',
         person: ({ client, transaction }) => client ?? transaction.client,
-        none: () => $localize`Hidden contact`,
+        none: ({ online, transaction }) => {
+          if (transaction.client_id !== null) return $localize`Hidden contact`;
+          return online?.gateway === PaymentGateway.StripeProduct ? window.company.title : transaction.details;
+        },
         card: 'note',
       },
       {
