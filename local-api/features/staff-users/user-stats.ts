@@ -17,7 +17,7 @@ import { signers } from '../agreements/agreements';
 import { type ApplicationRow, applications, standsAlone } from '../applications/applications';
 import { deletedAt } from '../accounts/deletion';
 import { isTaking, merchants } from '../accounts/merchants';
-import { type Account, users } from '../accounts/users';
+import { type Account, isOfHost, users } from '../accounts/users';
 import { affiliateOf, balanceOf, referrals } from '../affiliates/affiliates';
 import { clients } from '../contacts/clients';
 import { templates } from '../documents/documents';
