@@ -56,9 +56,11 @@ export class OrganizationPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super];
 }
 
-export class SystemPermission extends AdminSectionAccess {
+export class SuperDevopsSectionAccess extends AdminSectionAccess {
   protected static override readonly viewers = [Super, Devops];
 }
+
+export class SystemPermission extends SuperDevopsSectionAccess {}
 
 /** What happens to the system itself, as it happens. */
 export class AdministrationPermission extends AdminSectionAccess {
