@@ -26,6 +26,8 @@ export interface WizardStep {
   isCompleted?: boolean;
   /** The same, where only the answers before it tell. */
   isDoneBefore?: () => boolean;
+  /** The user may go on, but it didn't work out: no check mark tells that it did. */
+  hasFailed?: () => boolean;
 }
 
 export interface WizardOptions<Answer> {

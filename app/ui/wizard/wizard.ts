@@ -60,7 +60,8 @@ export class Wizard<Answer = unknown> {
       const steps = this.steps().filter(({ category }) => category === id);
       const passed = steps.filter((step) => this.passed().has(step.id));
       const progress = (100 * passed.length) / steps.length;
-      return steps.length ? { id, title, steps, progress, isActive: this.current().category === id } : [];
+      const hasFailed = steps.some((step) => step.hasFailed?.());
+      return steps.length ? { id, title, steps, progress, hasFailed, isActive: this.current().category === id } : [];
     }),
   );
   readonly category = computed(() => this.categories().find(({ isActive }) => isActive)!);

@@ -94,6 +94,7 @@ export class IdentitySteps {
       control,
       isNextHeld: true,
       isCompleted: this.isDone(id),
+      hasFailed: () => this.hasFailed(id),
       nextText: () => (this.isDone(id) ? $localize`Continue` : $localize`Verify step`),
       save: async () => this.isDone(id) || this.verify(id),
     };
@@ -107,6 +108,7 @@ export class IdentitySteps {
       description: () => this.phone.description(),
       control: this.phone.form,
       isCompleted: this.isDone(Phone),
+      hasFailed: () => this.hasFailed(Phone),
       nextText: () => (this.isDone(Phone) ? undefined : this.phone.nextText()),
       save: async () => {
         if (this.isDone(Phone)) return true;
@@ -118,6 +120,11 @@ export class IdentitySteps {
   }
 
   private readonly isDone = (step: VerificationStep): boolean => isSettled(step, this.of(step));
+
+  /** For good. */
+  private hasFailed(step: VerificationStep): boolean {
+    return this.isDone(step) && !this.of(step).is_ready;
+  }
 
   /** False: the user stays, to see what comes of it. */
   private async verify(step: SessionStep): Promise<boolean> {
