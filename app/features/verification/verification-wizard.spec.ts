@@ -1,7 +1,9 @@
 import { localHost } from '@app/core/testing/local-host';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { verificationMarks } from './api/verification-marks';
 import { VerificationConfig } from './api/verification-step';
+import { ProvettaStatus } from './provetta/api/provetta-status';
 import { feature } from './verification.lazy-states';
 
 const done = { is_ready: true, is_verified: false, is_limited: false, error_code: null, status: 'verified' };
@@ -18,4 +20,28 @@ it('hands in an identity without a background check by its button alone', async 
     [{ status: 'skipped' }],
     [expect.anything()],
   ]);
+});
+
+it('ticks what is proved, and not what has failed for good', async () => {
+  const host = await localHost(['account-settings', 'contacts', 'files', 'payments', 'verification'], 'applicant');
+  const failed = { ...done, is_ready: false, is_limited: true, error_code: 'data_unmatched', status: 'requires_input' };
+  const answers = { 'GET /verification/steps': { ...steps, address: failed } };
+  await openScreen('/settings/verification', { feature, host, answers });
+  const isTicked = (step: string) => document.querySelector(`.category-${step}`)!.classList.contains('done');
+  expect([isTicked('document'), isTicked('address')]).toEqual([true, false]);
+});
+
+it.each([
+  [{ status: ProvettaStatus.Verified, verified_at: '2026-01-02', license: null }, ['Background check passed on 2026-01-02']],
+  [
+    { status: ProvettaStatus.Verified, verified_at: '2026-01-02', license: { expire_date: '2027-03-04' } },
+    ['Background check passed on 2026-01-02', "Contractor's license verified, valid until 2027-03-04"],
+  ],
+  [
+    { status: ProvettaStatus.LicenseExpired, license: { expire_date: '2025-03-04' } },
+    ['Background check passed', "Contractor's license expired on 2025-03-04"],
+  ],
+  [{ status: ProvettaStatus.Requested, license: { expire_date: '2027-03-04' } }, []],
+])('marks a service pro with %o by %o', (provetta, titles) => {
+  expect(verificationMarks(null, provetta, String).map(({ title }) => title)).toEqual(titles);
 });

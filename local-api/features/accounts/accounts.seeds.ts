@@ -53,7 +53,7 @@ export const userSeeds = seeds(users, (seeded) => {
   const readyToBid = {
     ...site(),
     verified_at: seeded.time(-300),
-    provetta: { status: ProvettaStatus.Verified },
+    provetta: { status: ProvettaStatus.Verified, verified_at: seeded.time(-290) },
     zip_codes: ['78704', '80202', '60607', '27601', '95814'],
   };
   return [

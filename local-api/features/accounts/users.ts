@@ -22,7 +22,7 @@ import { optionsOf } from './feature-flags';
 import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
-import { verificationOf } from '../verification/records';
+import { toldProgramme, verificationOf } from '../verification/records';
 import { looksAfter } from '../staff-users/looks-after';
 
 /** Missing for accounts that were opened with one of another service. */
@@ -117,6 +117,7 @@ export const users = resource<Account, UserRecord>({
       const { status, verified_at, ...more } = verificationOf(call, user);
       return { status, verified_at, ...((call.me.accountId === user.accountId || isStaff(call.me)) && more) };
     },
+    provetta: (user, call) => toldProgramme(call, user),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     has_password: ({ id }, { store, user: reader }) => (id === reader?.id ? store.by(passwords, 'userId', id).length > 0 : undefined),
     package_options: (user, call) => optionsOf(user, call),

@@ -3,22 +3,27 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { FeedRoute } from '@app/features/feed/api/feed-route';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { newToken } from '../../core/session';
+import type { Table } from '../../core/store';
 import { type User, fullName } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites, isOpen } from '../accounts/invites';
 import { type Account, findByEmail, isOfHost, users } from '../accounts/users';
 import { openThread } from '../messenger/threads';
 import { linkedTo } from '../multi-accounts/links';
+import type { ProfessionalProfile } from '../on-boarding/professional-profile';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { contactOf } from './connected';
 import { tellAnswered, tellAsked } from './connection-news';
 import { emptyClients } from './empty-client';
+import { serviceOf } from './professional-services';
+
+/** By name, since profiles check their fields as contacts do. */
+const profiles: Table<ProfessionalProfile> = { type: 'professional_profile' };
 
 type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
 
@@ -129,7 +134,7 @@ function takeIn(call: Call, user: User, { accountId }: User, contactId?: number)
   if (known) return changeConnection(call, known.id, { ...connected, archived_at: null });
   store.add(clients, {
     ...contactFor(user, role, accountId),
-    ...(role === UserClientRole.Professional && { category: ProfessionalCategory.Other }),
+    ...(role === UserClientRole.Professional && { category: serviceOf(store.by(profiles, 'userId', user.id)[0] ?? {}) }),
     ...connected,
     created_at: now,
   });

@@ -12,6 +12,7 @@ import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
 import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
+import { userTable } from '../../core/user';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { importForbidReason } from '../imports/import-rows';
@@ -22,12 +23,14 @@ import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
+import { shownVerification } from '../verification/records';
 import { type ClientRow, byName, clientFiles, clients, hasActiveLease, isOfContacts, mayResend, meantBy, petPlace } from './clients';
 import { nameOf } from './name-of';
 import { disconnect } from './connecting';
 import { refuse } from './connections';
 import { clientFields, email, furtherFields, ownerFields, professionalFields, tenantFields } from './contact-fields';
 import { type BookRole, emptyClients } from './empty-client';
+import { provettaOf, provettas } from './real-users';
 
 const section = 'contacts';
 
@@ -96,6 +99,7 @@ function wholeRecord(call: Call, client: ClientRow) {
   const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules', 'real_user', 'thread']);
   return {
     ...record,
+    ...(client.role === UserClientRole.Professional && proofsOf(call, client)),
     meta,
     canResendInvite: mayResend(client, call),
     has_active_lease: meta!.has_active_lease,
@@ -103,7 +107,16 @@ function wholeRecord(call: Call, client: ClientRow) {
     roommates: roommates.map((each) => ({ id: each.id, name: nameOf(each), avatar: clientFiles.one('avatar').made(each, call) })),
   };
 }
-const derived = ['canResendInvite', 'has_active_lease', 'has_not_draft_lease'];
+const derived = ['canResendInvite', 'has_active_lease', 'has_not_draft_lease', 'provetta', 'verification'];
+
+/** What is verified about a service pro, once they are connected. */
+function proofsOf(call: Call, { relation_id }: ClientRow) {
+  const provetta = provettaOf(relation_id, call);
+  return {
+    verification: shownVerification(call, call.store.find(userTable, relation_id)),
+    provetta: provetta && call.record(provettas, provetta, ['license']),
+  };
+}
 
 function rowOf(call: Call, role: UserClientRole, id?: number): ClientRow {
   const client = call.row(clients, id);

@@ -8,10 +8,12 @@ import {
   ProfessionalPlumbing,
 } from '@app/features/professional-categories/api/professional-category';
 import {
+  isOtherSubcategory,
   professionalCategoryI18n,
   professionalSubcategoryI18n,
 } from '@app/features/professional-categories/api/professional-category-labels';
 import { numbersOf } from '../../core/fields';
+import type { ProfessionalProfile } from '../on-boarding/professional-profile';
 
 const { Cleaning, GeneralProviders, HandymanRepairs, HomeServices, LandlordServices, Plumbing, Other } = ProfessionalCategory;
 
@@ -30,6 +32,10 @@ const categories = new Map<number, ProfessionalCategory>([
 export const services = [...categories.keys()];
 
 export const categoryOf = (service: number | undefined): ProfessionalCategory | undefined => categories.get(service ?? 0);
+
+/** Contacts have one: the first that a business profile names, or else "Other" of its main category. */
+export const serviceOf = ({ category, subcategories }: Pick<ProfessionalProfile, 'category' | 'subcategories'>): number =>
+  subcategories?.find((id) => categories.has(id)) ?? services.find((id) => categoryOf(id) === category && isOtherSubcategory(id)) ?? Other;
 
 /** "Plumbing / Drain cleaning" */
 export const serviceName = (service: number | undefined): string =>

@@ -32,8 +32,8 @@ const paperOf =
   ({ id, is_open }: ProvettaRow, { store }: Call) => {
     const paper = store.by(provettaPapers, 'user_id', id)[0]?.[name];
     if (is_open) return paper;
-    // That there is a license is no secret, unlike what it says.
-    return paper && name === 'license' ? ({} as typeof paper) : null;
+    // That there is a license, and until when, is no secret, unlike its number.
+    return name === 'license' && paper && 'expire_date' in paper ? ({ expire_date: paper.expire_date } as typeof paper) : null;
   };
 
 export const provettas = resource<ProvettaRow, ProvettaOwnRecord>({
@@ -47,12 +47,12 @@ export const provettas = resource<ProvettaRow, ProvettaOwnRecord>({
   },
 });
 
-/** Of a service pro who takes part in the programme. Others learn its status alone. */
+/** Of a service pro who takes part in the programme. Others learn its status and date alone. */
 export function provettaOf(userId: number | null, { me, store }: Call): ProvettaRow | null {
   const provetta = store.find(users, userId)?.provetta;
   if (!provetta || !userId) return null;
   const is_open = me.id === userId || isStaff(me);
-  return { id: userId, is_open, ...(is_open ? provetta : { status: provetta.status }) };
+  return { id: userId, is_open, ...(is_open ? provetta : { status: provetta.status, verified_at: provetta.verified_at }) };
 }
 
 export const toRealUser = (user: User | undefined): RealUserRow | null => (user ? { id: user.id, name: fullName(user) } : null);

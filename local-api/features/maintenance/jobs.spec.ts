@@ -4,7 +4,19 @@ import { DataFolder } from '../../core/data';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const features = ['maintenance', 'properties', 'contacts', 'equipment', 'leases', 'messenger', 'files', 'team', 'timeline'];
+const features = [
+  'maintenance',
+  'properties',
+  'contacts',
+  'equipment',
+  'leases',
+  'messenger',
+  'files',
+  'on-boarding',
+  'team',
+  'timeline',
+  'verification',
+];
 const path = '/maintenance_requests/bids';
 /** New requests of Marcus Reed: offered with two bids, in a flat in Denver that is let, and in London. */
 const [OFFERED, LET, ABROAD] = [1226, 1207, 1216];
@@ -109,8 +121,27 @@ it('takes one bid from each, of at least a dollar, and lets it be withdrawn', as
   expect((await offerOf(pm, LET)).bidRequests).toEqual([]);
 });
 
+it('shows what is verified about whoever has bid, and where their page is', async () => {
+  const [pm] = await open('pm');
+  const parts = [
+    'bid',
+    'bid.bid_requests',
+    'bid.bid_requests.user',
+    'bid.bid_requests.user.provetta',
+    'bid.bid_requests.user.provetta.license',
+  ];
+  const { included } = (await pm.get(`/v2/maintenance_requests/${OFFERED}?include=${parts.join()}`)).body;
+  const told = (type: string): object[] =>
+    included.flatMap((each: { type: string; attributes: object }) => (each.type === type ? each.attributes : []));
+  expect(told('maintenance_request_bid_request')).toMatchObject([{ site_url: expect.stringMatching(/\/\/moreno\./) }, { site_url: null }]);
+  expect(told('provetta')).toContainEqual({ status: 'verified', verified_at: expect.any(String) });
+  // Its number is nobody else's business.
+  expect(told('provetta_license')).toEqual([{ expire_date: expect.any(String) }]);
+});
+
 it('whoever is hired gets the request, and both know each other from then on', async () => {
   const [pm, handyman, pro] = await open('pm', 'handyman', 'pro');
+  await handyman.patch('/professional/profile', { category: 200, subcategories: [202, 201] });
   const { bidRequests } = await offerOf(pm, OFFERED);
   await handyman.post(`${path}/30/messages`, { body: 'Is there a ladder?' });
   expect((await pm.put(`${path}/requests/${bidRequests[1]}/hire`)).status).toBe(200);
@@ -125,7 +156,8 @@ it('whoever is hired gets the request, and both know each other from then on', a
       attributes: expect.objectContaining({ name: 'Theo Marlowe', email: 'handyman@demo.test' }),
     }),
   );
-  expect((await pm.get('/contacts?filter[search]=Marlowe')).body.data).toHaveLength(1);
+  const contacts = (await pm.get('/contacts?filter[search]=Marlowe')).body.data;
+  expect(contacts).toMatchObject([{ attributes: { category: 202 } }]);
   expect((await handyman.get('/professional/contacts?search=Reed')).body.list).toHaveLength(1);
   expect((await handyman.get('/maintenance_requests')).body.data).toHaveLength(1);
   expect((await handyman.get('/messenger/threads?channel=maintenance_requests')).body.data).toHaveLength(1);

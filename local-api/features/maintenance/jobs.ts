@@ -14,6 +14,7 @@ import { onDemand } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
+import { provettaOf } from '../contacts/real-users';
 import { positionOf } from '../geocode/towns';
 import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
@@ -22,6 +23,7 @@ import { chainOf } from './categories';
 import { closedUser } from './request-parts';
 import { type RequestRow, requestFiles, requests } from './requests';
 import { shownVerification } from '../verification/records';
+import { professionalSite } from '../websites/site-address';
 
 /** A request that its landlord offers to the service pros nearby. It stays when it has ended, so that late answers can be told so. */
 export interface BidRow extends RowOf<MaintenanceBidRecord> {
@@ -92,6 +94,7 @@ const person = {
       of: 'verification',
       made: ({ accountId }: Pick<BidRow, 'accountId'>, call: Call) => shownVerification(call, call.store.find(userTable, accountId)),
     },
+    provetta: { of: 'provetta', found: ({ accountId }: Pick<BidRow, 'accountId'>, call: Call) => provettaOf(accountId, call) },
   },
 } as const;
 
@@ -101,6 +104,7 @@ export const bidRequests = resource<BidRequestRow, MaintenanceBidRequestRecord>(
   visible: ({ accountId, bid_id, status }, { me, store }) =>
     accountId === me.accountId || (status === MaintenanceBidRequestStatus.Pending && store.find(bids, bid_id)?.accountId === me.accountId),
   hidden: { link_token: true },
+  attributes: { site_url: ({ accountId }, call) => professionalSite(call, call.store.find(users, accountId)) },
   relations: { user: person },
 });
 

@@ -5,14 +5,14 @@ import { userChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
 import { users } from '../accounts/users';
-import { yearsAfter } from './records';
+import { toldProgramme, yearsAfter } from './records';
 
 /** What staff decide about a service pro in the programme. */
 
 export function changeProgramme(work: Work, { id }: Pick<User, 'id'>, changes: ProvettaVerification): void {
   const provetta = { ...work.store.find(users, id)?.provetta, ...changes };
   work.store.change(users, id, { provetta });
-  work.emit(userChannel(id), VerificationEvent.Provetta, { provetta });
+  work.emit(userChannel(id), VerificationEvent.Provetta, { provetta: toldProgramme(work, { id, provetta }) });
 }
 
 export const orderReport = (work: Work, user: User): void => changeProgramme(work, user, { status: ProvettaStatus.ReportOrdered });

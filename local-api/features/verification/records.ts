@@ -8,6 +8,7 @@ import type { Row, Rows } from '../../core/store';
 import { millisecondsOf, toServerTime } from '../../core/time';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
+import type { Account } from '../accounts/users';
 
 /** What has been decided about somebody's identity. Whether it counts stands at the account: `verified_at`. */
 export interface VerificationRow extends Row, Readonly<Omit<Verification, 'id' | 'verified_at'>> {
@@ -73,3 +74,9 @@ export interface ProvettaPapers extends Row {
 }
 
 export const provettaPapers = table<ProvettaPapers>('provetta_papers');
+
+/** How far its owner is in the programme, with what a mark says of the license. */
+export function toldProgramme({ store }: { store: Rows }, { id, provetta }: Pick<Account, 'id' | 'provetta'>): Account['provetta'] {
+  const license = store.by(provettaPapers, 'user_id', id)[0]?.license;
+  return provetta && { ...provetta, license: license ? { expire_date: license.expire_date } : null };
+}

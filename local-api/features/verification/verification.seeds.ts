@@ -9,6 +9,7 @@ import { clients } from '../contacts/clients';
 import { clientOf } from '../contacts/seeded-client';
 import { provettaPapers } from './records';
 
+const DIEGO = 6;
 const [APPLICANT, LICENSED, ABROAD] = [9760, 9761, 9762];
 
 /** Service pros who stand at different places on their way to be verified. */
@@ -54,6 +55,13 @@ export const applicantContactSeeds = seeds(clients, [99_100, 99_100], (seeded) =
 ]);
 
 export const licensePaperSeeds = seeds(provettaPapers, (seeded) => [
+  {
+    id: 2,
+    user_id: DIEGO,
+    applicant: null,
+    license: { number: 'TX-210733', certification_type: 'Plumber', expire_date: seeded.day(400), issuing_state: 'TX' },
+    insurance: null,
+  },
   {
     id: 1,
     user_id: LICENSED,

@@ -3,6 +3,7 @@ import type { UserSettings } from '@app/core/user/user';
 import type { Call } from '../../core/call';
 import { type User, userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
+import type { Account } from '../accounts/users';
 import { uuidOf } from '../listings/listing-uuid';
 
 /** What the account itself knows of its site. */
@@ -11,6 +12,10 @@ export const siteSettings = ({ settings }: Pick<User, 'settings'>): NonNullable<
 
 /** Below it lie the public pages of a name: "www", or that of a landlord. */
 export const siteUrl = ({ origin }: Pick<Call, 'origin'>, name: string): string => origin.replace('//api.', `//${name}.`);
+
+/** What customers find there, while a service pro wants them to. */
+export const professionalSite = (call: Pick<Call, 'origin'>, pro: Account | undefined): string | null =>
+  pro?.subdomain && siteSettings(pro).is_inited && !pro.is_suspended && !pro.is_deleted ? `${siteUrl(call, pro.subdomain)}/` : null;
 
 /** Domains of their own lead nowhere on this machine. */
 export const listingUrl = (call: Pick<Call, 'origin'>, owner: User & { subdomain?: string }, listing: { readonly id: number }): string =>

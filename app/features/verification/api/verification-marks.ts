@@ -10,7 +10,8 @@ export interface ShownVerification {
 
 export interface ShownProvetta {
   status: ProvettaStatus;
-  license?: object | null;
+  verified_at?: string | null;
+  license?: { expire_date?: string | null } | null;
 }
 
 export interface VerificationMark {
@@ -40,12 +41,18 @@ export function verificationMarks(
     marks.push({ icon: 'ri-shield-check-fill', title: $localize`Background check has expired`, isExpired: true });
   } else if (status && [Verified, LicenseDeclined, LicenseExpired, LicenseUpdated].includes(status)) {
     // The license alone is looked at anew.
-    marks.push({ icon: 'ri-shield-check-fill', title: $localize`Background check passed`, isExpired: false });
+    const since = provetta.verified_at && date(provetta.verified_at);
+    const title = since ? $localize`Background check passed on ${since}:date:` : $localize`Background check passed`;
+    marks.push({ icon: 'ri-shield-check-fill', title, isExpired: false });
   }
-  if (provetta?.license && ProvettaStatusHelper.isLicenseExpired(status)) {
-    marks.push({ icon: 'ri-award-fill', title: $localize`Contractor's license has expired`, isExpired: true });
-  } else if (provetta?.license && ProvettaStatusHelper.isVerified(status)) {
-    marks.push({ icon: 'ri-award-fill', title: $localize`Contractor's license verified`, isExpired: false });
+  const { license } = provetta ?? {};
+  const end = license?.expire_date && date(license.expire_date);
+  if (license && ProvettaStatusHelper.isLicenseExpired(status)) {
+    const title = end ? $localize`Contractor's license expired on ${end}:date:` : $localize`Contractor's license has expired`;
+    marks.push({ icon: 'ri-award-fill', title, isExpired: true });
+  } else if (license && ProvettaStatusHelper.isVerified(status)) {
+    const title = end ? $localize`Contractor's license verified, valid until ${end}:date:` : $localize`Contractor's license verified`;
+    marks.push({ icon: 'ri-award-fill', title, isExpired: false });
   }
   return marks;
 }

@@ -91,8 +91,8 @@ export interface VerificationRecord {
 /** The paid verification of service pros. */
 export interface ProvettaRecord {
   type: 'provetta';
-  attributes: { status: ProvettaStatus };
-  relations: { license: { type: 'provetta_license'; attributes: object } | null };
+  attributes: { status: ProvettaStatus; verified_at?: string | null };
+  relations: { license: { type: 'provetta_license'; attributes: { expire_date: string } } | null };
 }
 
 /** The account behind a contact, as far as a connected landlord may see it. */

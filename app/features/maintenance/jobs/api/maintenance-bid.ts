@@ -3,7 +3,7 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { VideoRecord } from '@app/core/model/video-record';
 import type { UserRole } from '@app/core/user/user-role';
-import type { ContactThreadRecord, VerificationRecord } from '@app/features/contacts/contact/api/user-client';
+import type { ContactThreadRecord, ProvettaRecord, VerificationRecord } from '@app/features/contacts/contact/api/user-client';
 import type { JobSortOrder } from '@app/ui/forms/options/job-sort-order.options';
 import type { MaintenanceBidPriceType, MaintenanceJobSize, Priority } from '../../api/maintenance-terms';
 
@@ -17,7 +17,7 @@ export interface JobPersonRecord {
     email: string | null;
     phone: string | null;
   };
-  relations: { avatar: AvatarRecord | null; verification: VerificationRecord | null };
+  relations: { avatar: AvatarRecord | null; verification: VerificationRecord | null; provetta: ProvettaRecord | null };
 }
 
 export enum MaintenanceBidRequestStatus {
@@ -40,6 +40,8 @@ export interface MaintenanceBidRequestRecord {
     text: string | null;
     status: MaintenanceBidRequestStatus;
     created_at: string;
+    /** The public page of whoever has bid, if there is one. */
+    site_url: string | null;
   };
   relations: { user: JobPersonRecord | null };
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
@@ -12,11 +13,21 @@ import { LandlordBidRequestActionService } from './landlord-bid-request-action.s
 @Component({
   selector: 'bid-request-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, BidPricePipe, BtnDefaultDirective, MenuBtnIconDirective, ShortInfoAvatarComponent],
+  imports: [
+    ActionMenuComponent,
+    BidPricePipe,
+    BtnDefaultDirective,
+    MenuBtnIconDirective,
+    ShortInfoAvatarComponent,
+    VerificationStatusComponent,
+  ],
   template: `
     <action-menu data-test="bid-menu" [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
-    <short-info-avatar size="lg" [item]="bidRequest().user" />
-    <b class="name" data-test="full-name">{{ bidRequest().user?.name }}</b>
+    @let person = bidRequest().user;
+    <short-info-avatar size="lg" [item]="person" />
+    <b class="name" data-test="full-name">
+      {{ person?.name }} <verification-status [provetta]="person?.provetta" [verification]="person?.verification" />
+    </b>
     <span data-test="price">{{ bidRequest() | bidPrice }}</span>
     @if (bidRequest().text; as text) {
       <small data-test="offer">{{ text }}</small>

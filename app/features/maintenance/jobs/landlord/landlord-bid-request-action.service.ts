@@ -24,6 +24,13 @@ export class LandlordBidRequestActionService {
 
   actionsFor(bidRequest: MaintenanceBidRequest, request: MaintenanceRequest): Action[] {
     return [
+      {
+        type: 'site',
+        label: $localize`View public page`,
+        icon: 'ri-external-link-line',
+        isShown: !!bidRequest.site_url,
+        run: () => void window.open(bidRequest.site_url!, '_blank', 'noopener,noreferrer'),
+      },
       { type: 'hire', label: $localize`Hire`, icon: 'ri-user-follow-line', run: () => this.hire(bidRequest, request) },
       {
         type: 'question',

@@ -4,11 +4,11 @@ import type { ProvettaStatus } from './provetta-status';
 declare module '@app/core/user/user' {
   interface UserAttributes {
     /** Of service pros. */
-    provetta?: ProvettaVerification | null;
+    provetta?: (ProvettaVerification & { license?: Pick<ProvettaLicense, 'expire_date'> | null }) | null;
   }
 }
 
-/** How far a service pro is in the paid programme. Clients of theirs learn the status alone. */
+/** How far a service pro is in the paid programme. Clients of theirs learn its status and date alone. */
 export interface ProvettaVerification {
   status: ProvettaStatus;
   requested_at?: string | null;
