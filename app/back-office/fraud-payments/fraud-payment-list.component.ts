@@ -7,7 +7,6 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { LoadingService } from '@app/ui/services/progress/loading.service';
 import { firstValueFrom } from 'rxjs';
 import { StaffPageNavComponent } from '../shell/shared/staff-page-nav.component';
@@ -35,7 +34,6 @@ const getFraudStatus = ({ receiver, sender }: FraudPayment): FraudStatus | undef
   `,
 })
 export class FraudPaymentListComponent {
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
   private readonly loadingService = inject(LoadingService);
   private readonly modalService = inject(ModalService);
@@ -52,12 +50,7 @@ export class FraudPaymentListComponent {
     load: ({ custom, filter }) => this.fraudPaymentApi.getPaymentsList({ ...custom, ...filter }),
     table: {
       columns: [
-        {
-          title: $localize`Date`,
-          text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime'),
-          card: 'line',
-          width: '130px',
-        },
+        { title: $localize`Date`, moment: ({ created_at }) => created_at, card: 'line' },
         {
           title: $localize`Receiver`,
           cell: drawnBy(PaymentReceiverComponent, (payment: FraudPayment) => ({
@@ -70,11 +63,11 @@ export class FraudPaymentListComponent {
           card: 'title',
           width: '2fr',
         },
-        { title: $localize`Fraud status`, status: getFraudStatus, options: fraudEStatus, card: 'line', width: '130px' },
-        { title: $localize`Gateway`, text: ({ gateway }) => paymentGatewayI18n[gateway], width: '110px' },
+        { title: $localize`Fraud status`, status: getFraudStatus, options: fraudEStatus, card: 'line' },
+        { title: $localize`Gateway`, text: ({ gateway }) => paymentGatewayI18n[gateway] },
         { title: $localize`Status`, status: ({ status }) => status, options: paymentOnlineEStatus, card: 'corner' },
         { title: $localize`Account`, text: ({ account }) => account },
-        { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }), width: '110px' },
+        { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }) },
       ],
       key: ({ receiver }) => receiver?.name ?? '',
     },

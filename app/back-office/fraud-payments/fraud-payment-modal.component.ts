@@ -20,7 +20,7 @@ import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pi
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { SupportPermission } from '../shell/api/staff-permissions';
 import { fraudEStatus } from '../users/api/fraud-e-status';
-import { UserProfileRoute } from '../users/api/user-profile-route';
+import { UserRowService } from '../users/api/user-row.service';
 import type { PaymentParty } from './fraud-payment';
 import { FraudPaymentApi } from './fraud-payment.api';
 
@@ -149,13 +149,14 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
       {
         title: $localize`Name`,
         text: ({ name }) => name,
+        tooltip: inject(UserRowService).tooltip,
         note: (user) => [this.userI18nService.getUserRoleI18n(user), user.email].filter(Boolean).join(' · '),
         width: '2fr',
       },
       { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
       { title: $localize`Registered`, day: ({ created_at }) => created_at },
     ],
-    link: ({ id, role }) => UserProfileRoute.Stats(role, id),
+    link: inject(UserRowService).link,
   };
 
   protected async cancel(token: string): Promise<void> {

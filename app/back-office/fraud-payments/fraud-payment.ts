@@ -11,6 +11,7 @@ export interface PaymentParty {
   mode?: UserLandlordMode;
   name: string;
   email: string | null;
+  organization: string;
   created_at: string;
   fraud_status: FraudStatus | null;
 }

@@ -1,12 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RowNoteComponent } from '@app/ui/patterns/table/row-note.component';
 
 /** Names whose payment it is, and opens it from wherever its row is pressed. */
 @Component({
   selector: 'payment-receiver',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [RowNoteComponent],
   template: `
     <button type="button" (click)="open()()">{{ name() }}</button>
-    <small>{{ note() }}</small>
+    <small><row-note [text]="note()" /></small>
   `,
   styles: `
     button {

@@ -7,7 +7,6 @@ import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { drawnBy } from '@app/ui/patterns/table/column';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { type Subscriber, type SubscriberList, subscriberTexts } from '../api/subscriber';
 import { SubscribersApi, SubscribersApiConfig } from '../api/subscribers.api';
 import { subscriberFilter } from './subscriber.filter';
@@ -28,7 +27,6 @@ import { subscriberFilter } from './subscriber.filter';
   `,
 })
 export class SubscriberListComponent {
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly subscribersApi = inject(SubscribersApi);
   private readonly waitingService = inject(WaitingService);
   private readonly type = inject(HybridActivatedRoute).snapshot.params['type'] as SubscriberList;
@@ -57,7 +55,7 @@ export class SubscriberListComponent {
         },
         { title: $localize`Company`, key: 'company', text: ({ company }) => company },
         { title: $localize`Job Title`, key: 'job-title', text: ({ job_title }) => job_title },
-        { title: $localize`Date`, key: 'date', text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime') },
+        { title: $localize`Date`, key: 'date', moment: ({ created_at }) => created_at },
       ],
     },
   });

@@ -28,9 +28,8 @@ export function reversalColumns(card: 'line' | 'title'): readonly Column<Shown>[
       title: $localize`Balance`,
       status: ({ balance_status, status }) => (status === PaymentPayoutStatus.Failed ? null : balance_status),
       options: reversalBalanceEStatus,
-      width: '120px',
     },
-    { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }), width: '110px' },
+    { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }) },
     {
       title: $localize`Reattempts`,
       cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) => ({ name: $localize`Reattempts`, payments: reattempts })),

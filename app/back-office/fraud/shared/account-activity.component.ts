@@ -17,7 +17,6 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { type AccountActivity, SharedTrace, type SuspiciousMatch, SuspiciousReportStatus } from '../api/account-activity';
 import { FRAUD_CHANGED } from '../api/fraud-changed';
@@ -67,7 +66,6 @@ export class AccountActivityComponent {
   readonly userId = input.required<number>();
 
   private readonly accountApi = inject(AdminAccountApi);
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly fraudRadarApi = inject(FraudRadarApi);
 
   protected readonly status = SuspiciousReportStatus;
@@ -75,11 +73,10 @@ export class AccountActivityComponent {
     load: (id) => this.fraudRadarApi.getAuthActivityLog(id),
     follows: FRAUD_CHANGED,
   });
-  private readonly at = (moment: string): string => this.dateFormatService.format(moment, 'datetime');
 
   protected readonly own: RowTable<AccountActivity['auth_log'][number]> = {
     columns: [
-      { title: $localize`Date`, text: ({ created_at }) => this.at(created_at) },
+      { title: $localize`Date`, moment: ({ created_at }) => created_at },
       { title: $localize`IP address`, text: ({ ip_address }) => ip_address },
       { title: $localize`Browser`, text: ({ user_agent }) => user_agent },
     ],
@@ -87,7 +84,7 @@ export class AccountActivityComponent {
   protected readonly others: RowTable<AccountActivity['suspicious_auth_log'][number]> = {
     columns: [
       { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => `${userRoleLabelsI18n[user.role]} · ${user.email}` },
-      { title: $localize`Date`, text: ({ created_at }) => this.at(created_at) },
+      { title: $localize`Date`, moment: ({ created_at }) => created_at },
       { title: $localize`Status`, status: ({ user }) => user.fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
       { title: $localize`IP address`, text: ({ ip_address }) => ip_address, note: ({ user_agent }) => user_agent },
     ],

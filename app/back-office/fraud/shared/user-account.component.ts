@@ -126,7 +126,7 @@ export class UserAccountComponent {
       { title: $localize`Decision`, text: ({ category }) => fraudStatusLabels[category] },
       { title: $localize`Description`, text: ({ description }) => description, width: '2fr' },
       { title: $localize`Decided by`, text: ({ source }) => source },
-      { title: $localize`Date`, text: ({ time }) => this.dateFormatService.format(time, 'datetime') },
+      { title: $localize`Date`, moment: ({ time }) => time },
     ],
   };
 

@@ -3,7 +3,6 @@ import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { MODERATION_CHANGED } from '../api/moderation-changed';
 import { ReviewRoute } from '../api/moderation-route';
@@ -27,7 +26,6 @@ import { reviewFilter } from './review.filter';
 })
 export class ReviewListComponent {
   private readonly actionService = inject(ReviewActionService);
-  private readonly dateFormatService = inject(DateFormatService);
   private readonly reviewApi = inject(ReviewApi);
 
   protected readonly texts = {
@@ -58,11 +56,10 @@ export class ReviewListComponent {
         { title: $localize`Review`, text: ({ text }) => WordsPipe.transform(text, 15), width: '3fr', card: 'note' },
         {
           title: $localize`Date`,
-          text: ({ created_at }) => this.dateFormatService.format(created_at, 'datetime'),
+          moment: ({ created_at }) => created_at,
           note: (review) => reviewAttention(review),
-          width: '190px',
         },
-        { title: $localize`Status`, status: ({ status }) => status, options: reviewEStatus, width: '120px' },
+        { title: $localize`Status`, status: ({ status }) => status, options: reviewEStatus },
       ],
       link: ({ id }) => ReviewRoute.View(id),
       actions: (review) => this.actionService.actionsFor(review),

@@ -49,7 +49,11 @@ export class ConnectionsComponent {
     table: {
       columns: [
         { title: $localize`Contact`, person: ({ name }) => ({ name }), note: ({ email }) => email },
-        { title: $localize`Phone`, cell: drawnBy(PhoneComponent, ({ phone }: ConnectedContact) => (phone ? { value: phone } : null)) },
+        {
+          title: $localize`Phone`,
+          cell: drawnBy(PhoneComponent, ({ phone }: ConnectedContact) => (phone ? { value: phone } : null)),
+          width: '156px',
+        },
         {
           title: $localize`Connection`,
           status: ({ is_connected }) => (is_connected ? 'connected' : 'not'),

@@ -6,7 +6,6 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { firstValueFrom } from 'rxjs';
 
 const deviceOf = ({ user_agent: { is_app, os_family, ua_family } }: LoginSession): string =>
@@ -45,7 +44,6 @@ export class UserSessionsComponent {
 
   private readonly apiService = inject(ApiService);
   private readonly confirmAction = inject(ConfirmActionService);
-  private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly texts = {
     icon: 'ri-profile-line',
@@ -61,7 +59,7 @@ export class UserSessionsComponent {
       columns: [
         { title: $localize`Device`, text: deviceOf },
         { title: $localize`IP address`, text: ({ ip }) => ip },
-        { title: $localize`Started`, text: ({ time }) => time && this.dateFormatService.format(time, 'datetime') },
+        { title: $localize`Started`, moment: ({ time }) => time },
       ],
       actions: (session) => [{ label: $localize`End session`, icon: 'ri-logout-box-r-line', run: () => this.end(session) }],
     },

@@ -18,9 +18,18 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@an
       pointer-events: none;
     }
 
-    a:hover {
-      text-decoration: underline;
-      text-underline-offset: 3px;
+    a {
+      display: inline-block;
+      max-width: 100%;
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+      vertical-align: bottom;
+
+      &:hover {
+        text-decoration: underline;
+        text-underline-offset: 3px;
+      }
     }
   `,
   host: { '[class.is-stub]': 'isStub()' },

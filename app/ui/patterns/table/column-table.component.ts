@@ -34,6 +34,7 @@ import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
 import { type CellIcon, type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf } from './column';
 import { columnWidth, countWithoutRoom, sparedColumns } from './fit-columns';
+import { RowNoteComponent } from './row-note.component';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
@@ -92,6 +93,7 @@ const orders = { [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descen
     NgComponentOutlet,
     NgTemplateOutlet,
     RouterLinkDirective,
+    RowNoteComponent,
     RowTickComponent,
     TickAllComponent,
     TooltipDirective,
@@ -183,8 +185,7 @@ export class ColumnTableComponent<Row> {
           const cell = this.fill(column, row);
           return [...this.noteOf(column, cell, row), cell.below?.text];
         });
-        // Its column may be narrow.
-        title.note = [title.note, ...others].filter(Boolean).join(' · ').replaceAll('\u00a0', ' ');
+        title.note = [title.note, ...others].filter(Boolean).join(' · ');
       }
       const above = heading?.(row);
       return {
@@ -279,7 +280,8 @@ export class ColumnTableComponent<Row> {
         isEmpty: status == null,
       };
     }
-    if ('day' in column) return toText(this.showDay(column.day(row)));
+    if ('day' in column) return toText(this.showTime(column.day(row), 'date'));
+    if ('moment' in column) return toText(this.showTime(column.moment(row), 'datetime'));
     if ('amount' in column) return toText(this.showMoney(column.amount(row)));
     if ('count' in column) return toText(this.showCount(column.count(row)));
     if ('text' in column) return toText(column.text(row, this.place()));
@@ -287,8 +289,8 @@ export class ColumnTableComponent<Row> {
     return { ...toText(link?.text), to: toLink(link?.to) };
   }
 
-  private showDay(value: string | null | undefined): string {
-    return value ? this.dateFormatService.format(value, 'date') : EMPTY_MARK;
+  private showTime(value: string | null | undefined, kind: 'date' | 'datetime'): string {
+    return value ? this.dateFormatService.format(value, kind) : EMPTY_MARK;
   }
 
   private showMoney(money: { amount: unknown; currency?: string | null } | null | undefined): string {

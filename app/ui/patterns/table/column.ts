@@ -72,6 +72,8 @@ export type ColumnValue<Row> =
   | { status(row: Row): PropertyKey | null | undefined; options: EStatusOptions | OptionsOf<Row>; isIcon?: boolean }
   /** A day, or the day of a moment. */
   | { day(row: Row): string | null | undefined }
+  /** A moment, with its time. */
+  | { moment(row: Row): string | null | undefined }
   | { link(row: Row, place: CellPlace): { text: Text; to: RowLink | null } | null | undefined }
   /** `sum` adds up what is shown, or is what the host has added up. */
   | { amount(row: Row): Money | null | undefined; sum?: true | (() => readonly Money[] | undefined) }
@@ -126,18 +128,33 @@ export interface RowTable<Row> {
   sizeId?: string;
 }
 
-type Kind = 'text' | 'person' | 'status' | 'day' | 'link' | 'amount' | 'count' | 'cell';
+const kinds = ['text', 'person', 'status', 'day', 'moment', 'link', 'amount', 'count'] as const;
 
-const kinds = ['text', 'person', 'status', 'day', 'link', 'amount', 'count'] as const;
+type Kind = (typeof kinds)[number] | 'cell';
 
 export const kindOf = <Row>(column: Column<Row>): Kind => kinds.find((kind) => kind in column) ?? 'cell';
 
-const widths: Partial<Record<Kind, string>> = { person: '2fr', status: '146px', day: '130px', amount: '130px', count: '90px' };
+/** What the values of each kind need with the space around them: a sum or a day in one line, the longest word of a text. */
+const leastWidths: Record<Kind, number> = {
+  text: 124,
+  link: 124,
+  cell: 124,
+  person: 164,
+  status: 146,
+  day: 130,
+  moment: 186,
+  amount: 130,
+  count: 90,
+};
+
+const shares: Partial<Record<Kind, string>> = { person: '2fr', text: '1fr', link: '1fr', cell: '1fr' };
 
 /** For a grid. What takes a share of the rest may become narrow, but stays readable. */
 export function widthOf<Row>(column: Column<Row>): string {
-  const width = column.width ?? widths[kindOf(column)] ?? '1fr';
-  return width.endsWith('fr') ? `minmax(104px, ${width})` : width;
+  const kind = kindOf(column);
+  const least = `${leastWidths[kind]}px`;
+  const width = column.width ?? shares[kind] ?? least;
+  return width.endsWith('fr') ? `minmax(${least}, ${width})` : width;
 }
 
 /** Where each column stands on a card. */

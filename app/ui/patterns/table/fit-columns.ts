@@ -12,7 +12,7 @@ interface Head<Row> {
 /** For a grid in a table that is so wide. */
 export function columnWidth<Row>(column: Column<Row>, room: number | undefined): string {
   const width = widthOf(column);
-  return room && room <= NARROW && /^\d+px$/.test(width) ? `${parseInt(width, 10) - SPARED}px` : width;
+  return room && room <= NARROW ? width.replace(/\d+(?=px)/, (pixels) => String(Number(pixels) - SPARED)) : width;
 }
 
 /** The least that it takes. */
@@ -22,7 +22,9 @@ const order = ['none', 'note', 'line'];
 
 /** Those that a table can do without, the first ones rather: what it is, its state and the main amount always stay. */
 export function sparedColumns<Row>(heads: readonly Head<Row>[]): Head<Row>[] {
-  const isSpared = ({ column, place }: Head<Row>) => order.includes(place) && !['status', 'cell'].includes(kindOf(column));
+  // What is drawn can't be said below the title: it goes where phones leave it out too.
+  const isSpared = ({ column, place }: Head<Row>) =>
+    place === 'none' || (order.includes(place) && !['status', 'cell'].includes(kindOf(column)));
   return heads
     .filter(isSpared)
     .reverse()

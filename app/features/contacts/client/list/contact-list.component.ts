@@ -53,6 +53,7 @@ export class ContactListComponent {
           title: $localize`Phone`,
           key: 'phone',
           cell: drawnBy(PhoneComponent, ({ phone }: Client) => (phone ? { value: phone } : null)),
+          width: '156px',
         },
         {
           title: $localize`Connection`,

@@ -38,6 +38,7 @@ export const contactTable = ({ actions, channel, info, kind, link, marks }: Cont
       title: $localize`Phone`,
       key: 'phone',
       cell: drawnBy(PhoneComponent, ({ phone }: UserClientItem) => (phone ? { value: phone } : null)),
+      width: '156px',
       card: 'none',
     },
     {
