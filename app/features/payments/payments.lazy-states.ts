@@ -31,15 +31,15 @@ const onlinePayments = lazyStates('settings_payment', SettingsPaymentRoute.Main,
 const payee = [
   cards,
   onlinePayments,
+  lazyStates('stripe_merchant', StripeMerchantRoute.Main, () => import('./merchant/stripe-merchant.states')),
   lazyStates('stripe_connect_account', StripeConnectAccountRoute.Main, () => import('./account/stripe-connect-account.states')),
   lazyStates('gen2stripe_connect_wizard', StripeConnectWizardRoute.Main, () => import('./wizard/stripe-connect-wizard.states')),
 ];
 
-const merchant = lazyStates('stripe_merchant', StripeMerchantRoute.Main, () => import('./merchant/stripe-merchant.states'));
-
 const right = { section: PermissionSection.Payments, action: PermissionAction.Edit };
 const { Stripe, StripeConnect } = PaymentGateway;
-const isSetUp = ({ payments }: User, gateway: PaymentGateway): boolean => PaymentGatewayHelper.isGatewayEnabled(payments, gateway);
+const isSetUp = ({ payments }: User, gateway: PaymentGateway): boolean =>
+  PaymentGatewayHelper.isGatewayAllowed(payments, gateway) && PaymentGatewayHelper.isGatewayEnabled(payments, gateway);
 const isPaidTo = (gateway: PaymentGateway) => ({ ...right, isFor: (owner: User) => isSetUp(owner, gateway) });
 /** One is enough: who has both is paid to the connected one. */
 const isPaidToMerchant = { ...right, isFor: (owner: User) => isSetUp(owner, Stripe) && !isSetUp(owner, StripeConnect) };
@@ -54,7 +54,12 @@ const paymentItem = (description: string, links: SettingsLink[]): SettingsItem =
 });
 
 const accounts = { label: $localize`Payment accounts`, route: SettingsPaymentRoute.List, test: 'payment-accounts', ...right };
-const setUp = { ...accounts, label: $localize`Set up`, isFor: (owner: User) => !isSetUp(owner, StripeConnect) && !isSetUp(owner, Stripe) };
+const setUp = {
+  ...accounts,
+  label: $localize`Set up`,
+  isFor: (owner: User) =>
+    PaymentGatewayHelper.hasAllowedPayment(owner.payments) && !isSetUp(owner, StripeConnect) && !isSetUp(owner, Stripe),
+};
 
 /** How somebody is paid: through the connected account, through one of their own, or not yet. */
 const payeeSettings = (isLandlord = false): SettingsItem =>
@@ -81,7 +86,7 @@ const payeeSettings = (isLandlord = false): SettingsItem =>
   ]);
 
 export const feature: Feature = {
-  states: { landlord: [...payee, merchant], tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
+  states: { landlord: payee, tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
   settings: {
     landlord: [payeeSettings(true)],
     tenant: [paymentItem($localize`The bank accounts with which you pay.`, [accounts])],

@@ -1,5 +1,7 @@
+import { CountryHelper } from '@app/core/model/country.helper';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import type { GatewayPayments, UserPayments } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import { FasterPaymentCode, FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
@@ -53,9 +55,18 @@ export const merchantOf = (userId: number, gateway: PaymentGateway, store: Rows)
 export const isFaster = (userId: number, store: Rows): boolean =>
   merchantOf(userId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
 
-/** Some are paid by an account of their own at the provider, and never by the service's. */
-export const isConnectAllowed = (userId: number, store: Rows): boolean =>
-  merchantOf(userId, PaymentGateway.StripeConnect, store)?.status !== PaymentGatewayStatus.NotAllowed;
+/** Some are paid by an account of their own at the provider, as are all outside the USA: the service's needs an American bank. */
+export function isConnectAllowed(userId: number, store: Rows): boolean {
+  const connected = merchantOf(userId, PaymentGateway.StripeConnect, store);
+  if (connected) return connected.status !== PaymentGatewayStatus.NotAllowed;
+  const { country, role } = store.find(userTable, userId)!;
+  // Tenants pay by it, wherever they live.
+  if (role === UserRole.Tenant) return true;
+  return CountryHelper.isUSA(country) && !merchantOf(userId, PaymentGateway.Stripe, store);
+}
+
+/** Somebody who can't be paid has nowhere to get money to. */
+export const isPaidOnline = (userId: number, store: Rows): boolean => store.by(merchants, 'userId', userId).some(isTaking);
 
 /** Whoever takes none may pay all the same. */
 const notSetUp = (gateway: PaymentGateway) => ({

@@ -8,6 +8,7 @@ import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, money, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
+import { isPaidOnline } from '../accounts/merchants';
 import { findByEmail } from '../accounts/users';
 import { WITHDRAWAL } from '../configuration/configuration';
 import { organizationNamed } from '../configuration/organizations';
@@ -64,6 +65,7 @@ function sendInvites(call: Call): void {
 function withdraw(call: Call): void {
   affiliateIn(call, 'amount');
   const { amount } = call.body({ amount: money });
+  if (!isPaidOnline(call.me.accountId, call.store)) throw invalid({ amount: 'Set up online payments first: the money goes there.' });
   const balance = balanceOf(call.me.id, call.store);
   const { max_withdraw_amount: most, min_withdraw_amount: least } = WITHDRAWAL;
   if (toCents(Math.min(amount, balance)) < toCents(least)) throw invalid({ amount: `You can withdraw from ${least} dollars on.` });

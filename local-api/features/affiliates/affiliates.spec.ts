@@ -68,6 +68,13 @@ it('books a reward for the first online payment of a referral, and tells the ope
   expect(balances).toEqual([150.1]);
 });
 
+it('pays nobody who has not said where to', async () => {
+  const handyman = await client('a5').signIn('handyman');
+  await handyman.post('/affiliates/activate', { agree_with_terms: true });
+  const { body, status } = await handyman.post('/affiliates/payouts', { amount: 50 });
+  expect([status, body.errors.amount]).toEqual([422, [expect.stringMatching(/^Set up online payments/)]]);
+});
+
 it('invites an address once', async () => {
   const pro = await client('a3').signIn('pro');
   const statuses = [];

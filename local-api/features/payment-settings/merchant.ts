@@ -7,7 +7,7 @@ import { routes } from '../../core/feature';
 import { anything, choice, optional, record, text, yesNo } from '../../core/fields';
 import { seal, secretKey } from '../../core/secret';
 import { type MerchantRow, isConnectAllowed, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
-import { landlordAccess } from '../merchant-accounts/access';
+import { access } from '../merchant-accounts/access';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
 
 const key = text(255, 32);
@@ -57,11 +57,9 @@ function save(call: Call): Partial<StripeMerchant> {
   );
 }
 
-/** An account of the landlord's own at the payment provider. */
+/** An account of one's own at the payment provider. */
 export const merchantRoutes = routes((api) => {
   const path = '/payments/stripe/merchant';
-
-  const access = { ...landlordAccess, isPersonal: 'money' } as const;
   api.get(path, access, (call) => tell(known(call)));
   api.put(path, access, save);
   api.delete(path, access, (call) => {

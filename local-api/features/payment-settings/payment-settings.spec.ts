@@ -227,6 +227,23 @@ it('shows staff what neither bank nor card gives back, until another card does',
   ]);
 });
 
+it('has whoever lives abroad paid by an account of their own, also after they have moved', async () => {
+  const pro = await client(`api.t${++stores}.keystead.localhost`).signIn('handyman');
+  const move = (country: string) => pro.patch('/dev/accounts', { email: 'handyman@demo.test', country });
+  const ways = async () => {
+    const { gateway } = (await pro.get('/auth/user')).body.user.payments;
+    return Object.entries(gateway as object).map(([name, { enabled }]) => [name, enabled]);
+  };
+  expect(await ways()).toEqual([['stripe_connect', false]]);
+  await move('CA');
+  expect(await ways()).toEqual([['stripe', false]]);
+  expect((await pro.post('/payments/stripe_connect/account', { business_type: 'individual' })).status).toBe(403);
+  const config = { country: 'CA', pk: 'p'.repeat(32), sk: 's'.repeat(32) };
+  expect((await pro.put('/payments/stripe/merchant', { gateway: 'stripe', enabled: true, config })).status).toBe(200);
+  await move('US');
+  expect(await ways()).toEqual([['stripe', true]]);
+});
+
 it('keeps the secret key of a merchant account to itself', async () => {
   const host = `api.t${++stores}.keystead.localhost`;
   const merchant = await client(host).signIn('merchant');

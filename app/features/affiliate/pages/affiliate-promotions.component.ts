@@ -91,14 +91,14 @@ export class AffiliatePromotionsComponent {
   protected readonly mayWithdraw = computed(() => !this.isTerminated() && (this.affiliate()?.balance ?? 0) >= this.least);
 
   protected async withdraw(): Promise<void> {
-    // Whoever is from the USA is paid to the connected account.
-    const gateway = this.userService.isFromUsa() ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
+    const isConnected = this.userPaymentsService.isPaymentsAllowed(PaymentGateway.StripeConnect);
+    const gateway = isConnected ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
     const name = paymentGatewayI18n[gateway];
     const status = this.userPaymentsService.getPaymentsStatus(gateway);
     if (status === PaymentGatewayStatus.Deactivated) {
       this.notifyService.error($localize`Please activate your ${name}:gateway: account first`);
-    } else if (status === PaymentGatewayStatus.NotActive) await this.setUp(gateway, name);
-    else await this.send();
+    } else if (this.userPaymentsService.isPaymentsActive(gateway)) await this.send();
+    else await this.setUp(gateway, name);
   }
 
   private async setUp(gateway: PaymentGateway, name: string): Promise<void> {

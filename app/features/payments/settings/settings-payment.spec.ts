@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
 import { PatchUser } from '@app/core/user/user.state';
+import { feature as settingsFeature } from '@app/features/settings/settings.lazy-states';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
 import { feature } from '../payments.lazy-states';
@@ -14,10 +16,21 @@ it.each([
   ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Payment settings', 'Tax forms']],
   ['a landlord with a merchant account of his own', 'merchant', ['Your own merchant account']],
   ['a landlord without an account', 'landlord', ['Get paid online', 'Set up']],
+  ['a landlord in Canada', 'landlord', ['Your own merchant account'], { country: 'CA' }],
   ['a tenant', 'tenant', ['Bank accounts']],
-])('leads %s to what can be set', async (_who, name, links) => {
-  const screen = await open(name);
+])('leads %s to what can be set', async (_who, name, links, changes = {}) => {
+  const screen = await open(name, changes);
   expect(await screen.texts('settings-item a')).toEqual(links);
+});
+
+it.each([
+  ['has no way to be paid', { stripe_connect: { is_allowed: false, enabled: true } }, []],
+  ['has yet to set it up', { stripe: { is_allowed: true, enabled: false } }, ['Set up']],
+  ['has an account of their own', { stripe: { is_allowed: true, enabled: true } }, ['Payment account']],
+])('whoever %s finds among the settings: %o', async (_who, gateway, links) => {
+  const user = { role: UserRole.Professional, payments: { gateway } } as Partial<User>;
+  const screen = await openScreen('/settings', { feature: { ...settingsFeature, settings: feature.settings }, user });
+  expect(await screen.texts('settings-item-links a')).toEqual(links);
 });
 
 it('tells those whose identity nobody knows what comes first', async () => {
