@@ -4,6 +4,7 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Rows } from '../../core/store';
+import { isDisputed } from '../disputes/disputes';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { accounts } from './accounts';
@@ -77,7 +78,7 @@ export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Cl
 /** What can be returned to a contact, or pay for their invoices. */
 export const offeredOf = (clientId: number, clock: Clock): readonly Held[] =>
   heldIn(clock.store.by(transactionTable, 'client_ids', clientId), clock.store).filter(
-    ({ client_id, invoice }) => client_id === clientId && !isLocked(invoice, clock),
+    ({ client_id, invoice, payment }) => client_id === clientId && !isLocked(invoice, clock) && !isDisputed(payment, clock.store),
   );
 
 /** A deposit that pays for a deposit would count as paid without any new money. */

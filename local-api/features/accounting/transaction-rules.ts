@@ -13,6 +13,7 @@ import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
+import { isDisputed } from '../disputes/disputes';
 import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
@@ -129,6 +130,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
     if (payment.is_refund || isReturn(invoice) || hasFailed(payment)) return ActionRule.hide();
     return rule(call, 'edit', [
       isPending(payment) && TransactionCode.IsPending,
+      isDisputed(payment, call.store) && TransactionCode.IsDisputed,
       !leftOf(payment, call.store) && (taken(payment, call) || TransactionCode.IsRefunded),
       locked(invoice, call),
     ]);

@@ -1,6 +1,9 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['disputes', 'fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline']);
+const client = await testApi([
+  ...['disputes', 'fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline'],
+  ...['contacts', 'files', 'leases', 'merchant-accounts', 'properties'],
+]);
 
 it('charges a landlord once for what is missing, from what can be charged', async () => {
   const staff = await client('d1').signIn('support');
@@ -35,6 +38,43 @@ it('takes no money a second time for a payout of a dispute that the landlord was
   expect(statuses).toEqual([200, 422]);
   const told = (await staff.get(`/timeline?entity_type=10&entity_id=${failed.id}`)).body.list;
   expect(told.map(({ action }: { action: string }) => action)).toEqual(['charged']);
+});
+
+it('keeps a refused charge, and tells staff whose card it was', async () => {
+  const [staff, pm] = [await client('d7').signIn('support'), await client('d7').signIn('pm')];
+  const card = { key: 'pk_local_keystead', name: '', last4: '0341', exp_month: 12, exp_year: 2090 };
+  const { id: payment_method } = (await pm.post('/dev/payments/methods', card)).body;
+  const { id: addon_id } = (await pm.post('/payments/stripe_connect/setup_intents', { payment_method })).body;
+  const details = { owner: { first_name: 'Marcus', last_name: 'Reed' } };
+  const saved = { type: 'card', is_default: false, addons: [{ addon_id, addon_type: 'setup_intent' }], details };
+  const { id: source_id } = (await pm.post('/payments/stripe_connect/sources', saved)).body;
+
+  const missing = async () =>
+    (await staff.get('/payments/disputes?take=50&include=user')).body.data.find(
+      ({ attributes, relationships }: { attributes: { missing: number }; relationships: { user: { data: { id: string } } } }) =>
+        attributes.missing && relationships.user.data.id === '2',
+    );
+  const message = "The landlord's card was declined. No money was taken.";
+  const refused = await staff.post(`/payments/stripe_connect/disputes/${(await missing()).id}/charge`, { source_id });
+  expect([refused.status, refused.body.message]).toEqual([422, message]);
+  expect((await missing()).attributes.charges.at(-1)).toMatchObject({ status: 'failed', token: null, status_info: message });
+});
+
+it('is about what is left of a payment, which then can neither be refunded nor returned', async () => {
+  const [tenant, pm, staff] = [await client('d8').signIn('tenant'), await client('d8').signIn('pm'), await client('d8').signIn('support')];
+  const [RENT, CARD] = [9800, 1];
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 99_999 }] })).body;
+  await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: CARD });
+  const { id } = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
+  const payment = async () => (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id&include=rules`)).body;
+  const paid = (await payment()).data[0];
+  const refund = (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount });
+  expect((await refund(30)).status).toBe(200);
+  await pm.post(`/dev/payments/disputes/${id}`);
+  const refused = await refund(paid.attributes.amount - 30);
+  expect([refused.status, refused.body.code]).toEqual([422, 'transactions::is_disputed']);
+  const [dispute] = (await staff.get('/payments/disputes?sort=-created_at')).body.data;
+  expect(dispute.attributes).toMatchObject({ amount: paid.attributes.amount - 30, is_partial: true, payouts: [{ amount: 70 }] });
 });
 
 it('lets support alone see and change them', async () => {

@@ -14,7 +14,7 @@ import { during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { figuresOf } from '../accounting/figures';
-import { transactionTable } from '../accounting/rows';
+import { type PaymentRow, transactionTable } from '../accounting/rows';
 import { providerPayments } from '../payment-provider/provider-payments';
 import { looksAfter } from '../staff-users/looks-after';
 import { timeline } from '../timeline/timeline.part';
@@ -120,6 +120,14 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
     date: during(({ created_at }) => created_at),
   },
 });
+
+const { Lost, NeedsResponse, UnderReview } = DisputeStatus;
+
+/** The payer's bank has taken it back, and returns it only if the landlord is right. */
+export function isDisputed({ online }: PaymentRow, store: Rows): boolean {
+  const [dispute] = online?.token ? store.by(disputes, 'gateway_dispute_id', `dp_${online.token}`) : [];
+  return !!dispute && [Lost, NeedsResponse, UnderReview].includes(dispute.status);
+}
 
 export const disputeTimeline = timeline(EntityKind.Disputes, disputes, { staff: (dispute, call) => mayOpen(dispute.user_id, call) });
 

@@ -1,4 +1,5 @@
 import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
+import { sum } from '@app/core/model/money';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -6,7 +7,9 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
+import { refundableOf } from '../accounting/figures';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
+import { payableOf } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
 import { checkoutOf, checkouts, paidWith } from '../payments/checkout-rows';
 import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
@@ -29,11 +32,14 @@ export const reversalJob = job('let a reversed payout come back', (id: number, w
 function open(call: Call): void {
   const { token } = call.asked.params;
   const checkout = checkoutOf(token, call.store);
-  if (!checkout || call.store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${token}`)) throw notFound();
-  const paid = paidWith(token, call.store);
-  const sent = paid.flatMap(({ id }) => payoutOf(id, call.store) ?? []);
+  const paid = paidWith(token, call.store).filter((payment) => refundableOf(payment, call.store));
+  if (!checkout || !paid.length || call.store.by(disputes, 'gateway_dispute_id', `dp_${token}`).length) throw notFound();
+  const sent = paid
+    .flatMap(({ id }) => payoutOf(id, call.store) ?? [])
+    .map((payout) => ({ ...payout, amount: payableOf(payout, call.store) }));
   const { currency, payerId, receiverId } = checkout;
-  const amount = paid.reduce((all, payment) => all + payment.amount, 0);
+  // What was refunded before is no matter any more.
+  const amount = sum(paid.map((payment) => refundableOf(payment, call.store)));
   const common = { amount, currency, created_at: call.now };
   const dispute: DisputeRow = call.store.add(disputes, {
     ...common,
@@ -41,7 +47,7 @@ function open(call: Call): void {
     payer_id: payerId,
     assignee_id: null,
     ticket_id: null,
-    is_partial: false,
+    is_partial: amount < sum(paidWith(token, call.store).map((payment) => payment.amount)),
     is_system: false,
     payment_status: paid[0]?.online?.status ?? PaymentStatus.Success,
     charges: [],
@@ -97,8 +103,10 @@ function open(call: Call): void {
 export const disputeBook = providerBook('Card payments that can be disputed', ({ store }) =>
   store
     .all(checkouts)
-    .filter(({ payment }) => payment?.type === PaymentSourceType.Card && paidWith(payment.token, store).length)
-    .filter(({ payment }) => !store.all(disputes).some(({ gateway_dispute_id }) => gateway_dispute_id === `dp_${payment!.token}`))
+    .filter(
+      ({ payment }) => payment?.type === PaymentSourceType.Card && paidWith(payment.token, store).some((paid) => refundableOf(paid, store)),
+    )
+    .filter(({ payment }) => !store.by(disputes, 'gateway_dispute_id', `dp_${payment!.token}`).length)
     .map(({ payment }) => ({
       title: payment!.token,
       text: 'Paid by card.',

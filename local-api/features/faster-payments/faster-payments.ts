@@ -14,6 +14,7 @@ import { type PaymentRow, paymentTable, transactionTable } from '../accounting/r
 import { type MerchantRow, merchants } from '../accounts/merchants';
 import { twoSteps } from '../accounts/two-step';
 import { type Account, users } from '../accounts/users';
+import { isDisputed } from '../disputes/disputes';
 import { gatewayIn, recordOf } from '../fraud-score/staff-faster-payments';
 import { isListed } from '../staff-users/access';
 
@@ -46,7 +47,7 @@ function volumeOf(accountId: number, { store }: Call): number {
   return sum(
     store
       .by(paymentTable, 'accountId', accountId)
-      .filter(isReceived)
+      .filter((payment) => isReceived(payment) && !isDisputed(payment, store))
       .map((payment) => refundableOf(payment, store)),
   );
 }

@@ -154,7 +154,7 @@ export const payoutJob = job('pay out a payment', (id: number, work) => {
 });
 
 /** Of a payment, without its fee and what was returned of it. */
-function leftOf({ payment_id, fee }: PayoutRow, store: Rows): number {
+export function payableOf({ payment_id, fee }: PayoutRow, store: Rows): number {
   const payment = store.find(paymentTable, payment_id)!;
   return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
 }
@@ -165,12 +165,12 @@ export const heldFor = (accountId: number, store: Rows): number =>
     store
       .by(payouts, 'accountId', accountId)
       .filter(({ amount, status }) => amount > 0 && [New, Pending, Failed].includes(status))
-      .map((payout) => Math.max(0, leftOf(payout, store))),
+      .map((payout) => Math.max(0, payableOf(payout, store))),
   );
 
 function send(work: Work, payout: PayoutRow): void {
   const { store } = work;
-  const left = leftOf(payout, store);
+  const left = payableOf(payout, store);
   if (left <= 0) {
     store.change(payouts, payout.id, { status: Canceled });
     return;

@@ -7,6 +7,8 @@ export enum TransactionCode {
   IsOnline = 'transactions::is_online',
   /** A bank payment that has not arrived yet. */
   IsPending = 'transactions::is_pending',
+  /** By the payer, at their bank. */
+  IsDisputed = 'transactions::is_disputed',
   IsReconciled = 'transactions::is_reconciled',
   IsRefunded = 'transactions::is_refunded',
   /** Of a payment with money that was held before. */

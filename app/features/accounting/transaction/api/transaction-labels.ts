@@ -59,6 +59,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsCredit]: $localize`A credit follows the payment that it holds.`,
   [TransactionCode.IsOnline]: $localize`This payment was made online.`,
   [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
+  [TransactionCode.IsDisputed]: $localize`The payer has disputed this payment, and their bank has taken it back. You would pay twice.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
   [TransactionCode.HasRefund]: $localize`Some of this payment was given back. Delete its refund first.`,
