@@ -16,41 +16,57 @@ import { DateTime } from 'luxon';
 import { merge } from './merge';
 import type { Rows } from './store';
 import { notificationTable } from './tables';
-import type { User } from './user';
+import { type User, userTable } from './user';
 
 export const groupsOf = ({ role }: Pick<User, 'role'>): readonly NotificationGroupConfig[] => {
   const portal = portalOf(role);
   return portal && portal !== 'staff' ? notificationConfigs[portal] : [];
 };
 
-export type Subject = NotificationSubGroupConfig & { readonly isPart: boolean };
+export type Switch = NotificationSubGroupConfig & { readonly isPart: boolean };
 
-export const subjectsOf = ({ subGroups, ...group }: NotificationGroupConfig): Subject[] =>
+export const switchesOf = ({ subGroups, ...group }: NotificationGroupConfig): Switch[] =>
   subGroups?.map((each) => ({ ...each, isPart: true })) ?? [{ ...group, isPart: false }];
 
 /** Until somebody says otherwise. */
-function usual({ name, frequencies, isPart }: Subject): NotificationPreference {
+function usual({ name, frequencies, isPart, usualDays = [] }: Switch): NotificationPreference {
   if (name === Key.Marketing) return { is_unsubscribed: false };
   const keys = Object.keys(frequencies ?? {});
   return {
     actions: { email: true, sms: name === Key.Security, push: true },
-    ...(keys.length && { frequency: isPart ? [Number(keys[0])] : keys[0]! }),
+    ...(keys.length && { frequency: isPart ? [...usualDays] : keys[0]! }),
   };
 }
 
 /** What somebody has chosen, and what is usual for the rest. */
 export function preferencesOf(user: User, store: Rows): NotificationPreferences {
-  const [kept] = store.by(notificationTable, 'userId', user.id);
-  const all = groupsOf(user).flatMap(subjectsOf);
-  return Object.fromEntries(
-    all.map((subject) => [subject.name, merge({ ...usual(subject) }, { ...kept?.preferences[subject.name] })]),
-  ) as NotificationPreferences;
+  const all = groupsOf(user).flatMap(switchesOf);
+  return Object.fromEntries(all.map((each) => [each.name, chosenFor(user, each, store)]));
+}
+
+const chosenFor = ({ id }: User, known: Switch, store: Rows): NotificationPreference =>
+  merge({ ...usual(known) }, { ...store.by(notificationTable, 'userId', id)[0]?.preferences[known.name] });
+
+/** Nothing where the page of their role has no such switch. */
+function preferenceFor(user: User, about: Key, store: Rows): NotificationPreference | undefined {
+  const known = groupsOf(user)
+    .flatMap(switchesOf)
+    .find(({ name }) => name === about);
+  return known && chosenFor(user, known, store);
+}
+
+/** What an e-mail is about. */
+export interface Subject {
+  readonly about: Key;
+  /** So many days before, where the days can be chosen. */
+  readonly days?: number;
 }
 
 /** The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail. */
-export function waysTo(user: User, about: Key, store: Rows): readonly NotificationAction[] {
-  const chosen = preferencesOf(user, store)[about];
+export function waysTo(user: User, { about, days = 0 }: Subject, store: Rows): readonly NotificationAction[] {
+  const chosen = preferenceFor(user, about, store);
   if (!chosen) return ['email'];
+  if (Array.isArray(chosen.frequency) && !chosen.frequency.includes(days)) return [];
   // Offers are text messages, or nothing.
   if (!chosen.actions) return chosen.is_unsubscribed ? [] : ['sms'];
   return (Object.keys(chosen.actions) as NotificationAction[]).filter((way) => chosen.actions![way]);
@@ -61,10 +77,20 @@ export const MORNING = 8;
 
 /** Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once. */
 export function waitOf(user: User, about: Key, store: Rows, time: number): number | undefined {
-  const often = preferencesOf(user, store)[about]?.frequency;
+  const often = preferenceFor(user, about, store)?.frequency;
   if (often !== 'daily' && often !== 'weekly') return undefined;
   const now = DateTime.fromMillis(time, { zone: user.time_zone });
   const today = now.startOf('day').set({ hour: MORNING });
   const next = today > now ? today : today.plus({ days: 1 });
   return next.plus({ days: often === 'weekly' ? (8 - next.weekday) % 7 : 0 }).toMillis();
 }
+
+/** Before which somebody of the account wants to be reminded. */
+export const daysChosen = (accountId: number, about: Key, store: Rows): readonly number[] => [
+  ...new Set(
+    store.by(userTable, 'accountId', accountId).flatMap((user) => {
+      const { frequency } = preferenceFor(user, about, store) ?? {};
+      return Array.isArray(frequency) ? frequency : [];
+    }),
+  ),
+];

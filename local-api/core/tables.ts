@@ -36,6 +36,7 @@ export const notificationTable = table<NotificationRow>('notification_preference
 export interface WaitingNews extends News, Row {
   userId: number;
   about: NotificationGroupKey;
+  days?: number;
   /** Milliseconds on the store's clock. */
   due: number;
 }
@@ -62,6 +63,7 @@ export interface FeedRow extends Row {
   once: string | null;
   /** For the e-mail alone. */
   more?: string;
+  about?: NotificationGroupKey | null;
 }
 
 export const feedTable = table<FeedRow>('feed');

@@ -10,7 +10,7 @@ import { type Job, beforeLanding, beforeTelling, dependents, usedBy } from './fe
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
-import { waitOf, waysTo } from './preferences';
+import { type Subject, waitOf, waysTo } from './preferences';
 import { type FeedRow, type Mail, type News, feedTable, jobTable, mailTable, pushTable, sessionTable, waitingNewsTable } from './tables';
 import { toServerTime } from './time';
 import { type User, userTable } from './user';
@@ -24,7 +24,7 @@ export interface Audience {
 
 const HOUR = 3_600_000;
 
-export type AboutNews = Omit<Mail, 'id' | 'sent_at' | 'to'> & { readonly about: NotificationGroupKey };
+export type AboutNews = Omit<Mail, 'id' | 'sent_at' | 'to'> & Subject;
 
 /** Of one piece of work, for one reader. */
 const MOST_AT_ONCE = 5;
@@ -50,6 +50,8 @@ interface FeedExtras {
   readonly isNews?: boolean;
   /** What the sentence of the feed leaves out, for its e-mail. */
   readonly more?: string;
+  /** Another switch than that of its kind, or none, where an e-mail of its own says it better. */
+  readonly about?: NotificationGroupKey | null;
 }
 
 type Hears = (userId: number | undefined) => boolean;
@@ -59,7 +61,8 @@ export class Work {
   readonly store: Store;
   private readonly events: { channel: string; event: string; payload: unknown; hears?: Hears }[] = [];
 
-  private readonly mails: string[] = [];
+  /** As the console shows them. Nothing goes out twice, whatever else it belongs to. */
+  private readonly mails = new Set<string>();
 
   /** Who does it, if somebody does. */
   get actor(): number | null {
@@ -122,9 +125,9 @@ export class Work {
 
   /** All of it together, on each way that is wanted for it. */
   deliver(user: User, news: readonly AboutNews[]): void {
-    const ways = news.map(({ about }) => waysTo(user, about, this.store));
+    const ways = news.map((each) => waysTo(user, each, this.store));
     for (const way of notificationActions) {
-      const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ about: _about, ...each }) => each);
+      const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ about: _about, days: _days, ...each }) => each);
       if (!wanted.length) continue;
       const mail = wanted.length > 1 ? together(wanted) : wanted[0]!;
       if (way === 'email') this.post({ ...mail, to: user.email });
@@ -134,8 +137,10 @@ export class Work {
   }
 
   private post(mail: Omit<Mail, 'id' | 'sent_at'>): void {
+    const line = [`${wayNames[mail.way ?? 'email']} to ${mail.to}: ${mail.subject}. ${mail.text}`, mail.link].filter(Boolean).join(' ');
+    if (this.mails.has(line)) return;
+    this.mails.add(line);
     this.store.add(mailTable, { ...mail, sent_at: this.now });
-    this.mails.push(`${wayNames[mail.way ?? 'email']} to ${mail.to}: ${mail.subject}. ${mail.text}`);
   }
 
   /**
@@ -146,7 +151,7 @@ export class Work {
     whom: number | Audience,
     type: FeedType,
     details: FeedRow['details'] = {},
-    { name = null, once = null, isNews, more }: FeedExtras = {},
+    { name = null, once = null, isNews, ...mailed }: FeedExtras = {},
   ): void {
     const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: whom } : whom;
     const user = this.store.find(userTable, accountId);
@@ -155,7 +160,7 @@ export class Work {
     if (isKnown) return;
     const reader = { accountId: user.accountId, user_id: typeof whom === 'number' ? user.id : null, section, property_id };
     const caused_by = isNews ? null : this.actor;
-    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by, created_at: this.now, ...(more && { more }) });
+    this.store.add(feedTable, { ...reader, type, name, details, once, caused_by, created_at: this.now, ...mailed });
   }
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
@@ -212,7 +217,7 @@ export class Work {
   undo(): void {
     this.store.changes.clear();
     this.events.splice(0);
-    this.mails.splice(0);
+    this.mails.clear();
   }
 
   /** All changes at once, then the events. Long work may land part by part. */
@@ -228,7 +233,8 @@ export class Work {
 
   private tell(): void {
     cutOff(this);
-    this.mails.splice(0).forEach((line) => console.log(line));
+    this.mails.forEach((line) => console.log(line));
+    this.mails.clear();
     this.events.splice(0).forEach(({ channel, event, payload, hears }) => {
       send(this.data, channel, event, payload, (session) => !hears || hears(this.store.find(sessionTable, session)?.userId));
     });

@@ -7,10 +7,10 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, choice, list, record, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
-import { type Subject, groupsOf, preferencesOf, subjectsOf } from '../../core/preferences';
+import { type Switch, groupsOf, preferencesOf, switchesOf } from '../../core/preferences';
 import { notificationTable } from '../../core/tables';
 
-function fieldOf(subject: Subject): Kind {
+function fieldOf(subject: Switch): Kind {
   if (subject.name === Key.Marketing) return record(allOptional({ is_unsubscribed: yesNo }));
   const keys = Object.keys(subject.frequencies ?? {});
   return record(
@@ -35,9 +35,9 @@ export const notificationRoutes = routes((api) => {
   api.patch('/common/notifications', (call) => {
     const { me, store } = call;
     const groups = groupsOf(me);
-    const fields = Object.fromEntries(groups.flatMap(subjectsOf).map((subject) => [subject.name, fieldOf(subject)]));
+    const fields = Object.fromEntries(groups.flatMap(switchesOf).map((subject) => [subject.name, fieldOf(subject)]));
     const sent = call.body(allOptional(fields), preferencesOf(me, store));
-    for (const group of groups) if (subjectsOf(group).some(({ name }) => sent[name] !== undefined)) demandRight(call, group);
+    for (const group of groups) if (switchesOf(group).some(({ name }) => sent[name] !== undefined)) demandRight(call, group);
     const [kept] = store.by(notificationTable, 'userId', me.id);
     const preferences = merge(kept?.preferences ?? {}, sent) as NotificationPreferences;
     if (kept) store.change(notificationTable, kept.id, { preferences });

@@ -4,10 +4,10 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
-import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
 import { keepPaper } from '../documents/kept-papers';
+import { mailNews } from '../feed/feed';
 import { addPdfFor } from '../files/pdf-files';
 import { files } from '../files/stored-files';
 import type { LeaseRow } from '../leases/leases';
@@ -35,13 +35,11 @@ export function tellSigned(call: Call, lease: LeaseRow, papers: readonly number[
   const home = store.find(properties, lease.property_id)!.name;
   const tenants = tenantsOnLease(lease, store);
   const own = tenants.find(({ relation_id }) => relation_id === me.id)!;
-  const landlord = store.find(userTable, lease.accountId)!;
-  call.mail({
-    about: NotificationGroupKey.LeaseSigned,
-    to: landlord.email,
+  const { accountId, property_id } = lease;
+  mailNews(call, { accountId, section: 'leases', property_id }, NotificationGroupKey.LeaseSigned, {
     subject: isLast ? `The lease agreement of ${home} is signed` : `${nameOf(own)} has signed the lease agreement of ${home}`,
     text: isLast ? 'Everybody has signed. You find it on the page of the lease.' : 'Others still have to sign.',
-    link: pageLink(call, `${TenantRoute.LeaseView(own.id, lease.id)}?tab=agreement`),
+    link: `${TenantRoute.LeaseView(own.id, lease.id)}?tab=agreement`,
   });
   if (isLast) mailPapers(call, lease, `The lease agreement of ${home} is signed`, 'Everybody has signed.', papers);
 }

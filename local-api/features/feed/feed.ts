@@ -45,7 +45,7 @@ export const feeds = resource<FeedRow, FeedRecord>({
   property: 'property_id',
   visible: ({ accountId, user_id, section }, call) =>
     accountId === call.me.accountId && (user_id ? user_id === call.me.id : !section || call.may(section, 'view')),
-  hidden: { user_id: true, section: true, property_id: true, caused_by: true, once: true, more: true },
+  hidden: { user_id: true, section: true, property_id: true, caused_by: true, once: true, more: true, about: true },
   attributes: { details: detailsOf, is_viewed: isViewed },
 });
 
@@ -96,7 +96,7 @@ function readersOf(work: Work, item: Pick<FeedRow, 'accountId' | 'caused_by' | '
  * An e-mail about something for which the feed has no kind, to one person or to all of a team who may see it: by their own switches, and
  * not to whoever has brought it about. `link` is a path of the application.
  */
-export function mailNews(work: Work, whom: number | Audience, about: NotificationGroupKey, news: News): void {
+export function mailNews(work: Work, whom: number | Audience, about: NotificationGroupKey, news: News & { readonly days?: number }): void {
   const one = typeof whom === 'number' ? work.store.find(userTable, whom) : undefined;
   if (typeof whom === 'number' && !one) return;
   const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: one!.accountId } : whom;
@@ -109,11 +109,12 @@ function mailItems(work: Work, items: readonly FeedRow[]): void {
   const told = new Map<number, { user: User; news: AboutNews[] }>();
   for (const item of items) {
     const portal = portalOf(work.store.find(userTable, item.accountId)?.role);
-    const about = portal && portal !== 'staff' && newsSwitches[portal][item.type];
+    const about = item.about === undefined && portal && portal !== 'staff' ? newsSwitches[portal][item.type] : item.about;
     if (!about) continue;
+    const { num_days, count_days = num_days } = item.details;
     for (const reader of readersOf(work, item)) {
       const known = told.get(reader.me.id) ?? { user: reader.me, news: [] };
-      known.news.push({ about, ...newsText(item, detailsOf(item, reader), reader.me, work.store) });
+      known.news.push({ about, days: Number(count_days ?? 0), ...newsText(item, detailsOf(item, reader), reader.me, work.store) });
       told.set(reader.me.id, known);
     }
   }

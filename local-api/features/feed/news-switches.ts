@@ -21,6 +21,12 @@ const ofPayments: Switches = {
   [FeedType.TransactionPaymentOnlineCancelledPayer]: Key.PaymentsFailed,
 };
 
+/** What sells or recommends something: it is a text message, or nothing. */
+const offers: Switches = {
+  [FeedType.SponsoredFeed]: Key.Marketing,
+  [FeedType.SystemFeed]: Key.Marketing,
+};
+
 /**
  * The switch of "Notifications" that decides whether an item of the feed is mailed to its readers too. A kind without one isn't: it can
  * wait, or it has an e-mail of its own that says more.
@@ -28,6 +34,7 @@ const ofPayments: Switches = {
 export const newsSwitches: Readonly<Record<Exclude<Portal, 'staff'>, Switches>> = {
   landlord: {
     ...ofPayments,
+    ...offers,
     [FeedType.MatchingLeads]: Key.Leads,
     [FeedType.PremiumLeadFound]: Key.Leads,
     [FeedType.PremiumLeadsMatches]: Key.Leads,
@@ -53,11 +60,14 @@ export const newsSwitches: Readonly<Record<Exclude<Portal, 'staff'>, Switches>> 
   },
   tenant: {
     ...ofPayments,
+    ...offers,
     [FeedType.ListingMatches]: Key.NewMatches,
     [FeedType.ApplicationFeeRequest]: Key.Application,
     [FeedType.ApplicationInfoRequest]: Key.Application,
     [FeedType.FavoriteListingUpdated]: Key.Listings,
     [FeedType.InvitedListingUpdated]: Key.Listings,
+    [FeedType.TenantAutopayNotInitiated]: Key.PaymentsAutopayInitiated,
+    [FeedType.TenantAutopayStopped]: Key.PaymentsAutopayChanged,
     [FeedType.TenantInvoice]: Key.InvoicesPosted,
     [FeedType.TenantInvoicesFromLandlord]: Key.InvoicesPosted,
     [FeedType.TenantMaintenanceInvoice]: Key.InvoicesPosted,
@@ -68,11 +78,13 @@ export const newsSwitches: Readonly<Record<Exclude<Portal, 'staff'>, Switches>> 
     [FeedType.TenantMaintenanceResolved]: Key.MaintenanceRequestResolved,
     [FeedType.InsuranceOffer]: Key.Marketing,
     [FeedType.MoversOffer]: Key.Marketing,
+    [FeedType.PaymentSetup]: Key.Marketing,
   },
   professional: {
     ...ofPayments,
+    ...offers,
     [FeedType.NewJob]: Key.JobLead,
     [FeedType.NewMaintenanceRequest]: Key.MaintenanceNewRequest,
   },
-  owner: ofPayments,
+  owner: { ...ofPayments, ...offers },
 };

@@ -3,6 +3,7 @@ import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
+import { mailNews } from '../feed/feed';
 import { type ListingRow, homeOf } from '../listings/listings';
 import { tellLead } from './lead-news';
 import type { LeadRow } from './leads';
@@ -14,7 +15,7 @@ interface Inquiry extends Omit<Interest, 'accountId' | 'listing_id' | 'message' 
   readonly message: string;
 }
 
-/** Somebody has written to a landlord, who hears of it at once, and so does the home's contact where copies are wanted. */
+/** Somebody has written to a landlord, whose team hears of it, and so does the home's contact where copies are wanted. */
 export function receiveInquiry(call: Call, about: ListingRow | { accountId: number }, { what, message, ...interest }: Inquiry): void {
   const { store } = call;
   const listing = 'unit_id' in about ? about : undefined;
@@ -27,11 +28,12 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
     message: { message, ...(listing && { listing_id: listing.id, listing_name: home }) },
   });
   tellLead(call, lead, interest.source, listing);
-  const { email } = store.find(userTable, about.accountId)!;
-  const copy = listing?.can_copy_emails ? listing.contact_email : null;
   const mail = mailOf(call, lead, { ...interest, what, message, home });
-  for (const to of new Set([email, ...(copy ? [copy.trim().toLowerCase()] : [])]))
-    call.mail({ to, ...mail, about: NotificationGroupKey.Leads });
+  const team = { accountId: about.accountId, section: 'leads', property_id: listing?.property_id } as const;
+  mailNews(call, team, listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads, mail);
+  const copy = listing?.can_copy_emails ? listing.contact_email?.trim().toLowerCase() : null;
+  const isOfTeam = store.by(userTable, 'accountId', about.accountId).some(({ email }) => email === copy);
+  if (copy && !isOfTeam) call.mail({ to: copy, ...mail });
 }
 
 /** With what they have given now: the landlord may know them by another address. */

@@ -1,10 +1,12 @@
 import { CountryHelper } from '@app/core/model/country.helper';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import { isMovingOffered } from '@app/features/moving/api/moving';
 import type { Call } from '../../core/call';
+import { daysChosen } from '../../core/preferences';
 import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -19,6 +21,7 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
+import { insuredUntil } from './lease-reminders';
 import { endOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
@@ -100,20 +103,21 @@ export const insuredTenants = feedNews((work) => {
   }
 });
 
-const DAYS_BEFORE_END = 30;
 const DAYS_BEFORE_CHANGE = 5;
 
 export const leasesOfTheDay = dailyNews((call) => {
   const { me, store, today } = call;
   if (!UserRoleHelper.isLandlordRole(me.role)) return;
+  const reminders = daysChosen(me.accountId, NotificationGroupKey.LeaseExpired, store);
   for (const lease of store.by(leases, 'accountId', me.accountId)) {
     if (!lease.activated_on) continue;
     const about = aboutTenancy(lease, call);
     const end = successorOf(lease, store) ? null : endOf(lease);
-    if (end === today) call.notify(ofLandlord(lease), FeedType.LeaseExpireToday, about);
-    if (end === addDays(today, DAYS_BEFORE_END)) {
-      const lease_end_date = dayText(end, me.accountId, store);
-      call.notify(ofLandlord(lease), FeedType.LeaseExpire, { ...about, num_days: DAYS_BEFORE_END, lease_end_date });
+    const num_days = reminders.find((days) => end === addDays(today, days));
+    if (num_days === 0) call.notify(ofLandlord(lease), FeedType.LeaseExpireToday, about);
+    else if (num_days) {
+      const lease_end_date = dayText(end!, me.accountId, store);
+      call.notify(ofLandlord(lease), FeedType.LeaseExpire, { ...about, num_days, lease_end_date });
     }
     const { increase_rent: change } = lease;
     if (change?.start_date !== addDays(today, DAYS_BEFORE_CHANGE)) continue;
@@ -123,22 +127,17 @@ export const leasesOfTheDay = dailyNews((call) => {
   }
 });
 
-const DAYS_BEFORE_EXPIRY = [30, 7, 1];
-
 export const policiesOfTheDay = dailyNews((call) => {
   const { me, store, today } = call;
   if (!UserRoleHelper.isTenantRole(me.role)) return;
   const contacts = store.by(clients, 'relation_id', me.id);
+  const reminders = daysChosen(me.accountId, NotificationGroupKey.LeaseInsuranceExpired, store);
   for (const lease of sharedLeases(call)) {
     const own = contacts.find(({ accountId }) => accountId === lease.accountId);
     if (!own || !lease.activated_on) continue;
-    const policies = store.by(insurances, 'contact_id', own.id).filter(({ lease_id }) => lease_id === lease.id);
-    const last = policies
-      .map(({ expiration_date }) => expiration_date ?? '')
-      .sort()
-      .at(-1);
-    const count_days = DAYS_BEFORE_EXPIRY.find((days) => last === addDays(today, days));
-    if (count_days) call.notify(me.id, FeedType.InsuranceExpiring, { ...aboutLease(lease, call), count_days });
+    const last = insuredUntil({ contact_id: own.id, lease_id: lease.id }, store);
+    const count_days = reminders.find((days) => last === addDays(today, days));
+    if (count_days !== undefined) call.notify(me.id, FeedType.InsuranceExpiring, { ...aboutLease(lease, call), count_days });
     const isInsured = hasPolicy({ contact_id: own.id, lease_id: lease.id }, call);
     const isInUsa = CountryHelper.isUSA(store.find(properties, lease.property_id)?.country);
     if (lease.rent_from === today && !isInsured && isInUsa) call.notify(me.id, FeedType.InsuranceOffer, aboutLease(lease, call));

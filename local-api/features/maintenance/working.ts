@@ -1,4 +1,3 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
@@ -62,14 +61,14 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
   return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared, ...(isNew && { agreement: null }) };
 }
 
-/** A service pro who has the request needn't come any more when the landlord has canceled it. */
-export function tellAssignee(call: Call, { assignee_id, assignee_type, is_assignee_shared, landlord_id, title }: RequestRow): void {
+/** A service pro without an account needn't come any more when the landlord has canceled it. All others hear of each status. */
+export function tellAssignee(call: Call, request: RequestRow): void {
+  const { accounts, assignee_id, assignee_type, is_assignee_shared, landlord_id, title } = request;
   const isPro = assignee_type === AssigneeType.Professional && is_assignee_shared;
-  const email = isPro && landlord_id === call.me.accountId && call.store.find(clients, assignee_id)?.email;
-  if (!email) return;
+  const { email, relation_id } = (isPro && landlord_id === call.me.accountId && call.store.find(clients, assignee_id)) || {};
+  if (!email || (relation_id && accounts.includes(relation_id))) return;
   const landlord = fullName(call.store.find(userTable, landlord_id)!);
   call.mail({
-    about: NotificationGroupKey.MaintenanceStatusChanges,
     to: email,
     subject: `${landlord} has canceled a request`,
     text: `Nothing needs to be done about "${title}" any more.`,

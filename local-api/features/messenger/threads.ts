@@ -46,6 +46,8 @@ export interface ThreadMark extends Row {
   readonly read_to: number;
   readonly emptied_to: number;
   readonly left_at?: number;
+  /** How far it was read when an e-mail told of what was new: the next one comes once somebody has read on. */
+  readonly mailed_at?: number;
 }
 
 /** Between colleagues: everybody in the team may read and write there, whatever their rights. */
@@ -88,7 +90,7 @@ export function setMark(
   work: Work,
   thread_id: number,
   accountId: number,
-  changes: Partial<Pick<ThreadMark, 'read_to' | 'emptied_to' | 'left_at'>>,
+  changes: Partial<Pick<ThreadMark, 'read_to' | 'emptied_to' | 'left_at' | 'mailed_at'>>,
 ): void {
   const mark = markOf(work, thread_id, accountId);
   if (mark) work.store.change(marks, mark.id, changes);

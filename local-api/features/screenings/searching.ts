@@ -3,9 +3,9 @@ import type { ScreeningReports } from '@app/features/screening/api/screening-rep
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
 import { toServerTime } from '../../core/time';
-import { userTable } from '../../core/user';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
+import { mailNews } from '../feed/feed';
 import { capturePayment } from '../payment-provider/provider-payments';
 import { properties, units } from '../properties/properties';
 import { bureauListener } from '../screening-bureaus/bureau-news.part';
@@ -46,9 +46,9 @@ function tellReaders(work: Work, { id, accountId, application_id, ordered, prope
     PropertyHelper.getName(work.store.find(properties, property_id), work.store.find(units, unit_id)?.name),
   ];
   const text = `The screening report about ${name} for ${home} can be read for ${DAYS} days.`;
-  for (const to of [work.store.find(userTable, accountId)!.email, email]) {
-    work.mail({ to, subject: `The screening report about ${name} is ready`, text, link, about: NotificationGroupKey.ScreeningReportReady });
-  }
+  const mail = { subject: `The screening report about ${name} is ready`, text, link };
+  mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, mail);
+  work.mail({ to: email, about: NotificationGroupKey.Application, ...mail });
 }
 
 function receive(work: Work, request: ScreeningRow, sent: ScreeningReports, isComplete: boolean): void {

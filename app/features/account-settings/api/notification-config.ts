@@ -9,6 +9,8 @@ export interface NotificationSubGroupConfig {
   readonly name: Key;
   /** So many days before: several can be chosen. */
   readonly frequencies?: Labels;
+  /** Until somebody chooses. */
+  readonly usualDays?: readonly number[];
 }
 
 export interface NotificationGroupConfig {
@@ -32,6 +34,7 @@ const expirationReminder: Labels = {
 
 const insuranceReminder: Labels = {
   0: $localize`Day of expiration`,
+  1: $localize`1 day before`,
   7: $localize`7 days before`,
   14: $localize`14 days before`,
   30: $localize`30 days before`,
@@ -82,9 +85,9 @@ export const notificationConfigs: Readonly<Record<Exclude<Portal, 'staff'>, read
     {
       name: Key.Lease,
       subGroups: [
-        { name: Key.LeaseExpired, frequencies: expirationReminder },
-        { name: Key.LeaseInsurance, frequencies: insuranceReminder },
-        { name: Key.LeaseInsuranceExpired, frequencies: insuranceReminder },
+        { name: Key.LeaseExpired, frequencies: expirationReminder, usualDays: [0, 30] },
+        { name: Key.LeaseInsurance, frequencies: insuranceReminder, usualDays: [7] },
+        { name: Key.LeaseInsuranceExpired, frequencies: insuranceReminder, usualDays: [0] },
         { name: Key.LeaseSigned },
       ],
       ...toEdit(PermissionSection.Leases),
@@ -108,8 +111,8 @@ export const notificationConfigs: Readonly<Record<Exclude<Portal, 'staff'>, read
       name: Key.Lease,
       subGroups: [
         ...plain(Key.LeaseShared, Key.LeaseSignatureInsuranceRequired),
-        { name: Key.LeaseInsuranceExpired, frequencies: insuranceReminder },
-        { name: Key.LeaseRentChanged, frequencies: rentChangeReminder },
+        { name: Key.LeaseInsuranceExpired, frequencies: insuranceReminder, usualDays: [1, 7, 30] },
+        { name: Key.LeaseRentChanged, frequencies: rentChangeReminder, usualDays: [5] },
       ],
     },
     { name: Key.Maintenance, subGroups: maintenance },

@@ -72,7 +72,10 @@ export const tenantRentalFeed: FeedKindConfigMap = {
     color: 'warning',
     title: $localize`Insurance expires soon`,
     message: $localize`Your Insurance will expire in {count_days} {days}. Make sure all your belongings remain safe and sound!{br}Get a great deal from Assurant.`,
-    words: ({ count_days }) => ({ days: Number(count_days) === 1 ? $localize`day` : $localize`days` }),
+    words: ({ count_days }) =>
+      Number(count_days)
+        ? { days: Number(count_days) === 1 ? $localize`day` : $localize`days` }
+        : { count_days: $localize`less than 1`, days: $localize`day` },
   },
   [FeedType.InsuranceOffer]: {
     ...insured,
