@@ -27,6 +27,21 @@ export class TransactionService {
     return isPaidByOther ? TransactionCategory.Income : category;
   }
 
+  /**
+   * Owners read the books of their homes as the manager does: what others pay or get there is neither their debt nor their income. Only
+   * contributions and distributions are between the two.
+   */
+  isOfHome({ client, meta }: Pick<Transaction, 'client'> & Partial<Pick<Transaction, 'meta'>>): boolean {
+    const viewer = this.userService.user();
+    return this.userService.isOwner(viewer) && (meta?.is_management_fee || String(client?.relation_id) !== String(viewer.id));
+  }
+
+  /** Whether tables show it as money that comes in. */
+  isIncoming(transaction: Transaction): boolean {
+    const category = this.isOfHome(transaction) ? transaction.category : this.getCategoryByUser(transaction);
+    return category === TransactionCategory.Income;
+  }
+
   /** Who stands on the other side of the books. */
   getClientByUser({ client, user, meta }: Pick<Transaction, 'client' | 'user' | 'meta'>, viewer = this.userService.user()) {
     if (this.userService.isLandlordStack(viewer)) {

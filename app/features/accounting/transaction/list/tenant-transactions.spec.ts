@@ -71,3 +71,20 @@ it('lets owners pay their contribution with a card, and no rent of their tenants
   for (const button of ['Pay online', 'Checkout', 'Submit payment', 'Done']) await screen.click(button);
   expect(await screen.texts('[data-test=contribution], [data-test=paying]')).toEqual(['$0.00']);
 });
+
+it('shows owners the rent of their homes as income and the work there as costs, and names nobody as payer who is none', async () => {
+  const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'owner-portal', 'properties', 'team'], 'owner');
+  const screen = await openScreen('/transactions', { feature, host });
+  const colours = async (search: string) => {
+    await screen.goTo(`/transactions?search=${search}`);
+    const [all, green] = [await screen.texts('[data-test=amount]'), await screen.texts('[data-test=amount] .good')];
+    return all.length ? `${green.length === all.length ? 'green' : green.length || 'dark'}` : 'none';
+  };
+  const shown = [];
+  for (const search of ['standard rent', 'service pros', 'management fee', 'contribution']) shown.push(await colours(search));
+  expect(shown).toEqual(['green', 'dark', 'dark', 'dark']);
+
+  await screen.goTo('/transactions/2001/details');
+  expect(await screen.texts('transaction-view-client p')).toEqual(['Property managerReed Property Management']);
+  expect(await screen.texts('[data-test=client-name]')).toEqual(['Another payer']);
+});

@@ -6,7 +6,7 @@ import type { Transaction } from '../api/transaction';
 import { extendedTransactionEStatus } from '../api/transaction-labels';
 import { TransactionRoute } from '../api/transaction-route';
 import { TransactionExtendedStatusHelper } from '../api/transaction-status';
-import { TransactionCategory, TransactionSort } from '../api/transaction-terms';
+import { TransactionSort } from '../api/transaction-terms';
 import { TransactionService } from '../api/transaction.service';
 
 type Homely = Pick<Transaction, 'property' | 'unit'> & { property_id?: number | null };
@@ -68,7 +68,7 @@ export function transactionTable(options: Partial<RowTable<Transaction>> & { has
         key: 'amount',
         width: '150px',
         amount: (transaction) => transaction,
-        tone: (transaction) => (service.getCategoryByUser(transaction) === TransactionCategory.Income ? 'good' : null),
+        tone: (transaction) => (service.isIncoming(transaction) ? 'good' : null),
         sort: TransactionSort.Amount,
         below: { title: $localize`Paid`, key: 'paid', amount: ({ currency, paid }) => ({ amount: paid, currency }) },
         card: 'corner',

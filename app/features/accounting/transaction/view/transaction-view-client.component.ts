@@ -8,6 +8,7 @@ import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Transaction } from '../api/transaction';
+import { TransactionService } from '../api/transaction.service';
 import { TransactionUserAgentService, TransactionUserAgentType } from '../api/transaction-user-agent.service';
 
 /** Who stands on the other side of an invoice. */
@@ -68,8 +69,11 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
   `,
 })
 export class TransactionViewClientComponent {
-  readonly item = input.required<Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & { client_id?: number | null }>();
+  readonly item = input.required<
+    Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & Partial<Pick<Transaction, 'client_id' | 'meta'>>
+  >();
 
+  private readonly transactionService = inject(TransactionService);
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
   private readonly userService = inject(UserService);
 
@@ -84,9 +88,9 @@ export class TransactionViewClientComponent {
     return clients.map((contact) => ({ ...contact, link: contact.real_user?.meta?.is_system ? null : getContactLink(contact) }));
   });
   protected readonly tab = computed(() => (this.item().clients.length > 1 ? TenantTab.Leases : TenantTab.Transactions));
-  protected readonly title = computed(() =>
-    this.transactionUserAgentService.getCounterparty(this.item()).type === TransactionUserAgentType.Payer
-      ? $localize`Payer`
-      : $localize`Payee`,
-  );
+  protected readonly title = computed(() => {
+    if (this.transactionService.isOfHome(this.item())) return $localize`Property manager`;
+    const { type } = this.transactionUserAgentService.getCounterparty(this.item());
+    return type === TransactionUserAgentType.Payer ? $localize`Payer` : $localize`Payee`;
+  });
 }

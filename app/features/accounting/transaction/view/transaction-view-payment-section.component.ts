@@ -19,6 +19,7 @@ import { DiscountModalService } from '../actions/discount-modal.service';
 import type { Payment } from '../api/payment';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
 import { TransactionRoute } from '../api/transaction-route';
+import { TransactionService } from '../api/transaction.service';
 import { TransactionUserAgentService } from '../api/transaction-user-agent.service';
 import { PaymentActionService } from '../payments/payment-action.service';
 import { PaymentService } from '../payments/payment.service';
@@ -70,6 +71,7 @@ export class TransactionViewPaymentSectionComponent {
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly paymentService = inject(PaymentService);
   private readonly stripeConnectCustomerBankService = inject(StripeConnectCustomerBankService);
+  private readonly transactionService = inject(TransactionService);
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
 
   /** A landlord tells nobody who else pays an invoice. */
@@ -136,13 +138,15 @@ export class TransactionViewPaymentSectionComponent {
 
   private tellPayment(payment: Payment) {
     const { id, client, client_id, debited_from, user, status, online, is_reconciled } = payment;
+    // The manager pays the costs of a home with its own money.
+    const known =
+      !this.transactionService.isOfHome(this.item()) &&
+      this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name;
     return {
       title: this.paymentService.getTitle(payment, this.item()),
       to: debited_from && TransactionRoute.Details(debited_from.transaction_id),
       notes: this.paymentService.getNotes(payment),
-      payer:
-        this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
-        (client_id ? this.hiddenPayer : ''),
+      payer: known || (client_id ? this.hiddenPayer : ''),
       status,
       info: online?.status_info,
       statuses: paymentOnlineEStatus,
