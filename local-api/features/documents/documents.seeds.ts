@@ -32,7 +32,6 @@ export function elementsOf(id: number, ...kinds: readonly (readonly [Key, By, Pa
 }
 
 const clauses = [
-  ['Premises', `The landlord rents ${fill(Fill.PropertyAddress, 'Property address')} to ${fill(Fill.TenantFullName, 'Tenant full name')}.`],
   ['Rent', `The rent of ${fill(Fill.RentAmount, 'Rent amount')} is due on ${fill(Fill.RentDueDate, 'Rent due date')}.`],
   ['Deposit', `The tenant pays a deposit of ${fill(Fill.SecurityDeposit, 'Security deposit')} before moving in.`],
   ['Utilities', 'Water and heating are part of the rent. The tenant has contracts of their own for everything else.'],
@@ -42,9 +41,15 @@ const clauses = [
   ['Moving out', 'The home is given back clean, with all keys. The deposit follows within 30 days.'],
 ] as const;
 
+const premises = (unit: string) =>
+  [
+    'Premises',
+    `The landlord rents ${unit}${fill(Fill.PropertyAddress, 'Property address')} to ${fill(Fill.TenantFullName, 'Tenant full name')}.`,
+  ] as const;
+
 const paragraph = ([title, text]: readonly [string, string], number: number) => `<h3>§ ${number + 1} ${title}</h3><p>${text}</p>`;
 
-function agreement(id: number, times = 1): Pick<TemplateRow, 'content' | 'elements'> {
+function agreement(id: number, home: string, times = 1): Pick<TemplateRow, 'content' | 'elements'> {
   const elements = elementsOf(
     id,
     [Key.TextBox, By.Receiver, { placeholder: 'Make and color of your car', limit: 100 }],
@@ -56,7 +61,10 @@ function agreement(id: number, times = 1): Pick<TemplateRow, 'content' | 'elemen
     [Key.DateSigned, By.Receiver],
   );
   const [car, furnished, initials, landlord, tenant, name, day] = elements.map(field);
-  const text = Array.from({ length: times * clauses.length }, (_, index) => paragraph(clauses[index % clauses.length]!, index)).join('');
+  // A house has no unit that could be named.
+  const unit = /apartment|room/i.test(home) ? `unit ${fill(Fill.UnitNumber, 'Unit number')} at ` : '';
+  const all = [premises(unit), ...clauses];
+  const text = Array.from({ length: times * all.length }, (_, index) => paragraph(all[index % all.length]!, index)).join('');
   const table = `<table><tbody><tr><th><p>Signed by</p></th><th><p>Signature</p></th></tr><tr><td><p>Landlord</p></td><td><p>${landlord}</p></td></tr><tr><td><p>${name}</p></td><td><p>${tenant} ${day}</p></td></tr></tbody></table>`;
   const content = `<h2>Lease agreement</h2><p>${furnished} The home is furnished.</p>${text}<p>Car of the tenant: ${car}</p><p>Read: ${initials}</p>${table}`;
   return { content, elements };
@@ -175,7 +183,7 @@ export const documentSeeds = seeds(templates, (seeded) => [
         editor_id: accountId,
         ...made,
         source_type: DocumentSourceType.TextEditor,
-        ...[agreement(id, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
+        ...[agreement(id, made.name, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
         can_review_files: kind === 0 && index % 6 === 0,
         is_default_signature_enabled: kind === 1,
         updated_at: instantOf(seeded.time(-index * 4 - 1)),
