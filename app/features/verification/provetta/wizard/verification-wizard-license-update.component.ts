@@ -106,7 +106,7 @@ export class VerificationWizardLicenseUpdateComponent {
     const date = expired ? this.dateFormatService.format(expired, 'date') : '';
     const ask = $localize`Please upload the photo of your valid license.`;
     // One that was declined may be good for a while yet.
-    const isOver = !!expired && expired < toDateTime().toISOString().slice(0, 10);
+    const isOver = !!expired && expired < toDateTime().format('yyyy-MM-dd');
     return new Wizard({
       categories: { [STEP]: $localize`License` },
       steps: [
