@@ -56,6 +56,11 @@ import { VisitorGuard } from './visitor.guard';
           loadChildren: () => import('./signup/code/auth-signup-code.module').then((file) => file.AuthSignupCodeModule),
         },
         {
+          name: `${AuthRoute.SignupTeam}.**`,
+          url: '/signup/team',
+          loadChildren: () => import('./signup/team/auth-signup-team.module').then((file) => file.AuthSignupTeamModule),
+        },
+        {
           name: `${AuthRoute.SocialInfo}.**`,
           url: '/signup/additional_info',
           loadChildren: () => import('./signup/details/auth-social-info.module').then((file) => file.AuthSocialInfoModule),

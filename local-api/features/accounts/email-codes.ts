@@ -17,6 +17,7 @@ const TRIES = 5;
 export enum CodePurpose {
   SignIn = '/login/verify_email',
   SignUp = '/signup/verify',
+  Team = '/signup/team',
   Reset = '/reset_password/code',
   NewAddress = '/settings/account/profile',
 }

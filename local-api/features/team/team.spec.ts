@@ -64,10 +64,11 @@ it.each([
 describe('an invited member', () => {
   const letter = async (user: TestClient) => {
     const { body } = await user.ask('GET', '/dev/mail', undefined, { accept: 'application/json' });
-    const link = /http[^"\s]*reset_password[^"\s]*/.exec(typeof body === 'string' ? body : JSON.stringify(body))![0];
+    const link = /http[^"\s]*signup\/team[^"\s]*/.exec(typeof body === 'string' ? body : JSON.stringify(body))![0];
     return Object.fromEntries(new URL(link.replaceAll('&amp;', '&')).searchParams);
   };
-  const password = { password: 'Keystead-77', password_confirmation: 'Keystead-77' };
+  const form = { password: 'Keystead-77', password_confirmation: 'Keystead-77', agree_with_terms: true };
+  const JOIN = '/auth/signup/team';
 
   it('comes by the newest link within a week, and works in the account with the given rights', async () => {
     const [landlord] = await open('comes', 'landlord');
@@ -78,13 +79,17 @@ describe('an invited member', () => {
     await landlord!.post('/dev/clock', { minutes: 6 * 24 * 60 });
 
     const visitor = client(landlord!.host);
-    expect((await visitor.post('/auth/password/reset', { ...first, ...password })).status).toBe(422);
-    expect((await visitor.post('/auth/password/reset', { ...(await letter(landlord!)), ...password })).status).toBe(200);
-    const signedIn = await visitor.post('/auth/login', { email: 'ida@novak.test', password: password.password });
+    expect((await visitor.post(JOIN, { ...first, ...form })).status).toBe(422);
+    const newest = await letter(landlord!);
+    expect((await visitor.post(JOIN, newest)).body).toEqual({ inviter: 'Olivia Bennett' });
+    const refused = await visitor.post(JOIN, { ...newest, ...form, agree_with_terms: false });
+    expect(Object.keys(refused.body.errors)).toEqual(['agree_with_terms']);
+    const signedIn = await visitor.post(JOIN, { ...newest, ...form });
     expect(signedIn.body.user).toMatchObject({ role: 'landlord_admin', permissions: rights, master: { email: 'landlord@demo.test' } });
     visitor.token = signedIn.body.access_token;
     expect([await total(visitor, '/properties'), (await visitor.get('/contacts')).status]).toEqual([1, 403]);
 
+    expect((await client(landlord!.host).post(JOIN, { ...newest, ...form })).status).toBe(422);
     const [again] = await open('comes', 'landlord');
     expect((await again!.post(`/landlord/team/${body.id}/confirmation/resend`)).status).toBe(422);
     expect((await again!.put(`/landlord/team/${body.id}`, { email: 'other@novak.test' })).body.errors).toHaveProperty('email');
@@ -94,7 +99,7 @@ describe('an invited member', () => {
     const [landlord] = await open('late', 'landlord');
     await landlord!.post('/landlord/team', invited);
     await landlord!.post('/dev/clock', { minutes: 7 * 24 * 60 + 1 });
-    expect((await client(landlord!.host).post('/auth/password/reset', { ...(await letter(landlord!)), ...password })).status).toBe(422);
+    expect((await client(landlord!.host).post(JOIN, { ...(await letter(landlord!)), ...form })).status).toBe(422);
   });
 });
 

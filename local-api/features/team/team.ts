@@ -84,15 +84,15 @@ function demandFree(call: Call, address: string): void {
   if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
 }
 
-/** The link leads to where a password is set, and shows that the address is theirs. */
+/** The link leads to where they choose a password, and shows that the address is theirs. */
 function sendInvitation(call: Call, member: Account): void {
   const inviter = fullName(call.me) || call.me.company;
-  const confirmation_code = makeCode(call, member.id, CodePurpose.Reset, INVITATION_MINUTES);
+  const confirmation_code = makeCode(call, member.id, CodePurpose.Team, INVITATION_MINUTES);
   call.mail({
     to: member.email,
     subject: `${inviter} invites you to the team`,
-    text: 'Set a password to begin. The link holds for a week.',
-    link: pageLink(call, CodePurpose.Reset, { email: member.email, confirmation_code }),
+    text: 'Choose a password to begin. The link holds for a week.',
+    link: pageLink(call, CodePurpose.Team, { email: member.email, confirmation_code }),
   });
 }
 

@@ -1,10 +1,17 @@
 import { AuthRoute } from './auth-route';
 
 const LOGIN = ['/login', '/login/form', '/login/verify_email'];
-const SIGNUP = ['/signup', '/signup/role', '/signup/form', '/signup/verify', '/signup/additional_info'];
+const SIGNUP = ['/signup', '/signup/role', '/signup/form', '/signup/verify', '/signup/team', '/signup/additional_info'];
 const RESET_PASSWORD = ['/reset_password', '/reset_password/code', '/reset_password/change'];
 const TWO_FACTOR = ['/two_factor', '/two_factor/recovery'];
-const SIGNUP_STATES: string[] = [AuthRoute.Signup, AuthRoute.SignupRole, AuthRoute.SignupForm, AuthRoute.SignupCode, AuthRoute.SocialInfo];
+const SIGNUP_STATES: string[] = [
+  AuthRoute.Signup,
+  AuthRoute.SignupRole,
+  AuthRoute.SignupForm,
+  AuthRoute.SignupCode,
+  AuthRoute.SignupTeam,
+  AuthRoute.SocialInfo,
+];
 
 /** Which pages belong to the sign-in. Paths come without their query. */
 export class AuthRouteHelper {

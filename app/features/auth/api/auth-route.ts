@@ -8,6 +8,7 @@ export enum AuthRoute {
   SignupRole = 'auth.signupRole',
   SignupForm = 'auth.signupForm',
   SignupCode = 'auth.signupCode',
+  SignupTeam = 'auth.signupTeam',
   SocialInfo = 'auth.socialInfo',
   ResetPasswordEmail = 'auth.resetPasswordEmail',
   ResetPasswordCode = 'auth.resetPasswordCode',

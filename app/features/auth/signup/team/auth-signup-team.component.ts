@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, computed, inject, resource } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { isRefused } from '@app/core/http/error-body';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { LoadingInputComponent } from '@app/ui/forms/controls/loading-input.component';
+import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
+import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
+import { AuthRoute } from '../../api/auth-route';
+import { AuthRouterService } from '../../auth-router.service';
+import { AuthService } from '../../auth.service';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
+import { newPasswordControls } from '../../shared/new-password-controls';
+import { AuthTermsComponent } from '../form/auth-terms.component';
+import { AuthTermsForm } from '../form/auth-terms-form';
+import { type InvitationCode, TeamInvitationApi } from './team-invitation.api';
+
+/** Whoever is invited to a landlord's team begins here: the rest of their account is there already. */
+@Component({
+  selector: 'auth-signup-team',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthPasswordChecklistComponent,
+    AuthTermsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    FailurePlaceholderComponent,
+    FormFrameDirective,
+    LoadingInputComponent,
+    PicklinePasswordComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+    ValidationGroupDirective,
+  ],
+  templateUrl: './auth-signup-team.component.html',
+})
+export class AuthSignupTeamComponent {
+  private readonly authRouterService = inject(AuthRouterService);
+  private readonly authService = inject(AuthService);
+  private readonly invitationApi = inject(TeamInvitationApi);
+  private readonly code = this.authRouterService.state.params as unknown as InvitationCode;
+
+  protected readonly email = this.code.email;
+  protected readonly invitation = resource({ loader: () => this.invitationApi.getInvitation(this.codeAlone) });
+  protected readonly isOver = computed(() => isRefused(this.invitation.error()));
+  protected readonly formGroup = new FormGroup(
+    { ...newPasswordControls(), ...new AuthTermsForm().formGroup.controls },
+    PasswordValidators.passwordMatch(),
+  );
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Join the team`);
+  }
+
+  protected get isPasswordConfirmed(): boolean {
+    return !!this.formGroup.value.password_confirmation && !this.formGroup.hasError('passwordMatch');
+  }
+
+  protected readonly join = async (): Promise<void> => {
+    const form = { ...this.codeAlone, ...this.formGroup.getRawValue() };
+    await this.authService.onAuthResp(await this.invitationApi.join(form), this.codeAlone);
+  };
+
+  protected signIn(): void {
+    this.authRouterService.navigate(AuthRoute.Login, { email: this.email });
+  }
+
+  private get codeAlone(): InvitationCode {
+    const { confirmation_code, email } = this.code;
+    return { confirmation_code, email };
+  }
+}

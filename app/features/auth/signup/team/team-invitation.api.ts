@@ -1,0 +1,38 @@
+import type { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { AuthAnswer } from '@app/core/auth/auth.api';
+import { ApiService } from '@app/core/http/api.service';
+import { withoutBar, withoutNotice } from '@app/core/http/request-context';
+import { firstValueFrom } from 'rxjs';
+
+/** What the link of the e-mail says of an invitation. */
+export interface InvitationCode {
+  email: string;
+  confirmation_code: string;
+}
+
+export interface TeamInvitation {
+  /** Who has invited the new member. */
+  inviter: string;
+}
+
+/** For whoever is invited to a landlord's team. */
+@Injectable({ providedIn: 'root' })
+export class TeamInvitationApi {
+  static readonly ENDPOINT = '/auth/signup/team';
+
+  private readonly apiService = inject(ApiService);
+
+  getInvitation(code: InvitationCode): Promise<TeamInvitation> {
+    return this.post(code, withoutNotice());
+  }
+
+  join(form: InvitationCode & { password: string | null }): Promise<AuthAnswer> {
+    return this.post(form, withoutBar());
+  }
+
+  /** The same address: with the code alone, it tells who has invited. */
+  private post<Answer>(payload: object, context: HttpContext): Promise<Answer> {
+    return firstValueFrom(this.apiService.post<Answer>(TeamInvitationApi.ENDPOINT, payload, { context }));
+  }
+}
