@@ -1,22 +1,18 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
-import { FeedType } from '@app/features/feed/api/feed-type';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
-import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { Refusal } from '../../core/errors';
 import { type Job, beforeLanding, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
-import { isClosed, userTable } from '../../core/user';
+import { isClosed } from '../../core/user';
 import type { Work } from '../../core/work';
-import { figuresOf } from '../accounting/figures';
-import { type AutopayRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
+import { type AutopayRow, type TransactionRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { statusOf, todayOf } from '../leases/lease-status';
@@ -27,18 +23,8 @@ import { merchantFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
-import { tellFailed } from './autopay-news';
+import { missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
 import { contactIn, owedOf } from './tenant-recurring';
-
-const reasons: Partial<Record<AutopayStopReason, string>> = {
-  [AutopayStopReason.Expired]: 'the last day that was chosen is over',
-  [AutopayStopReason.LandlordKSPaymentsNotActive]: 'the landlord’s payment account is not active',
-  [AutopayStopReason.LeaseEnded]: 'the lease has ended',
-  [AutopayStopReason.RecurringAmountChanged]: 'the rent has changed',
-  [AutopayStopReason.RecurringChanged]: 'the recurring invoice has changed',
-  [AutopayStopReason.TenantBankAccountRemoved]: 'the card or bank account was removed',
-  [AutopayStopReason.TenantConnectionRemovedByLandlord]: 'landlord and tenant are no longer connected',
-};
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -56,24 +42,11 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   return autopay.end_date <= autopay.done_until ? AutopayStopReason.Expired : undefined;
 }
 
-/** Both sides hear it. */
-function tellSides(work: Work, { accountId, payerId, recurring_id }: AutopayRow, subject: string, text: string): void {
-  const { store } = work;
-  const lease = store.find(leases, store.find(recurringTable, recurring_id)?.lease_id);
-  const home = store.find(properties, lease?.property_id)?.name;
-  for (const id of [payerId, accountId]) {
-    const to = store.find(userTable, id)?.email;
-    if (to) work.mail({ to, subject: home ? `${subject}: ${home}` : subject, text, about: NotificationGroupKey.PaymentsAutopayChanged });
-  }
-}
-
 function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {
   const reason = autopay.is_enabled && stopReasonOf(autopay, work);
   if (!reason) return false;
   work.store.change(autopayTable, autopay.id, { is_enabled: false });
-  const text = `The rent is no longer paid automatically, because ${reasons[reason]}. Please pay the next invoices by hand, or set it up anew.`;
-  tellSides(work, autopay, 'Automatic payment has stopped', text);
-  work.notify(autopay.payerId, FeedType.TenantAutopayStopped, { recurring_id: autopay.recurring_id, reason });
+  tellStopped(work, autopay, reason);
   return true;
 }
 
@@ -84,8 +57,8 @@ export const stoppedAutopays = beforeLanding((work) => {
   for (const autopay of work.store.all(autopayTable)) stopWhereNeeded(work, autopay);
 });
 
-/** Posts the invoice if that hasn't been done, and pays what is left of it. */
-function pay(call: Call, autopay: AutopayRow, due: string): void {
+/** Of the due day: it is posted now if that hasn't been done. */
+function postedInvoice(call: Call, autopay: AutopayRow, due: string): TransactionRow | undefined {
   const { store } = call;
   for (;;) {
     const recurring = store.find(recurringTable, autopay.recurring_id)!;
@@ -94,20 +67,25 @@ function pay(call: Call, autopay: AutopayRow, due: string): void {
     postNext(call, recurring, date);
   }
   const contact = contactIn(autopay.accountId, autopay.payerId, call)!;
-  const invoice = store
+  return store
     .by(transactionTable, 'recurring_id', autopay.recurring_id)
     .find(({ date, client_ids }) => date === due && client_ids.includes(contact));
-  if (!invoice || invoice.is_void) return;
-  const { balance } = figuresOf(invoice, store);
-  // What is on its way counts as paid.
-  if (balance <= 0) return;
-  const amount = Math.min(balance, autopay.amount);
+}
+
+/** Pays what is left of it. */
+function pay(call: Call, autopay: AutopayRow, due: string): void {
+  const invoice = postedInvoice(call, autopay, due);
+  const amount = invoice && missingOf(invoice, autopay, call.store);
+  if (!amount) return;
   const [checkout] = openCheckouts(call, [{ transaction_id: invoice.id, amount }]);
   if (toCents(checkout!.items[0]!.amount) > toCents(amount)) {
     throw new Refusal(422, { message: 'The landlord takes the whole amount alone, which is more than was chosen.' });
   }
-  const { status } = payWithSource(call, checkout!, autopay.source_id);
-  if (status === PaymentIntentStatus.RequiresAction) throw new Refusal(422, { message: 'The bank asks the payer to confirm the payment.' });
+  const payment = payWithSource(call, checkout!, autopay.source_id);
+  if (payment.status === PaymentIntentStatus.RequiresAction) {
+    throw new Refusal(422, { message: 'The bank asks you to confirm the payment.' });
+  }
+  if (payment.status === PaymentIntentStatus.Succeeded) sendReceipt(call, autopay, invoice, payment);
 }
 
 function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
@@ -126,12 +104,10 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
     } catch (error) {
       call.undo();
       if (!(error instanceof Refusal)) console.error('[local API] An automatic payment has failed:', error);
-      const day = DateTime.fromISO(due).toFormat('MMMM d, yyyy');
-      const why = error instanceof Refusal ? ` ${error.message}` : '';
-      const text = `The rent that is due on ${day} was not paid automatically.${why} Please pay it by hand. The next one is tried again.`;
-      tellSides(work, autopay, 'Automatic payment has failed', text);
-      tellFailed(work, autopay);
-      work.land();
+      // It is there all the same, to be paid by hand.
+      const invoice = postedInvoice(call, autopay, due);
+      if (invoice) tellFailed(call, autopay, invoice, error instanceof Refusal ? error.message : '');
+      call.land();
     }
   }
 }

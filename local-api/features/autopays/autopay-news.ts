@@ -1,36 +1,161 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
-import type { Work } from '../../core/work';
-import { accounts } from '../accounting/accounts';
-import { type AutopayRow, autopayTable, recurringTable } from '../accounting/rows';
+import { RentalAutopayRoute } from '@app/features/rentals/api/rental-route';
+import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
+import type { Audience, Work } from '../../core/work';
+import { figuresOf } from '../accounting/figures';
+import { invoiceText } from '../accounting/invoice-news';
+import { type AutopayRow, type TransactionRow, autopayTable, paymentTable, recurringTable } from '../accounting/rows';
 import { dailyNews } from '../feed/daily-news.part';
-import { accountName, asMarkup, moneyText } from '../feed/texts';
-import { leases } from '../leases/leases';
+import { mailNews } from '../feed/feed';
+import { feedNews } from '../feed/feed-news.part';
+import { accountName, dayText, moneyText } from '../feed/texts';
+import { type LeaseRow, leases } from '../leases/leases';
+import { homeOf } from '../listings/listings';
+import type { ProviderPayment } from '../payment-provider/provider-payments';
 import { blockedOf } from '../payments/blocked-payments';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
 
-/** The payer reads it as a transfer that has failed, the landlord as a payment that doesn't come. */
-export function tellFailed(work: Work, { accountId, amount, payerId, recurring_id }: AutopayRow): void {
+const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
+  accountId,
+  section: 'accounting',
+  property_id,
+});
+
+/** What is on its way counts as paid. */
+export function missingOf(invoice: TransactionRow, autopay: AutopayRow, store: Rows): number {
+  const { balance } = figuresOf(invoice, store);
+  return invoice.is_void || balance <= 0 ? 0 : Math.min(balance, autopay.amount);
+}
+
+const aboutPaid = (invoice: TransactionRow, amount: number, { store }: Work) => ({
+  amount: moneyText(amount, invoice.currency),
+  property_name: store.find(properties, invoice.property_id)?.name,
+  transaction_id: invoice.id,
+  transactions: [invoice.id],
+});
+
+/** The payer reads it as a transfer that has failed, the landlord as a payment that doesn't come. `why` is for the payer. */
+export function tellFailed(work: Work, autopay: AutopayRow, invoice: TransactionRow, why: string): void {
   const { store } = work;
-  const recurring = store.find(recurringTable, recurring_id);
-  const home = store.find(properties, store.find(leases, recurring?.lease_id)?.property_id);
-  work.notify(payerId, FeedType.PaymentAccountTransferFailedSender, { recipient_full_name: accountName(accountId, store) });
-  const what = `${store.find(accounts, recurring?.account_id)?.name ?? ''} ${moneyText(amount, home?.currency ?? 'USD')}`;
-  work.notify({ accountId, section: 'accounting', property_id: home?.id }, FeedType.TransactionPaymentOnlineFailed, {
-    description: asMarkup(what),
-    type: 'from',
-    client_name: accountName(payerId, store),
-    property_name: home?.name,
+  const { accountId, payerId } = autopay;
+  const missing = missingOf(invoice, autopay, store);
+  const about = aboutPaid(invoice, missing, work);
+  const rentFor = (readerId: number) => `the automatic payment of the rent that is due on ${dayText(invoice.date, readerId, store)}`;
+  const recipient_full_name = accountName(accountId, store);
+  work.notify(
+    payerId,
+    FeedType.PaymentAccountTransferFailedSender,
+    { ...about, recipient_full_name },
+    {
+      more: `It was ${rentFor(payerId)}.${why && ` ${why}`} Please pay it by hand. The next one is tried again.`,
+    },
+  );
+  const client_name = accountName(payerId, store);
+  const description = invoiceText({ ...invoice, amount: missing }, work);
+  const details = { ...about, description, type: 'from', client_name };
+  work.notify(ofLandlord(invoice), FeedType.TransactionPaymentOnlineFailed, details, {
+    more: `It was ${rentFor(accountId)}. ${client_name} was asked to pay it by hand.`,
+  });
+}
+
+/** With a card, nothing else would say that it has gone out. */
+export function sendReceipt(
+  work: Work,
+  { accountId, payerId, source_id }: AutopayRow,
+  invoice: TransactionRow,
+  taken: ProviderPayment,
+): void {
+  const { store } = work;
+  const paid = store.by(paymentTable, 'transaction_id', invoice.id).find(({ online }) => online?.token === taken.token)!;
+  const details = { ...aboutPaid(invoice, paid.amount, work), recipient_full_name: accountName(accountId, store) };
+  const total = moneyText(taken.amount / 100, invoice.currency);
+  work.notify(payerId, FeedType.PaymentAccountTransferSucceededSender, details, {
+    more: `It was the automatic payment of the rent that is due on ${dayText(invoice.date, payerId, store)}. With the fee, ${total} were taken from your card •••• ${store.find(customerSources, source_id)!.last4}.`,
+  });
+}
+
+/** As it was, if it is being deleted. */
+function leaseOf({ recurring_id }: AutopayRow, work: Work): { lease: LeaseRow; isThere: boolean } | undefined {
+  const leaseId = (work.store.find(recurringTable, recurring_id) ?? work.former(recurringTable, recurring_id))?.lease_id;
+  const lease = work.store.find(leases, leaseId);
+  const former = lease ?? work.former(leases, leaseId ?? 0);
+  return former && { lease: former, isThere: !!lease };
+}
+
+const reasons: Partial<Record<AutopayStopReason, string>> = {
+  [AutopayStopReason.Expired]: 'the last day that was chosen is over',
+  [AutopayStopReason.LandlordKSPaymentsNotActive]: 'your payment account is not active',
+  [AutopayStopReason.LeaseDeleted]: 'the lease was deleted',
+  [AutopayStopReason.LeaseEnded]: 'the lease has ended',
+  [AutopayStopReason.RecurringAmountChanged]: 'the rent has changed',
+  [AutopayStopReason.RecurringChanged]: 'the recurring invoice has changed',
+  [AutopayStopReason.TenantBankAccountRemoved]: 'the card or bank account was removed',
+  [AutopayStopReason.TenantConnectionRemovedByLandlord]: 'you are no longer connected',
+};
+
+/** What either side has to do now. */
+export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStopReason): void {
+  const { payerId, recurring_id } = autopay;
+  const { lease, isThere } = leaseOf(autopay, work) ?? {};
+  if (!lease) return;
+  const home = homeOf(lease, work.store);
+  const details = { reason, property_name: home, ...(isThere && { recurring_id }) };
+  const more = isThere ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
+  work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true });
+  const payer = accountName(payerId, work.store);
+  mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, {
+    subject: `${payer} no longer pays the rent automatically: ${home}`,
+    text: `The automatic payment has ended, because ${reasons[reason]}.${isThere ? ` ${payer} was asked to pay the next invoices by hand.` : ''}`,
+    link: TransactionRoute.List,
+  });
+}
+
+/** It goes with its rent, and nothing else would say so. */
+export const deletedAutopays = feedNews((work) => {
+  for (const autopay of work.changed(autopayTable)) {
+    if (!autopay.is_enabled || work.store.find(autopayTable, autopay.id)) continue;
+    tellStopped(work, autopay, leaseOf(autopay, work)?.isThere ? AutopayStopReason.RecurringChanged : AutopayStopReason.LeaseDeleted);
+  }
+});
+
+function aboutAutopay({ amount, recurring_id, source_id }: AutopayRow, { store }: Pick<Call, 'store'>) {
+  const lease = store.find(leases, store.find(recurringTable, recurring_id)?.lease_id)!;
+  const source = store.find(customerSources, source_id);
+  return {
+    home: homeOf(lease, store),
+    paid: `${moneyText(amount, store.find(properties, lease.property_id)!.currency)}${source ? ` from •••• ${source.last4}` : ''}`,
+    link: RentalAutopayRoute.Form(recurring_id),
+  };
+}
+
+/** To whoever has just turned it on or off, or changed it. */
+export function confirmAutopay(call: Call, autopay: AutopayRow): void {
+  const { home, link, paid } = aboutAutopay(autopay, call);
+  const { days_before_due: days, end_date, is_enabled } = autopay;
+  const when = days ? `${days} ${days === 1 ? 'day' : 'days'} before it is due` : 'on the day on which it is due';
+  call.mail({
+    about: NotificationGroupKey.PaymentsAutopayChanged,
+    to: call.me.email,
+    subject: `Your rent is ${is_enabled ? 'paid automatically' : 'no longer paid automatically'}: ${home}`,
+    text: is_enabled
+      ? `${paid}, ${when}, until ${dayText(end_date, call.me.id, call.store)}.`
+      : 'You have turned it off. Please pay the next invoices by hand.',
+    link,
   });
 }
 
 /** What will go wrong tomorrow can still be helped today. */
-export const lateAutopays = dailyNews((call) => {
+export const autopaysOfTomorrow = dailyNews((call) => {
   const { me, store, today } = call;
   for (const autopay of store.by(autopayTable, 'payerId', me.id)) {
     const recurring = store.find(recurringTable, autopay.recurring_id);
@@ -42,6 +167,10 @@ export const lateAutopays = dailyNews((call) => {
     const blocked = blockedOf(me.id, autopay.accountId, store);
     if (isUnverified || BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type)) {
       call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id });
+    } else {
+      const { home, link, paid } = aboutAutopay(autopay, call);
+      const text = `${paid}, to ${accountName(autopay.accountId, store)}.`;
+      mailNews(call, me.id, NotificationGroupKey.PaymentsAutopayInitiated, { subject: `Your rent is paid tomorrow: ${home}`, text, link });
     }
   }
 });

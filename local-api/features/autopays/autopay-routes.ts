@@ -17,6 +17,7 @@ import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
 import { firstDueDay } from './autopay-dates';
+import { confirmAutopay } from './autopay-news';
 import { ownAutopay, owedOf, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
 
 const fields = {
@@ -67,11 +68,11 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   const isSameDay = known?.is_enabled && known.days_before_due === days_before_due;
   // What was paid already isn't paid again, whatever day is chosen now.
   const done_until = isSameDay ? known.done_until : [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
-  if (known) call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until });
-  else {
-    const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
-    call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until, created_at: call.now });
-  }
+  const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
+  const kept = known
+    ? call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until })
+    : call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until, created_at: call.now });
+  confirmAutopay(call, kept);
   return tellRecurring(call, recurring).autopay;
 }
 
@@ -92,7 +93,7 @@ function update(call: Call) {
 
 function disable(call: Call) {
   const { id, recurring_id } = ownIn(call);
-  call.store.change(autopayTable, id, { is_enabled: false });
+  confirmAutopay(call, call.store.change(autopayTable, id, { is_enabled: false }));
   return tellRecurring(call, rentOf(call, recurring_id)).autopay;
 }
 

@@ -1,17 +1,33 @@
-import { testApi } from '../../testing/test-api';
+import { routes } from '../../core/feature';
+import { type TestClient, testApi } from '../../testing/test-api';
+import { recurringTable } from '../accounting/rows';
+import { leases } from '../leases/leases';
+import { providerMethods } from '../payment-provider/provider';
 
-const client = await testApi([
-  'accounting',
-  'autopays',
-  'contacts',
-  'files',
-  'leases',
-  'maintenance',
-  'merchant-accounts',
-  'payment-provider',
-  'payments',
-  'properties',
-]);
+const client = await testApi(
+  [
+    'accounting',
+    'autopays',
+    'contacts',
+    'feed',
+    'files',
+    'leases',
+    'maintenance',
+    'merchant-accounts',
+    'payment-provider',
+    'payments',
+    'properties',
+  ],
+  [
+    routes((api) => {
+      api.post('/refuse-cards', ({ store }) => {
+        for (const { id } of store.all(providerMethods)) store.change(providerMethods, id, { last4: '0341' });
+      });
+      // Of the landlord, whose deposits would keep it.
+      api.delete('/lease-with/:id', (call) => call.removeWhole(leases, call.store.find(recurringTable, call.id)!.lease_id!));
+    }),
+  ],
+);
 const CEDAR_ROW = 90_010;
 const OAK_HOUSE = 10_101;
 /** Ethan's card, and his share of the rent. */
@@ -66,23 +82,56 @@ it('takes from each roommate a part of the one invoice that they share', async (
   expect(new Set(taken)).toEqual(new Set([1500, 1600]));
 });
 
-it('says to both sides why it stops', async () => {
-  const { ethan, pm, terms } = await start('stops');
-  await ethan.post('/tenant/autopays', terms);
-  await ethan.delete(`/payments/stripe_connect/sources/${CARD}`);
-  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) =>
-    subject.startsWith('Automatic payment has stopped'),
-  );
-  expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
-  expect(mails[0].text).toContain('was removed');
-});
+describe('tells', () => {
+  /** What either side reads, without those about the other payments of the month. */
+  const mailsAbout = async (by: TestClient, subject: RegExp) =>
+    (await by.get('/dev/mail')).body
+      .filter((mail: { subject: string; text: string }) => subject.test(mail.subject) && /Cedar Row/.test(mail.subject + mail.text))
+      .map(({ link, text, to }: Record<string, string>) => [to, text, link!.replace(/^https?:..[^/]+|\?.*/g, '')]);
 
-it('ends with the last day that was chosen, and says so once', async () => {
-  const { ethan, pm, terms } = await start('ends');
-  await ethan.post('/tenant/autopays', { ...terms, days_before_due: 3, end_date: monthsAfter(terms.end_date, -2) });
-  await pm.post('/dev/clock', { minutes: 40 * DAY });
-  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.endsWith('has stopped: Cedar Row'));
-  expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
+  it('the payer what a card has paid, as a receipt, and that it was the last payment', async () => {
+    const { ethan, pm, terms } = await start('ends');
+    await ethan.post('/tenant/autopays', { ...terms, days_before_due: 3, end_date: monthsAfter(terms.end_date, -2) });
+    await pm.post('/dev/clock', { minutes: 40 * DAY });
+    const [receipt, ...others] = await mailsAbout(pm, /payment is sent/);
+    expect([receipt[0], others]).toEqual(['tenant@demo.test', []]);
+    expect(receipt[1]).toMatch(
+      /Reed Property Management.*\$1,188\.00.*Cedar Row.*With the fee, \$1,2\d\d\.\d\d were taken from your card •••• 4242\./s,
+    );
+    expect(receipt[2]).toMatch(/^\/transactions\/\d+\/details$/);
+    const [[payer, last], [landlord, text]] = (await mailsAbout(pm, /Auto Pay stopped|no longer pays/)).sort().reverse();
+    expect([payer, landlord]).toEqual(['tenant@demo.test', 'pm@demo.test']);
+    expect([last, text]).toEqual([expect.stringMatching(/^This was the last payment:/), expect.stringContaining('Ethan Brooks was asked')]);
+  });
+
+  it('either side of a payment that has failed, with the invoice that is open now', async () => {
+    const { ethan, pm, terms } = await start('fails');
+    await ethan.post('/tenant/autopays', terms);
+    await pm.post('/refuse-cards');
+    await pm.post('/dev/clock', { minutes: 40 * DAY });
+    const mails = await mailsAbout(pm, /has failed|payment failed/);
+    const of = (name: string) => mails.find(([to]: string[]) => to === `${name}@demo.test`).slice(1);
+    const [[text, link], missing] = [of('tenant'), of('pm')];
+    expect(text).toMatch(/\$1,188\.00.*Cedar Row.*Your card was declined.*Please pay it by hand/s);
+    expect(missing).toEqual([expect.stringMatching(/\$1,188\.00 online payment from Ethan Brooks for property Cedar Row/), link]);
+    expect(link).toMatch(/^\/transactions\/\d+\/details$/);
+    expect(await openOf('fails', 'tenant')).toContain(SHARE);
+  });
+
+  it.each([
+    [
+      'the card is removed',
+      (ethan: TestClient) => ethan.delete(`/payments/stripe_connect/sources/${CARD}`),
+      /has been removed or not verified/,
+    ],
+    ['the lease is deleted', (_ethan: TestClient, pm: TestClient) => pm.delete(`/lease-with/${CEDAR_ROW}`), /The lease has been removed/],
+  ])('the payer that it has stopped, once %s', async (what, change, reason) => {
+    const { ethan, pm, terms } = await start(what.replace(/\W/g, ''));
+    await ethan.post('/tenant/autopays', terms);
+    expect((await change(ethan, pm)).status).toBe(200);
+    const [[to, text], ...others] = await mailsAbout(pm, /Auto Pay stopped/);
+    expect([to, text, others]).toEqual(['tenant@demo.test', expect.stringMatching(reason), []]);
+  });
 });
 
 it.each([

@@ -27,9 +27,9 @@ const HOMES = ['property_name', 'property_info', 'property', 'listing_name'];
 
 /** What the feed says to this reader, as an e-mail: with amount and home, where its sentence leaves them out. */
 export function newsText({ more, name, type }: FeedRow, about: FeedDetails, { organization, role }: User, store: Rows): News {
-  const known = name ? { ...about, name } : about;
+  const known: FeedDetails = { brand: organizationNamed(store, organization)?.config.name, ...about, ...(name && { name }) };
   const kind = { ...commonFeed, ...roleKinds[portalOf(role)!] }[type]!;
-  const details: FeedDetails = { brand: organizationNamed(store, organization)?.config.name, ...known, ...kind.words?.(known) };
+  const details: FeedDetails = { ...known, ...kind.words?.(known) };
   const passages = readMessage(kind.message, details, kind.links);
   const sentence = plain(passages);
   const further = [AMOUNTS, HOMES].flatMap((keys) => {

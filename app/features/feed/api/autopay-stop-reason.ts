@@ -23,7 +23,7 @@ const recipient = $localize`The recipient's payment account is not active`;
 const recurring = $localize`Recurring invoice information changed`;
 const bank = $localize`The bank account has been removed or not verified`;
 
-export const autopayStopReasonI18n = (brand = window.company.title): Record<AutopayStopReason, string> => ({
+export const autopayStopReasonI18n = (brand: string): Record<AutopayStopReason, string> => ({
   [AutopayStopReason.AccountRemovedByTenant]: $localize`${brand} account has been removed by Tenant`,
   [AutopayStopReason.Expired]: $localize`Auto Pay has been stopped`,
   [AutopayStopReason.LandlordAccountFrozenByCa]: recipient,

@@ -22,6 +22,7 @@ export const feedKinds: ByPortal<FeedType> = {
   ],
   tenant: [
     FeedType.PaymentAccountTransferFailedSender,
+    FeedType.PaymentAccountTransferSucceededSender,
     FeedType.TenantConnectionRequest,
     FeedType.Notice,
     FeedType.NoticeSignByTenant,

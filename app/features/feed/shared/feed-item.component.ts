@@ -38,8 +38,8 @@ export class FeedItemComponent {
   protected readonly isViewed = linkedSignal(() => this.item().is_viewed);
   protected readonly details = computed(() => {
     const { details, name } = this.item();
-    const named = name ? { ...details, name } : details;
-    return { brand: window.company.title, faq_url: this.faqUrl, portal_url: this.portalUrl, ...named, ...this.kind().words?.(named) };
+    const told = { brand: window.company.title, faq_url: this.faqUrl, portal_url: this.portalUrl, ...details, ...(name && { name }) };
+    return { ...told, ...this.kind().words?.(told) };
   });
   protected readonly link = computed(() => this.feedLink.inside(this.kind().url?.(this.details())));
   protected readonly outside = computed(() => (this.link() ? null : this.feedLink.outside(this.item().details['url'])));

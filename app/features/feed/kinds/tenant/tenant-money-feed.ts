@@ -3,7 +3,7 @@ import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-rout
 import { RentalAutopayRoute, RentalRoute } from '@app/features/rentals/api/rental-route';
 import { FeedType } from '../../api/feed-type';
 import { type FeedKindConfigMap, type FeedLink, linkTo } from '../../shared/feed-kind';
-import { autopayStopReasonI18n } from '../../api/autopay-stop-reason';
+import { AutopayStopReason, autopayStopReasonI18n } from '../../api/autopay-stop-reason';
 import { commonFeed } from '../common/common-feed';
 
 const list = () => TransactionRoute.List;
@@ -50,6 +50,10 @@ export const tenantMoneyFeed: FeedKindConfigMap = {
   [FeedType.PaymentAccountTransferFailedSender]: {
     ...commonFeed[FeedType.PaymentAccountTransferFailedSender]!,
     // It is open again, and can be paid there.
+    url: (about) => details(about) ?? list(),
+  },
+  [FeedType.PaymentAccountTransferSucceededSender]: {
+    ...commonFeed[FeedType.PaymentAccountTransferSucceededSender]!,
     url: (about) => details(about) ?? list(),
   },
   [FeedType.TransactionPaymentOnlineCreatedGeneral]: {
@@ -106,8 +110,11 @@ export const tenantMoneyFeed: FeedKindConfigMap = {
   [FeedType.TenantAutopayStopped]: {
     ...autoPay,
     title: $localize`Auto Pay stopped`,
-    message: $localize`Your automatic payment has stopped: {reason_text}.`,
-    words: ({ reason }) => ({ reason_text: autopayStopReasonI18n()[reason as never] ?? $localize`something has changed` }),
+    message: '{said}: {reason_text}.',
+    words: ({ brand, reason }) => ({
+      said: reason === AutopayStopReason.Expired ? $localize`This was the last payment` : $localize`Your automatic payment has stopped`,
+      reason_text: autopayStopReasonI18n(String(brand))[reason as never] ?? $localize`something has changed`,
+    }),
   },
   [FeedType.PaymentSetup]: {
     icon: 'ri-bank-line',
