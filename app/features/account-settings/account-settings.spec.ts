@@ -3,6 +3,7 @@ import { refusal } from '@app/core/testing/played-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from './account-settings.lazy-states';
 import { landlordChoices, chosenTypes } from './export/export-choices';
@@ -46,6 +47,17 @@ it('shows a notification as it is stored after a save has failed', async () => {
     true,
     [{ payments_failed: { actions: { email: false } } }],
   ]);
+});
+
+it('asks on a phone, too, how often only for what somebody is told of', async () => {
+  const screen = await open('notifications', 'landlord', {}, { width: 375 });
+  document.querySelector<HTMLElement>('[data-test=leads]')!.click();
+  const frequency = await screen.get(SelectHarness.with({ label: 'Frequency' }));
+  const before = await frequency.isDisabled();
+  for (const action of await screen.all(SwitchHarness)) {
+    if (await action.isOn()) await action.toggle();
+  }
+  expect([before, await frequency.isDisabled()]).toEqual([false, true]);
 });
 
 it.each([

@@ -29,7 +29,7 @@ import { AccountRoute } from '../api/account-route';
 import { AccountSettingsApi } from '../api/account-settings.api';
 import { profileExportModal } from '../export/profile-export-modal';
 import { AccountCancelTermsComponent } from './account-cancel-terms.component';
-import { cancelFeedbackDescriptionI18n, cancelReasonI18n, cancelVariants } from './cancel-variants';
+import { cancelFeedbackDescriptionI18n, cancelReasonI18n, cancelReasonIcon, cancelVariants } from './cancel-variants';
 
 /** The way out: what will be lost, why, and the proof that it is meant. */
 @Component({
@@ -66,6 +66,7 @@ export class AccountCancelWizardComponent {
   private readonly profileExportAction = inject(ProfileExportActionService);
   protected readonly variant = cancelVariants[portalOf(this.userService.user().role) as keyof typeof cancelVariants];
   protected readonly picture = `/images/shared/cancel/lose-access-${this.variant.suffix}.svg`;
+  protected readonly icons = cancelReasonIcon;
   protected readonly labels = cancelReasonI18n;
   protected readonly questions = cancelFeedbackDescriptionI18n;
   protected readonly phrase = inject(AppConfigService).confirmationPhrase ?? '';

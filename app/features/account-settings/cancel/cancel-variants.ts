@@ -68,6 +68,16 @@ export const cancelReasonI18n: Record<Reason, string> = {
   [Other]: $localize`I have another reason`,
 };
 
+export const cancelReasonIcon: Record<Reason, string> = {
+  [DontNeed]: 'ri-zzz-line',
+  [MissingFunctionality]: 'ri-puzzle-line',
+  [SwitchSoftware]: 'ri-arrow-left-right-line',
+  [HiredPm]: 'ri-user-star-line',
+  [DontHaveJobOffers]: 'ri-briefcase-line',
+  [WrongAccountType]: 'ri-user-settings-line',
+  [Other]: 'ri-chat-1-line',
+};
+
 /** What the field below the reasons asks then. */
 export const cancelFeedbackDescriptionI18n: Record<Reason, string> = {
   [DontNeed]: $localize`What has changed for you?`,

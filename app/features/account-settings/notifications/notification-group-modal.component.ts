@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -6,6 +7,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
+import { startWith } from 'rxjs';
 import { type NotificationPreference, notificationActions } from '../api/notification-preferences';
 import { notificationActionTypeI18n } from './notification-labels';
 import type { NotificationGroup, NotificationStore } from './notification-store';
@@ -33,7 +35,19 @@ export class NotificationGroupModalComponent extends ModalBase<{ group: Notifica
 
   constructor() {
     super();
-    if (this.group.isLocked) this.form.disable();
+    if (this.group.isLocked) {
+      this.form.disable();
+      return;
+    }
+    for (const { form } of this.subjects) {
+      const { actions, frequency } = form.controls;
+      if (!actions || !frequency) continue;
+      // How often makes no sense for what nobody is told of.
+      actions.valueChanges.pipe(startWith(actions.value), takeUntilDestroyed()).subscribe((value: object) => {
+        if (Object.values(value).includes(true)) frequency.enable();
+        else frequency.disable();
+      });
+    }
   }
 }
 

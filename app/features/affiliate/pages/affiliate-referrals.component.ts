@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import type { Referral } from '../api/affiliate';
 import { AffiliateApi } from '../api/affiliate.api';
 import { affiliateListFilter } from './affiliate-list.filter';
@@ -62,7 +64,7 @@ export class AffiliateReferralsComponent {
     load: ({ custom, sort }) => this.affiliateApi.getReferrals({ ...custom, ...(!!sort && { sort }) }),
     table: {
       columns: [
-        { title: $localize`Email address`, text: ({ email }) => email, width: '3fr' },
+        { title: $localize`Email address`, cell: drawnBy(EmailComponent, ({ email }) => ({ value: email })), width: '3fr' },
         { title: $localize`Status`, status: ({ signed_at }) => (signed_at ? 'signed' : 'invited'), options: statuses, sort: 'status' },
         { title: $localize`Signed at`, day: ({ signed_at }) => signed_at, sort: 'signed_at' },
         { title: $localize`Subscription`, status: ({ subscribed_at }) => (subscribed_at ? 'yes' : 'no'), options: answers },
