@@ -26,6 +26,7 @@ import { statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
 import { renewalFeeOf } from './new-lease';
 import { nextDateOf, nextInvoiceOf } from './posting';
+import { changedRent } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
 function tenant(call: Call, id: number): LeaseTenant {
@@ -190,7 +191,8 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
   const split = (amount: number, shares: readonly Share[]) => named(sharesOf(amount, shares, tenantsOf(lease, store)));
 
   const viewed = (row: RecurringRow): LeaseViewRecurring => {
-    const { id, account_id, amount, period, day, shares } = row;
+    const next_date = nextDateOf(row, lease);
+    const { id, account_id, amount, period, day, shares } = next_date ? changedRent(lease, row, next_date) : row;
     return {
       id: lease.activated_on ? id : null,
       account: accountOf(call, account_id)!,
@@ -199,7 +201,7 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
       currency,
       period,
       day,
-      next_date: nextDateOf(row, lease),
+      next_date,
       split: split(amount, shares),
     };
   };

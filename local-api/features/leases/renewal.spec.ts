@@ -140,6 +140,22 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
   expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toBeNull();
 });
 
+it('shows the next invoice with the rent that it will ask for', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const next = async () => {
+    const { amount, next_date } = (await pm.get(`/landlord/leases/${id}/transactions`)).body.rent;
+    return { amount, next_date };
+  };
+  const { next_date } = await next();
+  const changeFrom = (start_date: string) =>
+    pm.put(`/landlord/leases/${id}/rent_change`, { type: 'increase', method: 'percent', percent: 4, start_date });
+  await changeFrom(nextDate(next_date, 1, 5));
+  expect(await next()).toEqual({ amount: 900, next_date });
+  await changeFrom(next_date);
+  expect(await next()).toEqual({ amount: 936, next_date });
+});
+
 it('posts no next invoice of a rent that will be nothing by then', async () => {
   const pm = await signIn();
   const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);

@@ -231,7 +231,7 @@ export interface LeaseViewRecurring extends ViewedCharge {
   id: number | null;
   period: RecurrenceFrequency | 0;
   day: number | null;
-  /** The first date that is to come; nothing when all are posted. */
+  /** The first date that is to come, on which `amount` is asked for; nothing when all are posted. */
   next_date: string | null;
 }
 

@@ -143,6 +143,8 @@ export class RentalViewTransactionsComponent {
         key: 'deposit-amount',
         amount: (deposit) => deposit,
         below: { title: $localize`Paid`, amount: ({ currency, paid }) => ({ amount: paid, currency }) },
+        note: ({ currency, held, paid }) =>
+          held === paid ? null : $localize`Held ${this.currencyService.getAmount(held, currency)}:amount:`,
         card: 'corner',
       },
     ],

@@ -95,7 +95,9 @@ export class LeaseViewRecurringTransactionComponent {
     const isFixed = planned.method === LeaseIncreaseRentMethod.Fixed;
     const show = (amount: number) => this.currencyService.getAmount(amount, rent.currency);
     const step = isFixed ? show(planned.amount!) : `${planned.percent}%`;
-    const amount = show(RentChangeAmountHelper.getNewRentAmount({ ...planned, currentAmount: rent.amount }));
+    // The next invoice may have the new amount already.
+    const isNext = !!rent.next_date && rent.next_date >= planned.start_date;
+    const amount = show(isNext ? rent.amount : RentChangeAmountHelper.getNewRentAmount({ ...planned, currentAmount: rent.amount }));
     const date = this.dateFormatService.format(planned.start_date, 'date');
     return {
       title: isIncrease ? $localize`Rent increase` : $localize`Rent decrease`,
