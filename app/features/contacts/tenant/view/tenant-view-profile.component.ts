@@ -16,7 +16,6 @@ import { usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
-import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
@@ -62,7 +61,6 @@ interface ProfileCard {
 export class TenantViewProfileComponent {
   readonly tenant = input.required<Tenant>();
 
-  private readonly currencyService = inject(CurrencyService);
   private readonly leaseApi = inject(LeaseApi);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly userService = inject(UserService);
@@ -79,9 +77,8 @@ export class TenantViewProfileComponent {
       switchMap((tenant) => (tenant ? this.load(tenant.id) : of([]))),
     ),
   );
-  protected readonly leases = computed(() => {
-    const owed = this.tenant().statistics?.transactions_outstanding;
-    return this.running()?.map((lease) => ({
+  protected readonly leases = computed(() =>
+    this.running()?.map((lease) => ({
       id: lease.id,
       link: TenantRoute.LeaseView(this.tenant().id, lease.id),
       facts: [
@@ -91,16 +88,9 @@ export class TenantViewProfileComponent {
           test: 'home',
         },
         { label: $localize`Ends`, value: this.endOf(lease), test: 'end' },
-        {
-          label: $localize`Outstanding`,
-          value: owed && this.currencyService.getAmount(owed.total, owed.currency),
-          isShown: !!owed,
-          isStrong: true,
-          test: 'owed',
-        },
       ] satisfies Fact[],
-    }));
-  });
+    })),
+  );
 
   protected readonly sections = computed(() => {
     const { emergency_contacts, pets, vehicles } = this.tenant();

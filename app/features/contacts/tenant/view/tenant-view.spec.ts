@@ -85,12 +85,12 @@ it('names the kind of a lease without an end', async () => {
 });
 
 it.each([
-  ['whoever may see all of it', 'pm', ['Maple Court, Unit 1A', '$0.00']],
+  ['whoever may see all of it', 'pm', ['Maple Court, Unit 1A']],
   ['nobody without the right to leases', 'assistant', []],
 ])('begins with the current lease for %s', async (_who, account, facts) => {
   const host = await localHost(['accounting', 'contacts', 'leases', 'properties', 'files', 'messenger'], account);
   const screen = await openScreen('/users/tenants/213/view', { feature, host });
-  expect(await screen.texts('[data-test=home], [data-test=owed]')).toEqual(facts);
+  expect(await screen.texts('[data-test=home]')).toEqual(facts);
 });
 
 it('shows phones all sections, and asks for no leases without the right to see them', async () => {
