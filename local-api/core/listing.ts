@@ -72,9 +72,14 @@ export function listRecords<R extends Row, D extends ApiRecord>(
 
 function sorted<R extends Row>(call: Call, resource: Resource<R>, rows: readonly R[]): readonly R[] {
   const { sorts = {} } = call.registry.whole(resource);
-  const rules = splitList(call.query['sort']).map((key) => {
-    const value = sorts[key.replace(/^-/, '')];
+  const named = new Set<string>();
+  const rules = splitList(call.query['sort']).flatMap((key) => {
+    const name = key.replace(/^-/, '');
+    const value = sorts[name];
     if (!value) throw unanswered(`the sort "${key}" of "${resource.type}"`);
+    // Rows that are equal by it stay so, however often it is named.
+    if (named.has(name)) return [];
+    named.add(name);
     return { value, direction: key.startsWith('-') ? -1 : 1 };
   });
   if (!rules.length) return rows;

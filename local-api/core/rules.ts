@@ -6,16 +6,43 @@ import type { Row } from './store';
 import { isWithin } from './time';
 import { beginsAll, wordsIn } from './words';
 
-/** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
+/** What was asked for in a list, which may be as long as the one that it filters. */
+const askedLists = new WeakMap<object, ReadonlySet<string>>();
+
+/** Whether a filter asks for this value, alone or among others. Yes and no are asked for as "1" and "0". */
+export function isAsked(asked: FilterValue, value: unknown): boolean {
+  const own = String(typeof value === 'boolean' ? Number(value) : value);
+  if (!Array.isArray(asked)) return String(asked) === own;
+  const values = askedLists.get(asked) ?? new Set(asked.map(String));
+  askedLists.set(asked, values);
+  return values.has(own);
+}
+
+/** A filter that keeps rows with any of the asked values. */
 export const oneOf =
-  <R extends Row>(value: (row: R) => unknown): FilterTest<R> =>
-  (row, asked) => {
-    const own = value(row);
-    return [asked]
-      .flat()
-      .map(String)
-      .includes(String(typeof own === 'boolean' ? Number(own) : own));
-  };
+  <R extends Row>(value: (row: R, call: Call) => unknown): FilterTest<R> =>
+  (row, asked, call) =>
+    isAsked(asked, value(row, call));
+
+/** More than anybody types. */
+const MOST_TYPED = 200;
+
+interface Typed {
+  readonly asked: FilterValue;
+  readonly text: string;
+  readonly words: readonly string[];
+  /** Lists write "+1 512 555 0221" where rows hold no blanks. */
+  readonly number: string;
+}
+
+function readTyped(asked: FilterValue): Typed {
+  const text = String(asked).trim().toLowerCase().slice(0, MOST_TYPED);
+  const number = /^[\d\s().+-]{4,}$/.test(text) ? text.replace(/\D/g, '') || text : text;
+  return { asked, text, number, words: [...new Set(wordsIn(text))] };
+}
+
+/** One search looks into many rows, and is read once for all of them. */
+let typed = readTyped('');
 
 /**
  * A filter that looks into several texts, whatever their case: one has to hold what was typed, or words that begin with each of the typed
@@ -24,14 +51,12 @@ export const oneOf =
 export const containing =
   <R extends Row>(texts: (row: R, call: Call) => readonly (string | null | undefined)[]): FilterTest<R> =>
   (row, asked, call) => {
-    const typed = String(asked).trim().toLowerCase();
-    const words = wordsIn(typed);
-    // Lists write "+1 512 555 0221" where rows hold no blanks.
-    const number = /^[\d\s().+-]{4,}$/.test(typed) ? typed.replace(/\D/g, '') || typed : typed;
+    if (typed.asked !== asked) typed = readTyped(asked);
+    const { text: whole, words, number } = typed;
     return texts(row, call).some((text) => {
       const plain = text?.toLowerCase() ?? '';
       const holdsAll = words.length > 0 && words.every((word) => plain.includes(word));
-      return plain.includes(typed) || plain.includes(number) || (holdsAll && beginsAll(words, wordsIn(plain)));
+      return plain.includes(whole) || plain.includes(number) || (holdsAll && beginsAll(words, wordsIn(plain)));
     });
   };
 

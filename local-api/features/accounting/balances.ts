@@ -5,8 +5,8 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import type { Call } from '../../core/call';
 import { wholeListDocument } from '../../core/document';
 import { unanswered } from '../../core/errors';
-import { type FilterTest, type FilterValue, resource, routes } from '../../core/feature';
-import { during, oneOf } from '../../core/rules';
+import { type FilterTest, resource, routes } from '../../core/feature';
+import { during, isAsked, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { clients } from '../contacts/clients';
 import { statusOf } from '../leases/lease-status';
@@ -31,15 +31,13 @@ const balances = resource<BalanceRow, Omit<OutstandingBalanceRecord, 'filters' |
   relations: { clients: { of: 'userClient', many: 'client_ids' } },
 });
 
-const holds = (asked: FilterValue, value: string | number): boolean => [asked].flat().includes(String(value));
-
 /** Of the invoices that are open. */
 const filters: Record<keyof OutstandingBalanceRecord['filters'], FilterTest<TransactionRow>> = {
-  client_ids: ({ client_ids }, asked) => client_ids.some((id) => holds(asked, id)),
+  client_ids: ({ client_ids }, asked) => client_ids.some((id) => isAsked(asked, id)),
   client_statuses: ({ client_ids }, asked, { store }) =>
     client_ids.some((id) => {
       const isConnected = store.find(clients, id)?.status === ContactStatus.Accepted;
-      return holds(asked, isConnected ? ConnectionStatus.Connected : ConnectionStatus.NotConnected);
+      return isAsked(asked, isConnected ? ConnectionStatus.Connected : ConnectionStatus.NotConnected);
     }),
   date: during(({ date }) => date),
   property_ids: oneOf(({ property_id }) => property_id),
@@ -47,7 +45,7 @@ const filters: Record<keyof OutstandingBalanceRecord['filters'], FilterTest<Tran
   lease_ids: oneOf(({ lease_id }) => lease_id),
   lease_statuses: ({ lease_id }, asked, call) => {
     const lease = call.store.find(leases, lease_id);
-    return !!lease && holds(asked, statusOf(lease, call));
+    return !!lease && isAsked(asked, statusOf(lease, call));
   },
 };
 

@@ -202,7 +202,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
       amounts.format(amountOf(recurring, call)),
     ]),
     category: oneOf(({ category }) => category),
-    status: (recurring, asked, call) => [asked].flat().includes(statusOf(recurring, call)),
+    status: oneOf(statusOf),
     /** With its sub-accounts. */
     account_id: ({ account_id }, asked, { store }) => [account_id, store.find(accounts, account_id)?.parent_id].includes(Number(asked)),
     client_id: (recurring, asked, call) => contactIdsOf(recurring, call).includes(Number(asked)),

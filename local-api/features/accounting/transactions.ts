@@ -8,7 +8,7 @@ import { OperationType, TransactionCategory, TransactionSchedule } from '@app/fe
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { dependents, goesWith, resource, usedBy } from '../../core/feature';
-import { containing, during, oneOf } from '../../core/rules';
+import { containing, during, isAsked, oneOf } from '../../core/rules';
 import type { Table } from '../../core/store';
 import { type User, isStaff, userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
@@ -242,11 +242,8 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     item_id: ({ lease_id, request_id }, asked, { store }, _name, { item_category }) =>
       item_category === EntityType.Workorder
         ? !!store.find(requests, request_id)?.numbers.includes(Number(asked))
-        : [asked]
-            .flat()
-            .map(Number)
-            .includes(lease_id ?? 0),
-    item_category: (transaction, asked, call) => [asked].flat().includes(categoryOf(transaction, call) ?? ''),
+        : isAsked(asked, lease_id ?? 0),
+    item_category: oneOf((transaction, call) => categoryOf(transaction, call) ?? ''),
     recurring_id: oneOf(({ recurring_id }) => recurring_id),
     has_property: oneOf(({ property_id }) => !!property_id),
     date: (transaction, asked, call, name, filter) =>

@@ -2,7 +2,7 @@ import type { LeadCallRecord, LeadMeetingRecord, LeadRecord } from '@app/feature
 import { leadName } from '@app/features/leads/api/lead-labels';
 import type { Call } from '../../core/call';
 import { type Resource, type RowOf, goesWith, resource, staysWithout } from '../../core/feature';
-import { containing, oneOf } from '../../core/rules';
+import { containing, isAsked, oneOf } from '../../core/rules';
 import { userTable } from '../../core/user';
 import type { ApplicationRow } from '../applications/applications';
 import { rowFiles } from '../files/row-files';
@@ -63,10 +63,7 @@ export const leads = resource<LeadRow, LeadRecord>({
     type: oneOf(({ type }) => type),
     sources: oneOf(({ source }) => source),
     category: oneOf(({ category }) => category),
-    listing_ids: ({ listing_ids }, asked) => {
-      const wanted = [asked].flat().map(Number);
-      return !!listing_ids?.some((id) => wanted.includes(id));
-    },
+    listing_ids: ({ listing_ids }, asked) => !!listing_ids?.some((id) => isAsked(asked, id)),
   },
   sorts: { last_action_at: ({ last_action_at }) => last_action_at },
 });

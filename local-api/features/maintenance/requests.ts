@@ -7,8 +7,18 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type Resource, type RowOf, dependents, extend, goesWith, resource, staysWithout, usedBy } from '../../core/feature';
-import { containing, counted, onDemand, oneOf } from '../../core/rules';
+import {
+  type FilterValue,
+  type Resource,
+  type RowOf,
+  dependents,
+  extend,
+  goesWith,
+  resource,
+  staysWithout,
+  usedBy,
+} from '../../core/feature';
+import { containing, counted, isAsked, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
@@ -155,8 +165,8 @@ function namesOf(request: RequestRow, call: Call): string[] {
   ];
 }
 
-const isBelow = ({ category_id }: RequestRow, asked: unknown, { store }: Call): boolean =>
-  chainOf(store, category_id).some(({ id }) => [asked].flat().map(Number).includes(id));
+const isBelow = ({ category_id }: RequestRow, asked: FilterValue, { store }: Call): boolean =>
+  chainOf(store, category_id).some(({ id }) => isAsked(asked, id));
 
 export const numberAt = ({ id, accounts, numbers }: RequestRow, accountId: number): number => numbers[accounts.indexOf(accountId)] ?? id;
 
@@ -235,12 +245,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     // Only service pros can be named.
     assignee_id: oneOf(({ assignee_id, assignee_type }) => (assignee_type === AssigneeType.Professional ? assignee_id : 0)),
     client_id: (request, asked, call) =>
-      [...tenantIdsOf(request, call.store), clientOf(request, call)?.id].some((id) =>
-        [asked]
-          .flat()
-          .map(Number)
-          .includes(id ?? 0),
-      ),
+      [...tenantIdsOf(request, call.store), clientOf(request, call)?.id].some((id) => isAsked(asked, id ?? 0)),
     category_id: isBelow,
     sub_category_id: isBelow,
     equipment_status: ({ equipment_ids }, asked) => (asked === MaintenanceAssignmentState.Assigned) === !!equipment_ids?.length,

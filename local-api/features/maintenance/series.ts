@@ -7,7 +7,7 @@ import {
 import { MaintenanceAssignmentState } from '@app/features/maintenance/api/maintenance-terms';
 import type { FilterValue, RowOf } from '../../core/feature';
 import { goesWith, resource, staysWithout, usedBy } from '../../core/feature';
-import { containing, oneOf } from '../../core/rules';
+import { containing, isAsked, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { equipment } from '../equipment/equipment';
 import { placeName, properties, units } from '../properties/properties';
@@ -62,7 +62,7 @@ export const endedOn = (today: string): Partial<SeriesRow> => ({ end_date: today
 const requests: Table<Row & { readonly recurring_id: number | null }> = { type: 'maintenance_request' };
 
 const isBelow = ({ category_id }: SeriesRow, asked: FilterValue, { store }: { store: Rows }): boolean =>
-  chainOf(store, category_id).some(({ id }) => [asked].flat().map(Number).includes(id));
+  chainOf(store, category_id).some(({ id }) => isAsked(asked, id));
 
 export const series = resource<SeriesRow, MaintenanceRecurringRecord>({
   type: 'maintenance_request_recurring',

@@ -10,7 +10,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { isRecord } from '../../core/query';
-import { containing, oneOf } from '../../core/rules';
+import { containing, isAsked, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { transactionTable } from '../accounting/rows';
 import { setupStep } from '../account-setup/setup-step.part';
@@ -64,9 +64,7 @@ export const units = resource<UnitRow, UnitRecord>({
     display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
     unit_type: oneOf(({ type }) => type),
     property: ({ property_id }, asked, { store }) =>
-      isRecord(asked)
-        ? !!store.find(properties, property_id)!.archived_at === (asked['archived'] === '1')
-        : [asked].flat().map(String).includes(String(property_id)),
+      isRecord(asked) ? !!store.find(properties, property_id)!.archived_at === (asked['archived'] === '1') : isAsked(asked, property_id),
   },
   sorts: { name: ({ name }) => name },
 });

@@ -21,9 +21,7 @@ function filters(call: Call) {
   const type = kindOf(call);
   const sent = Object.keys(valueFields).flatMap((key) => (call.query[key] === undefined ? [] : [[key, call.query[key]]]));
   const values: ReportValues = receive(call, valueFields, Object.fromEntries(sent));
-  if (!call.query['is_default']) return filtersOf(type, values, call);
-  const { filters: usual } = filtersOf(type, undefined, call);
-  return filtersOf(type, { ...usual, ...values }, call);
+  return filtersOf(type, values, call, !!call.query['is_default']);
 }
 
 function start(call: Call, is_preview: boolean) {

@@ -178,10 +178,9 @@ function optionsFor(type: ReportType, values: ReportValues, rows: readonly Gener
 }
 
 /** For whoever hasn't chosen anything yet: all that there is. */
-function defaultsOf(type: ReportType, call: Call): ReportValues {
-  const report = findReport(call, type);
+function defaultsOf(report: GeneratedReport, rows: readonly GeneratedRow[], call: Call): ReportValues {
   const has = (key: keyof ReportValues) => report.values.includes(key);
-  const days = has('date') ? rowsOf(type, {}, call).flatMap((row) => row.date ?? []) : [];
+  const days = has('date') ? rows.flatMap((row) => row.date ?? []) : [];
   const first = days.reduce((least, day) => (day < least ? day : least), call.today);
   const last = days.reduce((most, day) => (day > most ? day : most), call.today);
   const columns = Object.entries(report.optional ?? {}).filter(([, column]) => column);
@@ -204,10 +203,13 @@ const USUAL: readonly string[] = ['details', 'payer_payee', 'email', 'phone_numb
 export const eachOf = (row: GeneratedRow, each: GeneratedReport['each']): number | null | undefined =>
   each === 'property_id' ? row.property_id : row.client_ids[0];
 
-export function filtersOf(type: ReportType, values: ReportValues | undefined, call: Call): ReportFilters {
+/** With `isNew`, whatever wasn't chosen is as usual. */
+export function filtersOf(type: ReportType, values: ReportValues, call: Call, isNew = false): ReportFilters {
   const report = findReport(call, type);
-  const filters = values ?? defaultsOf(type, call);
-  const all = rowsOf(type, filters, call);
+  const whole = isNew ? rowsOf(type, {}, call) : [];
+  const filters = isNew ? { ...defaultsOf(report, whole, call), ...values } : values;
+  // The usual ones leave out nothing.
+  const all = isNew && !Object.keys(values).length ? whole : rowsOf(type, filters, call);
   const rows = narrow(report, filters, all, call);
   return {
     filters,

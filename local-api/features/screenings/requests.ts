@@ -162,7 +162,7 @@ export const screeningRequests = resource<ScreeningRow, ScreeningRequestRecord>(
   },
   filters: {
     search: containing(textsOf),
-    statuses: (request, asked, call) => [asked].flat().map(String).includes(statusOf(request, call)),
+    statuses: oneOf(statusOf),
     unit_id: oneOf(({ unit_id }) => unit_id),
     requires_actions: (request, asked, call) => (String(asked) === '1') === needsApplicant(request, call),
   },

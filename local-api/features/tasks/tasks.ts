@@ -61,11 +61,7 @@ export const tasks = resource<TaskRow, TaskRecord>({
     unit_id: oneOf(({ unit_id }) => unit_id),
     assignee_ids: oneOf(({ assignee_id }) => assignee_id),
     date: during(({ remind_date }) => remind_date),
-    frequency_type: ({ recurring_id }, asked, { store }) =>
-      [asked]
-        .flat()
-        .map(Number)
-        .includes(store.find(taskSeries, recurring_id)?.frequency ?? 0),
+    frequency_type: oneOf(({ recurring_id }, { store }) => store.find(taskSeries, recurring_id)?.frequency ?? 0),
   },
   sorts: {
     is_resolved: ({ is_resolved }) => is_resolved,
