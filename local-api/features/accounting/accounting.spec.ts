@@ -1,6 +1,13 @@
+import { extend } from '../../core/feature';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { clients } from '../contacts/clients';
 
-const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'search']);
+/** As costly as the figures of a contact. */
+const addUp = vi.fn(() => 0);
+const client = await testApi(
+  ['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'search'],
+  [extend(clients, { attributes: { added_up: addUp } as object })],
+);
 
 const [TENANT, ROOMMATE, PRO, LEASE] = [211, 212, 205, 10101];
 /** The payment of the tenant's deposit. */
@@ -149,6 +156,14 @@ it('counts no void invoice, until it is restored', async () => {
   expect((await record(pm, id, 1)).body.errors).toHaveProperty(['payments.0.amount']);
   await pm.delete(`/landlord/transactions/${id}/void`);
   expect(await figures(pm)).toEqual(before);
+});
+
+it('adds up the figures of a contact once for all invoices of a form', async () => {
+  const landlord = await client('together').signIn('pm');
+  addUp.mockClear();
+  const { body } = await landlord.post('/landlord/transactions', income(5, { transactions: Array(20).fill({ ...entry, amount: 5 }) }));
+  expect(body.map(({ client: { id } }: { client: { id: number } }) => id)).toEqual(Array(20).fill(TENANT));
+  expect(addUp).toHaveBeenCalledTimes(1);
 });
 
 it.each([

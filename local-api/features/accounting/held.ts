@@ -9,7 +9,7 @@ import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { accounts } from './accounts';
 import { leftOf, paymentsOf } from './figures';
-import { type PaymentRow, type TransactionRow, transactionTable } from './rows';
+import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
 /** One payment on a deposit or a credit, some of which the account still holds for whoever has paid it. */
 export interface Held {
@@ -75,11 +75,22 @@ export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Cl
   }
 }
 
+/** By all payments there are, then by contact. */
+const known = new WeakMap<readonly PaymentRow[], { invoices: readonly TransactionRow[]; held: Map<number, readonly Held[]> }>();
+
+/** Each invoice of a list asks for it: as long as no invoice and no payment changes, nobody looks again. */
+function heldFor(clientId: number, store: Rows): readonly Held[] {
+  const [payments, invoices] = [store.all(paymentTable), store.all(transactionTable)];
+  let kept = known.get(payments);
+  if (kept?.invoices !== invoices) known.set(payments, (kept = { invoices, held: new Map() }));
+  const held = kept.held.get(clientId) ?? heldIn(store.by(transactionTable, 'client_ids', clientId), store);
+  kept.held.set(clientId, held);
+  return held.filter(({ client_id }) => client_id === clientId);
+}
+
 /** What can be returned to a contact, or pay for their invoices. */
 export const offeredOf = (clientId: number, clock: Clock): readonly Held[] =>
-  heldIn(clock.store.by(transactionTable, 'client_ids', clientId), clock.store).filter(
-    ({ client_id, invoice, payment }) => client_id === clientId && !isLocked(invoice, clock) && !isDisputed(payment, clock.store),
-  );
+  heldFor(clientId, clock.store).filter(({ invoice, payment }) => !isLocked(invoice, clock) && !isDisputed(payment, clock.store));
 
 /** A deposit that pays for a deposit would count as paid without any new money. */
 export const isSpendableOn = (invoice: TransactionRow, held: Held): boolean =>

@@ -28,8 +28,15 @@ export const OF_PROPERTY = [Section.PropertyIncome, Section.PropertyExpense];
 const OF_OWNER = [Section.OwnerContributions, Section.OwnerDistributions, Section.ManagementFees];
 const EXPENSES = [Section.GeneralExpense, Section.PropertyExpense, Section.OwnerDistributions, Section.ManagementFees];
 
-export const told = (call: Call, row: TransactionRow) =>
-  call.record(transactions, row, ['meta', 'rules', 'account', 'user', 'client', 'discounts', 'files']);
+const ownParts = ['meta', 'rules', 'account', 'discounts', 'files'] as const;
+
+export const told = (call: Call, row: TransactionRow) => call.record(transactions, row, [...ownParts, 'user', 'client']);
+
+/** Invoices between the same two, whose figures are added up once for all of them. */
+export function toldTogether(call: Call, rows: readonly TransactionRow[]) {
+  const { user, client } = told(call, rows[0]!);
+  return rows.map((row) => ({ ...call.record(transactions, row, ownParts), user, client }));
+}
 
 export const details = maybe(text(200, 0));
 export const entryFields = {
@@ -153,7 +160,7 @@ function create(call: Call, sections: readonly Section[]) {
     demandBankFor(payment.bank_account_id, invoice.currency, call.store, `payments.${index}.bank_account_id`);
     addPayment(call, invoice, { ...withMethod(payment), amount: invoice.amount });
   });
-  return made.map((row) => told(call, row));
+  return toldTogether(call, made);
 }
 
 const path = '/landlord/transactions';

@@ -12,7 +12,7 @@ import { clients } from '../contacts/clients';
 import { type RequestRow, requests } from '../maintenance/requests';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { addInvoices, entriesSent, told } from './new-invoices';
+import { addInvoices, entriesSent, told, toldTogether } from './new-invoices';
 import { plainInvoice } from './rows';
 import { section, transactions } from './transactions';
 
@@ -84,7 +84,7 @@ function billClient(call: Call) {
     transactions: entriesSent,
   });
   const { to, ...side } = sideOf(call, call.row(requests, item_id));
-  return addInvoices(call, entries, { ...side, client_ids: [to] }).map((row) => told(call, row));
+  return toldTogether(call, addInvoices(call, entries, { ...side, client_ids: [to] }));
 }
 
 export const requestInvoiceRoutes = routes((api) => {
