@@ -29,6 +29,7 @@ export class AccountUserInfoComponent {
   private readonly userService = inject(UserService);
 
   protected readonly settingsLink = SETTINGS;
+  protected readonly isStaffSession = computed(() => !!this.userService.meta().is_admin_session);
   /** Staff have one account. */
   protected readonly hasMultiAccountFeature = !this.userService.isAdmin();
   protected readonly hasProfile = computed(() => this.navigation.isOpen({ route: this.profileLink() }));

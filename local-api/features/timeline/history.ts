@@ -48,7 +48,10 @@ export function timelineOf({ registry }: Work, kind: EntityKind): Timeline {
 export const STAFF = 0;
 
 /** Nobody is signed in while a job runs. */
-type Doing = Work & Partial<Pick<Call, 'user'>>;
+type Doing = Work & Partial<Pick<Call, 'session' | 'user'>>;
+
+/** Staff who are signed in as somebody answer for what they do. */
+const authorOf = ({ session, user }: Doing): number | null => session?.staffId ?? user?.id ?? null;
 
 /** Adds to the history of a record what has just been done with it: for all who have the record, or for one account. */
 export function remember(
@@ -60,7 +63,7 @@ export function remember(
 ): void {
   const { accountsOf, resource, staff } = timelineOf(work, entity_type);
   const record = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
-  const author_id = work.user?.id ?? null;
+  const author_id = authorOf(work);
   const readers = staff ? [STAFF] : accountId ? [accountId] : (accountsOf?.(record) ?? [record.accountId]);
   for (const reader of readers) {
     work.store.add(history, { accountId: reader, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
@@ -69,9 +72,9 @@ export function remember(
 
 /** Writes on a record, as whoever is signed in. */
 export function addNote(call: Call, sent: Pick<NoteRow, 'entity_id' | 'entity_type' | 'text'> & Partial<NoteRow>): NoteRow {
-  const { accountId, id: author_id } = call.me;
+  const { accountId } = call.me;
   const empty = { remind_date: null, assignee_id: null };
-  const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id, created_at: call.now });
+  const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id: authorOf(call), created_at: call.now });
   remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { accountId, note_id: note.id });
   return note;
 }

@@ -120,7 +120,8 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const { more, resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
   const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);
-  const author = (isTold && user && fullName(user)) || 'Somebody';
+  const name = isTold && user && fullName(user);
+  const author = !name ? 'Somebody' : isStaff(user) && !isStaff(call.me) ? `${name} (support)` : name;
   const words: Record<string, string> = {
     author,
     about,
