@@ -17,7 +17,7 @@ import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
 import { inPieces } from './turns';
-import { isStaff } from './user';
+import { isOfHost, isStaff } from './user';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Action = 'view' | 'create' | 'edit' | 'delete';
@@ -32,7 +32,7 @@ export interface Access {
   readonly action?: Action;
   /** Answers accounts that are suspended, or whose organization is deactivated, as if they were not. */
   readonly evenLocked?: boolean;
-  /** Closed to staff who are signed in as that user: what signs or moves money to every change, what belongs to the account as a whole. */
+  /** Refused to staff who are signed in as that user. What signs or moves money they may still look at. */
   readonly isPersonal?: Personal;
   /** For staff alone, who see the rows of every account. */
   readonly backOffice?: boolean;
@@ -210,7 +210,7 @@ const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown>
 
 function allow(call: Call, { roles, section, action = 'view', evenLocked, isPersonal, backOffice, staff, isCommon }: Access): void {
   const { me, store, asked, session } = call;
-  if (!isStaff(me) && me.organization !== readHost(asked.host).organization) {
+  if (!isOfHost(call, me)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
   if (!evenLocked) {

@@ -1,4 +1,7 @@
 import { type UserLandlordMode, type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { CompanyId } from '@frontend/global/company/company';
+import type { Call } from './call';
+import { readHost } from './host';
 import type { Row, Rows, Table } from './store';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
@@ -45,6 +48,10 @@ export const isWithdrawn = (accountId: number, store: Rows): boolean =>
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
 
 export const isStaff = ({ role }: Pick<User, 'role'>): boolean => UserRoleHelper.isAdminRole(role);
+
+/** Staff of the product's own organization work for all. */
+export const isOfHost = ({ asked }: Pick<Call, 'asked'>, user: Pick<User, 'role' | 'organization'>): boolean =>
+  user.organization === readHost(asked.host).organization || (isStaff(user) && user.organization === CompanyId.Keystead);
 
 export function mayDo({ role, permissions }: Pick<User, 'role' | 'permissions'>, section: string, action: string): boolean {
   if (!UserRoleHelper.isLandlordAdminRole(role) || section === 'general') return true;

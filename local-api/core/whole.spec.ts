@@ -10,10 +10,12 @@ import { Registry } from './registry';
 import { Routes } from './routes';
 import { FULL_ACCESS, writeToken } from './session';
 import { sessionTable } from './tables';
-import { type User, userTable } from './user';
+import { type User, isStaff, userTable } from './user';
 
 /** Templates that every landlord has, homes on the market, answers of the help center, and the people of one's own team. */
-const OPEN = /^GET \/(landlord\/documents|rentals\/search|faq\/articles|brand\/media)\/|^GET \/user\/[13]$/;
+const OPEN = /^GET \/(landlord\/documents|rentals\/search|faq\/articles|brand\/media|pages\/www\/faq)\/|^GET \/user\/[13]$/;
+/** What is the same for all brands, where staff of each may look. */
+const COMMON = /^GET \/admin\/(documents|events|faq|feature_flags)\//;
 const NOBODYS = 987_654;
 
 const problems = vi.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -65,31 +67,53 @@ it.each<[who: string, account?: Partial<User>]>([
   ['a service pro', { role: UserRole.Professional }],
   ['a team member without rights', { role: UserRole.LandlordAdmin, accountId: 1 }],
   ['a visitor'],
+  ['staff of a second brand', { role: UserRole.Super, organization: 'dormly' }],
 ])(
   '%s who asks by hand for what others have is answered as if it weren’t there',
   async (_who, account) => {
-    const headers = { host: 'api.keystead.localhost', ...(account && { authorization: `Bearer ${signIn(account)}` }) };
-    const ask = async (address: string): Promise<number> => {
+    const { organization = 'keystead' } = account ?? {};
+    const headers = { host: `api.${organization}.localhost`, ...(account && { authorization: `Bearer ${signIn(account)}` }) };
+    // Nobody's record has nothing in its lists either.
+    const ask = async (address: string): Promise<string> => {
       const [method, url] = address.split(' ');
-      return (await server.inject({ method: method as 'GET', url, headers })).statusCode;
+      const { body, statusCode } = await server.inject({ method: method as 'GET', url, headers });
+      return statusCode === 200 ? `200 ${body.replace(/\d+/g, '')}` : String(statusCode);
     };
-    expect(await ask('GET /auth/user')).toBe(account ? 200 : 401);
+    expect(await ask('GET /auth/user')).toMatch(account ? /^200/ : '401');
 
     const found: string[] = [];
     for (const address of addresses.filter((each) => each.includes('(^') && !each.includes(' /dev/'))) {
       const of = (id: number): string => address.replace(/:\w+\(.*?\$\)/g, String(id));
       const expected = await ask(of(NOBODYS));
       // Closed to all of that role.
-      if ([401, 403].includes(expected)) continue;
-      for (const asked of ids.map(of).filter((each) => !OPEN.test(each))) {
-        const status = await ask(asked);
-        if (status !== expected) found.push(`${asked}: ${status} instead of ${expected}`);
+      if (['401', '403'].includes(expected)) continue;
+      for (const asked of ids.map(of).filter((each) => !OPEN.test(each) && !(organization === 'dormly' && COMMON.test(each)))) {
+        const answer = await ask(asked);
+        // Staff learn whose it is.
+        if (answer !== expected && !(organization === 'dormly' && answer === '403')) {
+          found.push(`${asked}: ${answer.slice(0, 80)} instead of ${expected.slice(0, 80)}`);
+        }
       }
     }
     expect(found).toEqual([]);
   },
   30_000,
 );
+
+it('lists nobody of the first brand to staff of a second one, whatever they ask for', async () => {
+  const authorization = `Bearer ${signIn({ role: UserRole.Super, organization: 'dormly' })}`;
+  const customers = store
+    .all(userTable)
+    .filter((user) => !isStaff(user) && user.organization === 'keystead' && user.email.endsWith('@demo.test'));
+  const found: string[] = [];
+  for (const address of addresses.filter((each) => /^GET [^:*]+$/.test(each) && !each.includes(' /dev/'))) {
+    const url = `${address.slice(4)}?organization=keystead`;
+    const { body } = await server.inject({ url, headers: { host: 'api.dormly.localhost', authorization } });
+    const told = customers.find(({ email }) => body.includes(`"${email}"`));
+    if (told) found.push(`${url}: ${told.email}`);
+  }
+  expect(found).toEqual([]);
+});
 
 /** Proves who somebody is, signs, moves money or says where it goes. */
 const PERSONAL =

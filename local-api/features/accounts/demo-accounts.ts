@@ -4,9 +4,8 @@ import { BroadcastActionType } from '@app/features/auth/api/broadcast-action-typ
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { readHost } from '../../core/host';
 import { ownPage } from '../../core/own-page';
-import { type User, isStaff, userTable } from '../../core/user';
+import { type User, isOfHost, userTable } from '../../core/user';
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODES } from './accounts.seeds';
 import { codeOf, hashRecoveryCode, newKeys, twoStepOf } from './two-step';
 
@@ -80,10 +79,9 @@ const SCRIPT = `
 `;
 
 function demoAccounts(call: Call): string {
-  const { organization } = readHost(call.asked.host);
   const users = call.store
     .all(userTable)
-    .filter((user) => user.email.endsWith('@demo.test') && (user.organization === organization || isStaff(user)));
+    .filter((user) => user.email.endsWith('@demo.test') && isOfHost(call, user));
   return ownPage(call, {
     title: 'Choose an account',
     content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}.</p><ul>${users.map((user) => button(call, user)).join('')}</ul>`,

@@ -4,14 +4,16 @@ import { routes } from '../../core/feature';
 import { optional, text } from '../../core/fields';
 import { hashPassword } from '../../core/session';
 import { sessionTable } from '../../core/tables';
+import { isOfHost } from '../../core/user';
 import { logAuthentication } from './authentication-log';
 import { CodePurpose, checkCode, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
 import { endAllPending } from './pending-sign-in';
+import { sessionsOf } from './sessions';
 import { signInRoute } from './sign-in-route';
 import { passwordErrors } from './sign-up-rules';
 import { trustNoBrowser, twoStepOf, useTwoStepCode } from './two-step';
-import { type Account, dropPassword, findByEmail, isOfHost, passwords, users } from './users';
+import { type Account, dropPassword, findByEmail, passwords, users } from './users';
 
 /** Whoever has come in with the old password is out. */
 function setPassword(call: Call, { id }: Account, password: string): void {
@@ -20,7 +22,7 @@ function setPassword(call: Call, { id }: Account, password: string): void {
   const user = store.change(users, id, { is_unconfirmed: false });
   dropPassword(call, user);
   store.add(passwords, { userId: id, hash: hashPassword(password) });
-  for (const session of store.by(sessionTable, 'userId', id)) store.remove(sessionTable, session.id);
+  for (const session of sessionsOf(call, id)) store.remove(sessionTable, session.id);
   endAllPending(call, id);
   trustNoBrowser(call, user);
   logAuthentication(call, id, AuthenticationLogType.PasswordReset);

@@ -6,7 +6,7 @@ import { Refusal, forbidden } from '../../core/errors';
 import { maybe, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
-import { isClosed } from '../../core/user';
+import { isClosed, isOfHost } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { demandLinkable, link } from '../multi-accounts/links';
 import { logAuthentication } from './authentication-log';
@@ -15,7 +15,7 @@ import { deviceOf } from './device';
 import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
-import { type Account, isOfHost, signedIn, users } from './users';
+import { type Account, signedIn, users } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
@@ -103,8 +103,14 @@ export function workAs(call: Call, user: Account, fingerprint: string) {
 export const visitsOf = ({ store }: Call, userId: number): Session[] =>
   store.by(sessionTable, 'userId', userId).filter(({ staffId }) => !staffId);
 
-export function endSessions({ store, session: present }: Call, userId: number): void {
-  for (const { id } of store.by(sessionTable, 'userId', userId)) if (id !== present?.id) store.remove(sessionTable, id);
+/** Also those in which they work as others. */
+export const sessionsOf = ({ store }: Call, userId: number): Session[] => [
+  ...store.by(sessionTable, 'userId', userId),
+  ...store.by(sessionTable, 'staffId', userId),
+];
+
+export function endSessions(call: Call, userId: number): void {
+  for (const { id } of sessionsOf(call, userId)) if (id !== call.session?.id) call.store.remove(sessionTable, id);
 }
 
 /** Who adds the account to their own. They must not have signed out meanwhile. */

@@ -14,7 +14,6 @@ import { merge } from '../../core/merge';
 import { userChannel } from '../../core/realtime';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { readHost } from '../../core/host';
 import { type User, fullName, isStaff } from '../../core/user';
 import { fileSent, rowFiles } from '../files/row-files';
 import { authData } from './auth-data.part';
@@ -148,9 +147,6 @@ export const users = resource<Account, UserRecord>({
 
 /** Upper and lower case are one address. */
 export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
-
-/** Staff work for all organizations. */
-export const isOfHost = ({ asked }: Call, user: User): boolean => isStaff(user) || user.organization === readHost(asked.host).organization;
 
 /** The whole record of an account, as its own user gets it. */
 export const userRecord = (call: Call, user: User) =>

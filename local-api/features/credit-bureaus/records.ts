@@ -1,3 +1,4 @@
+import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { type RentReportingRecord, type RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { type BackRentPeriod, CreditBureauConfig } from '@app/features/credit-bureaus/api/credit-bureau';
 import { addDays, inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
@@ -5,10 +6,12 @@ import { TransactionStatus } from '@app/features/accounting/transaction/api/tran
 import { listDocument } from '../../core/document';
 import { resource, routes, staysWithout } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { isStaff } from '../../core/user';
+import { userTable } from '../../core/user';
 import { figuresOf, paymentsOf } from '../accounting/figures';
 import type { TransactionRow } from '../accounting/rows';
 import { leases } from '../leases/leases';
+import { userIn } from '../staff-users/access';
+import { looksAfter } from '../staff-users/looks-after';
 import { rentsOf } from './rents';
 
 /** A month that is reported, or the past months in one. */
@@ -47,7 +50,7 @@ export function paidOn(rent: TransactionRow | undefined, store: Rows): string | 
 
 export const rentReports = resource<ReportRow, RentReportingRecord>({
   type: 'rent_reporting_record',
-  visible: (_row, { me }) => isStaff(me),
+  visible: ({ userId }, call) => looksAfter(call, call.store.find(userTable, userId)!),
   hidden: { userId: true, contact_id: true, lease_id: true, until: true },
   attributes: {
     transaction_id: (row, { store }) => rentOf(row, store)?.id ?? null,
@@ -62,11 +65,11 @@ export const rentReports = resource<ReportRow, RentReportingRecord>({
 export const reportsOfLease = staysWithout(leases, rentReports, 'lease_id');
 
 export const rentReportRoutes = routes((api) => {
-  api.get('/admin/users/:id/rent_reporting', (call) =>
+  api.get('/admin/users/:id/rent_reporting', { staff: StatisticsPermission }, (call) =>
     listDocument(
       call,
       rentReports,
-      [...call.store.by(rentReports, 'userId', call.id)].sort(
+      [...call.store.by(rentReports, 'userId', userIn(call).id)].sort(
         (one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id,
       ),
     ),

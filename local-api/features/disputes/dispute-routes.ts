@@ -1,6 +1,6 @@
 import { DisputeResolutionStatus } from '@app/back-office/disputes/api/dispute';
 import { disputeResolutionEStatus } from '@app/back-office/disputes/api/dispute-labels';
-import { SupportPermission } from '@app/back-office/shell/api/staff-permissions';
+import { DisputeAssigneePermission, SupportPermission } from '@app/back-office/shell/api/staff-permissions';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { PaymentSourceAddonType } from '@app/features/payments/api/customer-source';
@@ -8,10 +8,11 @@ import { itemDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, idOf, optional } from '../../core/fields';
-import { fullName, isStaff } from '../../core/user';
+import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
 import { customerSources } from '../payments/customer-sources';
 import { userIn } from '../staff-users/access';
+import { mayTakeOver } from '../staff-users/looks-after';
 import { remember } from '../timeline/history';
 import { disputes, payoutReversals } from './disputes';
 import { chargeLandlord, recreateTransfer, retry, reverseTransfer } from './dispute-money';
@@ -27,7 +28,9 @@ export const disputeRoutes = routes((api) => {
       resolution_status: optional(choice(Object.values(DisputeResolutionStatus))),
     });
     const assignee = call.store.find(users, sent.assignee_id);
-    if (assignee && !isStaff(assignee)) throw invalid({ assignee_id: 'Choose a colleague.' });
+    if (assignee && !(DisputeAssigneePermission.view(assignee.role) && mayTakeOver(assignee, call.store.find(users, dispute.user_id)))) {
+      throw invalid({ assignee_id: 'Choose a colleague who looks after disputes.' });
+    }
     if (assignee && assignee.id !== dispute.assignee_id) {
       remember(call, EntityKind.Disputes, dispute.id, TimelineAction.Assigned, { text: fullName(assignee) });
     }

@@ -26,8 +26,8 @@ const { NotVerified, Verified } = VerificationStatus;
 function partyOf(call: Call, id: number | undefined): PaymentParty | null {
   const user = call.store.find(users, id);
   if (!user) return null;
-  const { created_at, email, fraud_status = null, mode, role } = user;
-  return { id: user.id, role: role!, mode, name: fullName(user), email, created_at, fraud_status };
+  const { created_at, email, fraud_status = null, mode, organization, role } = user;
+  return { id: user.id, role: role!, mode, name: fullName(user), email, organization, created_at, fraud_status };
 }
 
 interface Paid {

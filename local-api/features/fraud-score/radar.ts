@@ -6,7 +6,7 @@ import type { Row } from '../../core/store';
 import type { Device } from '../../core/tables';
 import { fullName, userTable } from '../../core/user';
 import { type Account, users } from '../accounts/users';
-import { userIn } from '../staff-users/access';
+import { isVisitor, visitorIn } from '../staff-users/access';
 import { looksAfter } from '../staff-users/looks-after';
 import { type SignIn, sharersOf, signInsOf } from './shared-traces';
 
@@ -45,11 +45,13 @@ export const reportJob = job('look for shared traces', (userId: number, { store 
   store.change(suspiciousReports, report.id, { status: SuspiciousReportStatus.Generated, matches });
 });
 
+const isTold = (call: Call, user: Account): boolean => looksAfter(call, user) && isVisitor(call, user);
+
 function tellReport(call: Call, { id }: Account): AccountActivity['suspicious_report'] {
   const [report] = call.store.by(suspiciousReports, 'user_id', id);
   const data = (report?.matches ?? []).flatMap(({ ip_address, matched_by, user_id }) => {
     const user = call.store.find(users, user_id);
-    return user && looksAfter(call, user) ? [{ user: tellPerson(user), matched_by: [...matched_by], ip_address }] : [];
+    return user && isTold(call, user) ? [{ user: tellPerson(user), matched_by: [...matched_by], ip_address }] : [];
   });
   return { status: report?.status ?? SuspiciousReportStatus.Empty, data };
 }
@@ -58,7 +60,7 @@ function activityOf(call: Call, user: Account): AccountActivity {
   const own = signInsOf(call.store, user);
   const byBrowser = new Map<string, Set<string>>();
   for (const { device } of own) byBrowser.set(nameOf(device), (byBrowser.get(nameOf(device)) ?? new Set()).add(device.ip));
-  const others = sharersOf(call.store, user).filter((sharer) => looksAfter(call, sharer.user));
+  const others = sharersOf(call.store, user).filter((sharer) => isTold(call, sharer.user));
   return {
     auth_log: own.slice(0, SHOWN).map(tellTrace),
     suspicious_auth_log: others
@@ -80,10 +82,10 @@ function activityOf(call: Call, user: Account): AccountActivity {
 
 export const radarRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  api.get('/admin/fraud/radar/auth_activity/:id', access, (call) => activityOf(call, userIn(call)));
+  api.get('/admin/fraud/radar/auth_activity/:id', access, (call) => activityOf(call, visitorIn(call)));
 
   api.post('/admin/fraud/radar/suspicious_report/:id', access, (call) => {
-    const user = userIn(call);
+    const user = visitorIn(call);
     const [report] = call.store.by(suspiciousReports, 'user_id', user.id);
     const status = SuspiciousReportStatus.Processing;
     // Two who ask at once wait for the same one.

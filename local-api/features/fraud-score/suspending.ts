@@ -49,7 +49,7 @@ function suspend(call: Call, user: Account, is_suspended: boolean): void {
 
 export const accountRoutes = routes((api) => {
   const access = { staff: SupportPermission };
-  api.get('/admin/users/:id/account', access, (call) => tell(call, userIn(call)));
+  api.get('/admin/users/:id/account', access, (call) => tell(call, customerIn(call)));
   api.get('/admin/users/:id/addresses/total', access, (call) => ({
     total: call.store.by(properties, 'accountId', userIn(call).accountId).length,
   }));

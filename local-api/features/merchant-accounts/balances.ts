@@ -7,10 +7,10 @@ import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, numbersOf, optional, receive, record } from '../../core/fields';
-import { readHost } from '../../core/host';
 import { fullName } from '../../core/user';
 import { type MerchantRow, isTaking, merchants } from '../accounts/merchants';
 import { users } from '../accounts/users';
+import { isListed } from '../staff-users/access';
 import { heldFor } from './payouts';
 
 const asked = {
@@ -32,19 +32,20 @@ function balanceOf({ userId, gateway, status, currencies }: MerchantRow, call: C
 
 /** The highest first, unless the lowest are asked for. Who has none comes last either way. */
 function listBalances(call: Call) {
-  const { type, status, order_by, organization = readHost(call.asked.host).organization } = call.query;
+  const { type, status, order_by } = call.query;
   const {
     type: kind = BalanceType.All,
     status: judged = BalanceFraudStatus.All,
     order_by: order,
   } = receive(call, asked, { type, status, order_by });
+  const isOurs = isListed(call);
   const isRising = order?.order === SortDirection.ASC;
   const found = call.store
     .all(merchants)
     .filter((row) => row.status !== PaymentGatewayStatus.NotAllowed)
     .filter((row) => kind === BalanceType.All || isTaking(row) === (kind === BalanceType.Active))
+    .filter(({ userId }) => isOurs(call.store.find(users, userId)!))
     .map((row) => balanceOf(row, call))
-    .filter(({ user }) => user.organization === organization)
     .filter(({ user }) => judged === BalanceFraudStatus.All || (user.fraud_status ?? FraudStatus.NoStatus) === judged);
   const rank = ({ balance }: PaymentBalance) => (balance === null ? Infinity : isRising ? balance : -balance);
   return call.page(found.sort((one, other) => (rank(one) === rank(other) ? 0 : rank(one) - rank(other))));

@@ -1,8 +1,9 @@
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { isOfHost } from '../../core/user';
 import { wrongFields } from '../accounts/field-errors';
-import { type Account, isOfHost, users } from '../accounts/users';
+import { type Account, users } from '../accounts/users';
 
 /** An account that somebody manages beside the main one, without signing in anew. */
 export interface LinkedAccount extends Row {

@@ -1,4 +1,5 @@
 import { UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
+import { mayKeepStaff } from '@app/back-office/staff/api/staff-account';
 import type { UserRole } from '@app/core/user/user-role';
 import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
@@ -40,6 +41,15 @@ export function userIn(call: Call, id?: number): Account {
   if (!looksAfter(call, user)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
+  return user;
+}
+
+/** Where colleagues are signed in concerns whoever may remove them. */
+export const isVisitor = ({ me }: Call, user: User): boolean => !isStaff(user) || mayKeepStaff(me.role, user.role);
+
+export function visitorIn(call: Call, id?: number): Account {
+  const user = userIn(call, id);
+  if (!isVisitor(call, user)) throw forbidden('This is the account of a colleague. Where they are signed in is closed to you.');
   return user;
 }
 

@@ -8,7 +8,7 @@ const GRANT = { grant_type: 'refresh_token', fingerprint: 'desk' };
 
 /** A page of the back office that goes on as the user. */
 async function workAs(id: number, name = 'support', host?: string) {
-  const desk = await client(host).signIn(name);
+  const desk = await client(name === 'dormly-support' ? 'api.dormly.localhost' : host).signIn(name);
   const { token: former } = desk;
   const { status, body } = await desk.get(`/auth/login-as/${id}?fingerprint=desk`);
   if (status === 200) desk.token = body.access_token;

@@ -3,8 +3,8 @@ import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 
 import { receive, text } from '../../core/fields';
+import { isOfHost } from '../../core/user';
 import { workAs } from '../accounts/sessions';
-import { isOfHost } from '../accounts/users';
 import { customerIn, mayWorkAs } from './access';
 import { trace } from './traces';
 

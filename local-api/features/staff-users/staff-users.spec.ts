@@ -3,7 +3,9 @@ import { testApi } from '../../testing/test-api';
 const client = await testApi(['account-settings', 'contacts', 'staff-users', 'timeline', 'websites']);
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
 
-const as = (name: string, host?: string) => client(host).signIn(name);
+/** Staff of another organization work at its own address. */
+const as = (name: string, host = 'api.keystead.localhost') =>
+  client(name.startsWith('dormly') ? host.replace('keystead', 'dormly') : host).signIn(name);
 
 interface Listed {
   id: string;
@@ -24,9 +26,21 @@ it.each([
 it.each(['', 'filter[organization]=keystead', 'filter[roles][]=super'])(
   'lists nobody else to staff of another organization: %s',
   async (query) => {
-    expect((await (await as('dormly-support')).get(`/admin/users?${query}`)).body.data).toEqual([]);
+    const listed = (await (await as('dormly-support')).get(`/admin/users?${query}`)).body.data as Listed[];
+    expect(listed.filter(({ attributes }) => attributes.organization !== 'dormly')).toEqual([]);
   },
 );
+
+it('opens the address of another organization alone to its staff', async () => {
+  const other = await as('dormly-support');
+  expect((await other.get('/admin/users')).status).toBe(200);
+  const main = client();
+  expect((await main.post('/auth/login', { email: 'dormly-support@demo.test', password: 'Demo-1234', fingerprint: 'test' })).status).toBe(
+    403,
+  );
+  main.token = other.token;
+  expect((await main.get('/admin/users')).status).toBe(403);
+});
 
 it.each([
   ['search=4', ['Ethan Brooks']],
@@ -97,6 +111,7 @@ it.each([
   ['support', 'PATCH', '/admin/users/7/email', { email: 'a@b.test' }],
   ['support', 'PUT', '/admin/users/7/delete', DELETE],
   ['support', 'DELETE', '/admin/users/7/sessions', undefined],
+  ['support', 'GET', '/admin/users/7/sessions', undefined],
   ['dormly-support', 'PATCH', '/admin/users/4/email', { email: 'a@b.test' }],
   ['dormly-support', 'GET', '/admin/users/stats/tenant/4', undefined],
   ['legal', 'GET', '/admin/users', undefined],

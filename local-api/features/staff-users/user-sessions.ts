@@ -1,24 +1,14 @@
-import { mayKeepStaff } from '@app/back-office/staff/api/staff-account';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { sessionTable } from '../../core/tables';
 import { endSession, loginSessions } from '../account-settings/login-sessions';
 import { endSessions } from '../accounts/sessions';
-import type { Call } from '../../core/call';
-import { isStaff } from '../../core/user';
-import type { Account } from '../accounts/users';
-import { customerIn, mayEndSessions, userIn } from './access';
+import { mayEndSessions, visitorIn } from './access';
 import { trace } from './traces';
 
-/** Those of colleagues end by whoever may remove them. */
-function visitorIn(call: Call, id?: number): Account {
-  const user = userIn(call, id);
-  return isStaff(user) && mayKeepStaff(call.me.role, user.role) ? user : customerIn(call, id);
-}
-
 export const userSessionRoutes = routes((api) => {
-  api.get('/admin/users/:id/sessions', mayEndSessions, (call) => loginSessions(call, userIn(call).id));
+  api.get('/admin/users/:id/sessions', mayEndSessions, (call) => loginSessions(call, visitorIn(call).id));
 
   api.delete('/admin/users/:id/sessions', mayEndSessions, (call) => {
     const user = visitorIn(call);

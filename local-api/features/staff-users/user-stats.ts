@@ -10,14 +10,14 @@ import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-l
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
-import { fullName } from '../../core/user';
+import { fullName, isOfHost } from '../../core/user';
 import type { Row, Table } from '../../core/store';
 import { millisecondsOf } from '../../core/time';
 import { signers } from '../agreements/agreements';
 import { type ApplicationRow, applications, standsAlone } from '../applications/applications';
 import { deletedAt } from '../accounts/deletion';
 import { isTaking, merchants } from '../accounts/merchants';
-import { type Account, isOfHost, users } from '../accounts/users';
+import { type Account, users } from '../accounts/users';
 import { affiliateOf, balanceOf, referrals } from '../affiliates/affiliates';
 import { clients } from '../contacts/clients';
 import { templates } from '../documents/documents';

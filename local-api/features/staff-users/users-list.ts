@@ -15,7 +15,7 @@ import { clients } from '../contacts/clients';
 import { screeningRequests } from '../screenings/requests';
 import { siteSettings } from '../websites/site-address';
 import { askedOrganization, userIn } from './access';
-import { looksAfter } from './looks-after';
+import { looksAfter, mayTakeOver } from './looks-after';
 
 /** Whoever else lists users learns nothing by them. */
 const forStaff =
@@ -54,6 +54,7 @@ export const usersForStaff = extend(users, {
     timezone: forStaff(oneOf(({ time_zone }) => time_zone)),
     user_type: forStaff(oneOf(({ isCompany }) => (isCompany ? UserType.Company : UserType.Person))),
     relation_id: forStaff((user, asked, call) => isConnected(user, Number(asked), call)),
+    may_take_over_from: forStaff((user, asked, { store }) => mayTakeOver(user, store.find(users, Number(asked)))),
     credit_report_id: forStaff(({ id }, asked, { store }) => store.find(screeningRequests, Number(asked))?.user_id === id),
     has_active_on_boarding: forStaff((user, asked, call) => isBeginning(user, call) === (asked === '1')),
     only_without_role: forStaff(({ role }, asked) => asked !== '1' || !role),

@@ -2,7 +2,6 @@ import { MoverStep } from '@app/features/moving/api/moving';
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
-import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { fullName, userTable } from '../../core/user';
 import { files } from '../files/stored-files';
@@ -11,6 +10,7 @@ import { fullAddress, placeName, properties } from '../properties/properties';
 import { leases } from '../leases/leases';
 import { type ReportRow, rentabilityReports } from '../rentability/rentability';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
+import { userIn } from '../staff-users/access';
 import { type Countable, findCounted } from './counting';
 
 const access = { staff: StatisticsPermission };
@@ -94,7 +94,7 @@ export const partnerStatisticRoutes = routes((api) => {
   api.get('/admin/stats/screenings/chart', access, sales);
   api.get('/admin/stats/screenings/list', access, buyers);
   api.get('/admin/stats/screenings/:id', access, (call) => {
-    if (!call.store.find(userTable, call.id)) throw notFound();
+    userIn(call);
     return ordersOf(call);
   });
 

@@ -13,6 +13,9 @@ const document = (attributes: object, id?: string, relationships = {}) => ({ dat
 let stores = 0;
 
 /** A tenant who has just written, and staff. */
+/** The same store at the address of the second organization. */
+const dormly = (host: string): string => host.replace('keystead', 'dormly');
+
 async function begin() {
   const name = `t${++stores}`;
   const host = `api.${name}.keystead.localhost`;
@@ -101,14 +104,14 @@ it.each([
   ['developer', 200, 403],
 ])('%s sees the ticket of a tenant with %i, and answers it with %i', async (who, read, written) => {
   const { host, item, reply } = await begin();
-  const other = await client(host).signIn(who);
+  const other = await client(who === 'dormly-support' ? dormly(host) : host).signIn(who);
   const answer = await reply(other);
   expect([(await other.get(item)).status, answer.status]).toEqual([read, written]);
 });
 
 it('tells staff of another organization nothing of a ticket', async () => {
   const { host, item, me, reply, user } = await begin();
-  const [boss, other] = [await client(host).signIn('staff'), await client(host).signIn('dormly-support')];
+  const [boss, other] = [await client(host).signIn('staff'), await client(dormly(host)).signIn('dormly-support')];
   const pages = [await follow(boss, 'private-moderators'), await follow(other, 'private-moderators')];
   await reply(user, { message: '<p>My rent</p>' });
   await vi.waitFor(() => expect(pages[0]!.arrived).toHaveLength(1));
@@ -116,6 +119,12 @@ it('tells staff of another organization nothing of a ticket', async () => {
   expect((await other.get('/admin/feedback/contributors')).body.list).toEqual([]);
   const { id: support_id } = (await other.get('/auth/user')).body.user;
   expect((await boss.put(`${item}/assignee`, { support_id })).status).toBe(422);
+  const picked = async (customer: number) =>
+    (await boss.get(`/user?take=999&filter[roles][]=support&filter[may_take_over_from]=${customer}`)).body.data.map(
+      ({ id }: { id: string }) => Number(id),
+    );
+  const [ofTenant, ofDormly] = [await picked(4), await picked(8)];
+  expect([ofTenant.includes(support_id), ofTenant.includes(me), ofDormly.includes(support_id)]).toEqual([false, true, true]);
   expect((await boss.put(`${item}/assignee`, { support_id: me })).status).toBe(200);
 });
 

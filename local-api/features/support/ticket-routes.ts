@@ -15,7 +15,6 @@ import {
 import { ticketDeskStatusLabels } from '@app/features/support/api/ticket-labels';
 import { canBeChangedStatus, transitionalStatuses } from '@app/features/support/api/ticket-transitions';
 import type { Call } from '../../core/call';
-import { callAs } from '../../core/call-as';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { job, routes, table } from '../../core/feature';
 import { choice, dateTime, idOf, list, maybe, numbersOf, optional, richText, text, whole, yesNo } from '../../core/fields';
@@ -23,6 +22,7 @@ import type { Row } from '../../core/store';
 import { fullName, isStaff, userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { customerIn } from '../staff-users/access';
+import { mayTakeOver } from '../staff-users/looks-after';
 import { remember } from '../timeline/history';
 import { helpCategories } from './help-center';
 import { type TicketRow, areListed, mayReadDesk, ticketFiles, tickets } from './tickets';
@@ -96,7 +96,7 @@ function assign(call: Call): void {
   const ticket = call.row(tickets);
   const { support_id } = call.body({ support_id: idOf('user') });
   const support = call.store.find(userTable, support_id)!;
-  if (!TicketPermission.manage(support.role) || !callAs(call, { userId: support_id, host: '' }).sees(tickets, ticket)) {
+  if (!TicketPermission.manage(support.role) || !mayTakeOver(support, call.store.find(userTable, ticket.receiver_id))) {
     throw invalid({ support_id: 'Only staff who answer tickets can look after one.' });
   }
   if (TicketStatusHelper.cannotChangeData(ticket.status)) throw invalid({}, 'This ticket has ended already.');

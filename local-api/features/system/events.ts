@@ -9,6 +9,7 @@ import type { Row, Rows } from '../../core/store';
 import { type User, fullName, isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 import { email } from '../contacts/contact-fields';
+import { looksAfter } from '../staff-users/looks-after';
 
 interface EventRow extends Row, Pick<SystemEvent, 'emails' | 'is_enabled' | 'type' | 'user_id'> {
   readonly text: string;
@@ -65,7 +66,9 @@ const mayBeTold = (user: Account): boolean => isStaff(user) && user.role !== Use
 export const eventRoutes = routes((api) => {
   const access = { staff: SystemPermission, isCommon: true };
   api.get('/admin/events', access, ({ store }) => store.all(events).map((event) => tell(event, store)));
-  api.get('/admin/events/admins', access, ({ store }) => store.all(users).filter(mayBeTold).map(tellStaff));
+  api.get('/admin/events/admins', access, (call) =>
+    call.store.all(users).filter((user) => mayBeTold(user) && looksAfter(call, user)).map(tellStaff),
+  );
   api.get('/admin/events/:id', access, (call) => tell(eventIn(call), call.store));
   api.put('/admin/events/:id', access, (call) => {
     const event = eventIn(call);

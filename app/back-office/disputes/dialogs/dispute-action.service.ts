@@ -164,9 +164,9 @@ export class DisputeActionService {
     return this.dialogAction.run(dialog, { id, resolution_status });
   }
 
-  openAssignee({ assignee, id }: Dispute): Promise<boolean> {
+  openAssignee({ assignee, id, user }: Dispute): Promise<boolean> {
     const dialog = import('./dispute-assignee-modal.component').then((file) => file.DisputeAssigneeModalComponent);
-    return this.dialogAction.run(dialog, { id, assignee_id: assignee ? Number(assignee.id) : null });
+    return this.dialogAction.run(dialog, { id, assignee_id: assignee ? Number(assignee.id) : null, user_id: user.id });
   }
 
   async openMoney(dispute: Dispute, kind: 'payouts' | 'transfers', rows: DisputeRows): Promise<false> {

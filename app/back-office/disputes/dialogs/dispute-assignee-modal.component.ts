@@ -24,10 +24,13 @@ import { DisputeApi } from '../api/dispute.api';
     </form>
   `,
 })
-export class DisputeAssigneeModalComponent extends ModalBase<{ id: string; assignee_id: number | null }, true> {
+export class DisputeAssigneeModalComponent extends ModalBase<{ id: string; assignee_id: number | null; user_id: string }, true> {
   private readonly disputeApi = inject(DisputeApi);
 
-  protected readonly staff = { roles: DisputeAssigneePermission.rolesThat('manage') };
+  protected readonly staff = {
+    roles: DisputeAssigneePermission.rolesThat('manage'),
+    may_take_over_from: this.modalRef.data.user_id,
+  };
   protected readonly form = new FormGroup({ assignee_id: new FormControl(this.modalRef.data.assignee_id, Validators.required) });
   protected readonly save = () => this.disputeApi.update(this.modalRef.data.id, { assignee_id: this.form.getRawValue().assignee_id! });
 }

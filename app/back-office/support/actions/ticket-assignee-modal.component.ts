@@ -24,7 +24,7 @@ import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
             i18n-label
             label="Assignee"
             validationField
-            [filter]="{ roles }"
+            [filter]="staff"
           />
         </div>
       </modal-body>
@@ -35,11 +35,11 @@ import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
     </form>
   `,
 })
-export class TicketAssigneeModalComponent extends ModalBase<{ ticketId: string; supportId?: string }, true> {
+export class TicketAssigneeModalComponent extends ModalBase<{ ticketId: string; receiverId: string; supportId?: string }, true> {
   private readonly ticketApi = inject(TicketDeskApi);
 
   protected readonly former = this.modalRef.data.supportId ? Number(this.modalRef.data.supportId) : null;
-  protected readonly roles = TicketPermission.rolesThat('manage');
+  protected readonly staff = { roles: TicketPermission.rolesThat('manage'), may_take_over_from: this.modalRef.data.receiverId };
   protected readonly form = new FormGroup({ support_id: new FormControl(this.former, Validators.required) });
   protected readonly save = () => this.ticketApi.updateAssignee(this.modalRef.data.ticketId, this.form.value.support_id!);
 }

@@ -69,9 +69,9 @@ export class TicketDeskActionService {
     });
   }
 
-  openAssigneeModal({ id, support }: Ticket): Promise<boolean> {
+  openAssigneeModal({ id, receiver, support }: Ticket): Promise<boolean> {
     const dialog = import('./ticket-assignee-modal.component').then((file) => file.TicketAssigneeModalComponent);
-    return this.dialogAction.run(dialog, { ticketId: id, supportId: support?.id });
+    return this.dialogAction.run(dialog, { ticketId: id, receiverId: receiver!.id, supportId: support?.id });
   }
 
   openAddTagModal({ id, tags }: Ticket): Promise<boolean> {

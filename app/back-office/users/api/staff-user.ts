@@ -29,6 +29,8 @@ declare module '@app/core/user/user' {
     relation_id?: number;
     /** Whose screening it is. */
     credit_report_id?: number;
+    /** Colleagues who can be given what this customer has asked for. */
+    may_take_over_from?: number | string;
     search_engine?: string;
     has_active_on_boarding?: boolean;
     only_without_role?: boolean;

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { UserRole } from '@app/core/user/user-role';
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { SupportPermission, TicketPermission, UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
 import { TicketDetailsViewRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';
@@ -25,6 +25,8 @@ export class UserActionService {
   actionsFor(user: UserInfo, feedbacks = 0): Action[] {
     const { role } = this.userService.user();
     const { id, is_of_page, name, meta } = user;
+    // Whoever could work with the account of a colleague would have their rights.
+    if (UserRoleHelper.isAdminRole(user.role)) return [];
     const mayDelete = UserAccountPermission.hasDeletePermission(role);
     return [
       {

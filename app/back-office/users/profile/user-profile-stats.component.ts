@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { UserService } from '@app/core/user/user.service';
-import type { UserRole } from '@app/core/user/user-role';
+import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
@@ -12,6 +12,7 @@ import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { UIRouter } from '@uirouter/core';
+import { mayKeepStaff } from '../../staff/api/staff-account';
 import { ageRangeLabels } from '../api/age-range-labels';
 import { FraudStatusComponent } from '../api/fraud-status.component';
 import { UserAccountPermission } from '@app/back-office/shell/api/staff-permissions';
@@ -60,8 +61,6 @@ export class UserProfileStatsComponent {
   protected readonly states = accountStateEStatus;
   protected readonly stateOf = accountStateOf;
   private readonly staffRole = inject(UserService).user().role;
-  protected readonly mayEdit = UserAccountPermission.hasSettingsPermission(this.staffRole);
-  protected readonly maySeeSessions = UserAccountPermission.hasSessionsPermission(this.staffRole);
 
   protected readonly page = new ViewPage<UserStats>({
     load: (id) => this.statsApi.getStats({ id, role: this.role }),
@@ -73,6 +72,13 @@ export class UserProfileStatsComponent {
     name: ({ user_info }) => user_info.name || user_info.company || user_info.email,
     actions: ({ feedbacks, user_info }) => this.userActionService.actionsFor(user_info, feedbacks),
   });
+  private readonly userRole = computed(() => this.page.record()?.user_info.role);
+  protected readonly isCustomer = computed(() => !UserRoleHelper.isAdminRole(this.userRole()));
+  protected readonly mayEdit = computed(() => this.isCustomer() && UserAccountPermission.hasSettingsPermission(this.staffRole));
+  protected readonly maySeeSessions = computed(
+    () =>
+      UserAccountPermission.hasSessionsPermission(this.staffRole) && (this.isCustomer() || mayKeepStaff(this.staffRole, this.userRole())),
+  );
   protected readonly figures = computed(() => figuresOf(this.page.record()!, (amount) => this.currencyService.getAmount(amount, 'USD')));
   protected readonly vipTitle = computed(() =>
     this.page.record()?.user_info.is_vip ? $localize`Vip status: active` : $localize`Vip status: not active`,
