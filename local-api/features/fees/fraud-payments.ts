@@ -137,6 +137,6 @@ export const fraudPaymentRoutes = routes((api) => {
     if (!paid.length) throw notFound();
     const hasCleared = ({ payment }: Paid) => payment.online!.status !== PaymentStatus.Cancelled && !mayCancel(payment, call);
     if (paid.some(hasCleared)) throw invalid({}, 'This payment can no longer be cancelled.');
-    cancelPayment(call, token, true);
+    cancelPayment(call, token);
   });
 });

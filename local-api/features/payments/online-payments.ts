@@ -19,10 +19,10 @@ function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_i
 }
 
 /** Tells both sides. */
-function tellSides(work: Work, token: string, subject: string, text: string, isPayerTold = true): void {
+function tellSides(work: Work, token: string, subject: string, text: string): void {
   const checkout = checkoutOf(token, work.store);
   // Between own banks, both are the same.
-  const sides = new Set(checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : []);
+  const sides = new Set(checkout ? [checkout.payerId, checkout.receiverId] : []);
   for (const id of sides) {
     work.mail({ to: work.store.find(userTable, id)!.email, subject, text, about: NotificationGroupKey.PaymentsFailed });
   }
@@ -67,14 +67,12 @@ export const askProviderSeeds = seeds(jobTable, [810, 810], (seeded) => {
 });
 
 /** Takes all along that was paid together. Pressed twice, it is done once. */
-export function cancelPayment(call: Call, token: string, isPayerTold: boolean): void {
+export function cancelPayment(call: Call, token: string): void {
   const paid = paidWith(token, call.store);
   if (paid.every(({ online }) => online!.status === PaymentStatus.Cancelled)) return;
   if (!paid.every((payment) => mayCancel(payment, call))) throw notFound('This payment can no longer be cancelled.');
   stopPayment(call, token);
   paid.forEach((payment) => settle(call, payment, PaymentStatus.Cancelled));
-  const text = `The payment of ${invoicesOf(paid)} was cancelled before it arrived.`;
-  tellSides(call, token, 'A payment was cancelled', text, isPayerTold);
 }
 
 export const onlinePaymentRoutes = routes((api) => {
@@ -82,6 +80,6 @@ export const onlinePaymentRoutes = routes((api) => {
     const token = call.asked.params['token']!;
     const checkout = checkoutOf(token, call.store);
     if (checkout?.payerId !== call.me.accountId) throw notFound();
-    cancelPayment(call, token, false);
+    cancelPayment(call, token);
   });
 });

@@ -1,11 +1,13 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { TicketRoute } from '@app/features/support/api/ticket-route';
 import { sum } from '@app/core/model/money';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
-import { type User, userTable } from '../../core/user';
+import { type User, isStaff, userTable } from '../../core/user';
 import { invoiceText } from '../accounting/invoice-news';
 import { isManagementFee } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
@@ -43,11 +45,12 @@ export function aboutPayment(
   const invoices = payments.flatMap(({ transaction_id }) => store.find(transactionTable, transaction_id) ?? []);
   const [first] = invoices;
   const payer = accountName(payerId, store);
-  const amount = moneyText(sum(payments.map((each) => each.amount)), currency);
+  const paid = sum(payments.map((each) => each.amount));
+  const amount = moneyText(paid, currency);
   const isOfOneHome = invoices.every(({ property_id }) => property_id === first?.property_id);
   return {
     amount,
-    description: first && invoices.length === 1 ? invoiceText(first, { store }) : asMarkup(amount),
+    description: first && invoices.length === 1 ? invoiceText({ ...first, amount: paid }, { store }) : asMarkup(amount),
     sender_name: payer,
     sender_full_name: payer,
     recipient_full_name: accountName(receiverId, store),
@@ -62,6 +65,25 @@ function arrivalOf({ role }: User, isCard: boolean, isOfOneHome: boolean): FeedT
   if (UserRoleHelper.isOwnerRole(role)) return FeedType.TransactionPaymentOnlineCreated;
   if (!isCard || UserRoleHelper.isProfessionalRole(role)) return FeedType.PaymentAccountPayoutPaid;
   return isOfOneHome ? FeedType.TransactionPaymentOnlineCreated : FeedType.TransactionPaymentOnlineCreatedGeneral;
+}
+
+function isByStaff({ actor, store }: Work): boolean {
+  const user = store.find(userTable, actor);
+  return !!user && isStaff(user);
+}
+
+/** It has looked like a fraud: neither side could explain it to the other. */
+function tellStopped(work: Work, { payerId, receiverId }: Sides, about: ReturnType<typeof aboutPayment>, property_id: number | null): void {
+  const { amount, property_name, recipient_full_name, sender_name } = about;
+  const home = property_name ? ` for ${property_name}` : '';
+  const text = `We have stopped the online payment of ${amount} from ${sender_name} to ${recipient_full_name}${home}. No money was taken. Please ask our support team for the reason.`;
+  const details = { text: asMarkup(text), url: TicketRoute.Scenario };
+  for (const accountId of [payerId, receiverId]) {
+    work.notify({ accountId, section: 'accounting', property_id }, FeedType.SystemFeed, details, {
+      name: 'Online payment stopped',
+      about: NotificationGroupKey.PaymentsFailed,
+    });
+  }
 }
 
 function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
@@ -93,9 +115,15 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
   } else if (status === Failed) {
     to(payerId, FeedType.PaymentAccountTransferFailedSender);
     to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
+  } else if (status === Cancelled && isByStaff(work)) {
+    tellStopped(work, checkout, details, property_id);
   } else if (status === Cancelled) {
     to(payerId, FeedType.TransactionPaymentOnlineCancelledPayer, { type: 'to', client_name: details.recipient_full_name });
     const cancelled = property_id ? FeedType.TransactionPaymentOnlineCancelledPayee : FeedType.TransactionPaymentOnlineCancelledGeneral;
-    to(receiverId, cancelled, { type: 'from', client_name: details.sender_name });
+    const isOwner = UserRoleHelper.isOwnerRole(store.find(userTable, receiverId)!.role);
+    to(receiverId, isOwner ? FeedType.PaymentAccountTransferFailedRecipient : cancelled, {
+      type: 'from',
+      client_name: details.sender_name,
+    });
   }
 }

@@ -67,7 +67,13 @@ export const commonFeed: FeedKindConfigMap = {
     message: $localize`Please update the requested information to avoid disrupting the payments and payouts.`,
     url: settings,
   },
-  [FeedType.SystemFeed]: { icon: 'ri-megaphone-line', color: 'info', title: '{name}', message: '{html text}' },
+  [FeedType.SystemFeed]: {
+    icon: 'ri-megaphone-line',
+    color: 'info',
+    title: '{name}',
+    message: '{html text}',
+    url: ({ url }) => url as string | null,
+  },
   [FeedType.SponsoredFeed]: { icon: 'ri-gift-line', title: '{name}', message: '{html text}' },
   [FeedType.NewFeedbackFromSupport]: {
     icon: 'ri-home-smile-line',
