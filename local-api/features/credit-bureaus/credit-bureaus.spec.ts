@@ -98,10 +98,14 @@ it('charges each month once, also after a pause, and reports none that could not
   expect([(await taken()).length, (await records())[0]]).toEqual([3, 'month failed']);
   expect(await mails()).toContain('Rent reporting could not be paid: Linden House');
 
+  for (const last4 of ['0002', '3155', '0341']) expect((await change(id, { payment_method_id: await card(last4) })).status).toBe(422);
+  expect([(await taken()).length, (await records())[0]]).toEqual([3, 'month failed']);
+  const { attributes } = (await change(id, { payment_method_id: await card('4242') })).body.data;
+  expect([attributes.unpaid_months, await taken(), (await records())[0]]).toEqual([0, [6.95, 6.95, 6.95, 6.95], 'month planned']);
+
   const path = `/tenant/credit_bureaus/${id}`;
   expect((await tenant.delete(path)).body.errors.reason).toEqual(['Required field']);
   await tenant.delete(`${path}?reason=Moving`);
-  await change(id, { payment_method_id: await card('4242') });
   await pass(2);
-  expect([(await taken()).length, (await records()).length]).toEqual([3, 4]);
+  expect([(await taken()).length, (await records()).length]).toEqual([4, 4]);
 });

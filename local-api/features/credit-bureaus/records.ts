@@ -1,5 +1,5 @@
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
-import { type RentReportingRecord, type RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
+import { type RentReportingRecord, RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { type BackRentPeriod, CreditBureauConfig } from '@app/features/credit-bureaus/api/credit-bureau';
 import { addDays, inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -25,7 +25,15 @@ export interface ReportRow extends Row {
   /** Until this day, rent belongs to the month. */
   until: string;
   details: readonly BackRentPeriod[] | null;
+  /** Which pays for the month. */
+  subscription_id?: number;
+  /** Its card was refused on the day itself, and another one has paid since. */
+  paid_late_on?: string;
 }
+
+/** Nothing is reported of them until another card pays. */
+export const unpaidMonths = (subscriptionId: number, store: Rows): readonly ReportRow[] =>
+  store.by(rentReports, 'subscription_id', subscriptionId).filter(({ status }) => status === RentReportingStatus.Failed);
 
 /** The last rent of the month: it may be posted later than the month is planned. */
 export function rentOf({ lease_id, contact_id, until, details }: ReportRow, store: Rows): TransactionRow | undefined {
@@ -51,7 +59,7 @@ export function paidOn(rent: TransactionRow | undefined, store: Rows): string | 
 export const rentReports = resource<ReportRow, RentReportingRecord>({
   type: 'rent_reporting_record',
   visible: ({ userId }, call) => looksAfter(call, call.store.find(userTable, userId)!),
-  hidden: { userId: true, contact_id: true, lease_id: true, until: true },
+  hidden: { userId: true, contact_id: true, lease_id: true, until: true, subscription_id: true, paid_late_on: true },
   attributes: {
     transaction_id: (row, { store }) => rentOf(row, store)?.id ?? null,
     transaction: (row, { store }) => {

@@ -3,6 +3,7 @@ import { nextPaymentDate } from '@app/features/credit-bureaus/api/credit-bureau-
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
+import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
@@ -20,7 +21,8 @@ const NOON = '12:00:00';
 
 function tell(work: Work, { userId, lease_id }: SubscriptionRow, subject: string, text: string): void {
   const home = work.store.find(properties, work.store.find(leases, lease_id)?.property_id)?.name;
-  work.mail({ to: work.store.find(userTable, userId)!.email, subject: `${subject}: ${home}`, text });
+  const link = RentalRoute.View(lease_id);
+  work.mail({ to: work.store.find(userTable, userId)!.email, subject: `${subject}: ${home}`, text, link });
 }
 
 /** Whether the month can be reported: it was paid for, now or before. */
@@ -55,10 +57,10 @@ function planDue(work: Work, id: number): void {
     work.store.change(creditBureaus, id, { done_until: day });
     const failure = payFor(work, subscription);
     const status = failure ? RentReportingStatus.Failed : RentReportingStatus.Planned;
-    const place = { userId, contact_id, lease_id };
+    const place = { userId, contact_id, lease_id, subscription_id: id };
     work.store.add(rentReports, { ...place, created_at: `${day} ${NOON}`, status, reported_at: null, until: day, details: null });
     if (failure) {
-      const text = `This month's rent is not reported, because your card could not be charged. ${failure} Please choose another card for the next month.`;
+      const text = `This month's rent is not reported, because your card could not be charged. ${failure} Please choose another card on the page of your lease: it pays for this month at once, and your rent is reported then.`;
       tell(work, subscription, 'Rent reporting could not be paid', text);
     }
   }
@@ -69,7 +71,7 @@ function reportingDay(report: ReportRow, work: Work): string | null {
   const askedOn = () => todayOf(report.userId, { store: work.store, time: millisecondsOf(report.created_at) });
   const ready = report.details ? askedOn() : paidOn(rentOf(report, work.store), work.store);
   if (!ready) return null;
-  const from = [ready, report.until].sort().at(-1)!;
+  const from = [ready, report.until, report.paid_late_on ?? ''].sort().at(-1)!;
   const day = inMonth(from, CreditBureauConfig.REPORTING_DATE);
   return day >= from ? day : inMonth(nextPaymentDate(from), CreditBureauConfig.REPORTING_DATE);
 }

@@ -1,5 +1,5 @@
 import { CreditBureauWizardState } from '@app/features/credit-bureaus/api/credit-bureau';
-import { getBackRentPeriods, hasBackRent, priceOf } from '@app/features/credit-bureaus/api/credit-bureau-rules';
+import { getBackRentPeriods, hasBackRent, priceOf, priceOfMonths } from '@app/features/credit-bureaus/api/credit-bureau-rules';
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
@@ -13,11 +13,11 @@ import { type Kind, date, number, optional, text, yesNo } from '../../core/field
 import type { Writes } from '../../core/routes';
 import { judged } from '../contacts/contact-fields';
 import { todayOf } from '../leases/lease-status';
-import { methodOf } from '../payment-provider/provider';
+import { methodOf, startSetup } from '../payment-provider/provider';
 import { type CustomerSourceRow, accountOf, customerSources, isCard, keepCard, sourcesOf } from '../payments/customer-sources';
 import { couponOf } from '../payments/product-routes';
-import { charge } from '../payment-provider/charge';
-import { rentReports } from './records';
+import { ASKING, charge } from '../payment-provider/charge';
+import { rentReports, unpaidMonths } from './records';
 import { backRentOf, homeOf } from './rents';
 import { type SubscriptionRow, canBeReported, creditBureaus, runningFor, subscriptionsFor } from './subscriptions';
 
@@ -44,17 +44,19 @@ const fields = {
   ssn: judged(11, 'Must be a valid SSN', isSsn),
 };
 
-/** A new card is kept, as the primary one. */
+/** A new card is kept, as the primary one, once the provider knows that it can pay while nobody is there. */
 function cardFor(call: Call, method: string): CustomerSourceRow {
   const known = sourcesOf(call).find((source) => isCard(source) && source.method === method);
-  if (known) return known;
-  const isForeign = call.store.by<CustomerSourceRow, 'method'>(customerSources, 'method', method).length > 0;
+  const isForeign = !known && call.store.by<CustomerSourceRow, 'method'>(customerSources, 'method', method).length > 0;
   if (isForeign || methodOf(call, accountOf(call), method).type !== PaymentSourceType.Card) {
     throw invalid({ payment_method_id: 'Choose one of your cards.' });
   }
+  const { status, token } = startSetup(call, accountOf(call), call.me.id, method);
+  if (status !== PaymentIntentStatus.Succeeded) throw invalid({}, ASKING);
+  if (known) return known;
   const { firstName: first_name, lastName: last_name } = call.me;
   const owner = { first_name, last_name };
-  return keepCard(call, method, { token: method, status: PaymentIntentStatus.Succeeded }, owner, true);
+  return keepCard(call, method, { token, status }, owner, true);
 }
 
 interface Purchase {
@@ -69,6 +71,16 @@ function pay(call: Call, { state, coupon, payment_method_id }: Purchase): number
   const { status_info } = charge(call, card, priceOf(state, coupon ? couponOf(coupon) : null) / 100);
   if (status_info) throw invalid({}, status_info);
   return card.id;
+}
+
+/** Another card pays for the months that the former one has refused: all of them, or it isn't taken. */
+function changeCard(call: Call, { id }: SubscriptionRow, method: string): SubscriptionRow {
+  const card = cardFor(call, method);
+  const unpaid = unpaidMonths(id, call.store);
+  const { status_info } = unpaid.length ? charge(call, card, priceOfMonths(unpaid.length)) : {};
+  if (status_info) throw invalid({}, status_info);
+  for (const month of unpaid) call.store.change(rentReports, month.id, { status: RentReportingStatus.Planned, paid_late_on: call.today });
+  return call.store.change(creditBureaus, id, { source_id: card.id });
 }
 
 /** Past months are reported once, whatever became of the subscription with which they were bought. */
@@ -121,7 +133,7 @@ export const creditBureauRoutes = routes((api) => {
     },
     change: (row, { payment_method_id, coupon, include_back_rent_report, include_ended_leases }, call) => {
       if (!payment_method_id) throw invalid({ payment_method_id: 'Required field' });
-      if (!include_back_rent_report) return call.store.change(creditBureaus, row.id, { source_id: cardFor(call, payment_method_id).id });
+      if (!include_back_rent_report) return changeCard(call, row, payment_method_id);
       const periods = demandBackRent(call, row.lease_id, !!include_ended_leases);
       const source_id = pay(call, { state: CreditBureauWizardState.BackRent, coupon, payment_method_id });
       planBackRent(call, row, periods);

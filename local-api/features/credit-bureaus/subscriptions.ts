@@ -13,6 +13,7 @@ import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases } from '../leases/leases';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
+import { unpaidMonths } from './records';
 
 export interface SubscriptionRow extends Row {
   userId: number;
@@ -65,6 +66,7 @@ export const creditBureaus = resource<SubscriptionRow, CreditBureauRecord>({
   },
   attributes: {
     payment_method_id: ({ source_id }, { store }) => store.find(customerSources, source_id)?.method ?? '',
+    unpaid_months: ({ id }, { store }) => unpaidMonths(id, store).length,
     next_payment_on: ({ done_until, prepaid }) => {
       let day = nextPaymentDate(done_until);
       for (let month = 0; month < prepaid; month++) day = nextPaymentDate(day);

@@ -37,6 +37,8 @@ interface Refused {
   readonly status_info: string;
 }
 
+export const ASKING = "Your card's bank asks for an approval each time. No money was taken: please use another card.";
+
 /** Takes money from what somebody has saved, while nobody is there to approve it at the bank. */
 export function charge(work: Work, { userId, method }: Source, amount: number, currency = 'USD'): Taken | Refused {
   const key = publishableKey(work.store.find(userTable, userId)!.organization);
@@ -44,7 +46,7 @@ export function charge(work: Work, { userId, method }: Source, amount: number, c
     const { status, token } = authorizePayment(work, { key, customer: userId, method, amount: toCents(amount), currency });
     if (status === PaymentIntentStatus.RequiresAction) {
       releasePayment(work, token);
-      throw refuse("Your card's bank asks for an approval each time. No money was taken: please use another card.");
+      throw refuse(ASKING);
     }
     const isTaken = capturePayment(work, token).status === PaymentIntentStatus.Succeeded;
     return { token, status: isTaken ? PaymentStatus.Success : PaymentStatus.Pending, status_info: null };

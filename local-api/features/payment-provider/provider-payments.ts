@@ -6,7 +6,7 @@ import { demandOneself } from '../../core/personal';
 import type { Row } from '../../core/store';
 import { HOME_ZONE } from '../../core/time';
 import type { Work } from '../../core/work';
-import { methodOf, newToken, refuse, testCardOf } from './provider';
+import { demandValid, methodOf, newToken, refuse, testCardOf } from './provider';
 import { providerListener } from './provider-events.part';
 
 const { Canceled, Processing, RequiresAction, RequiresCapture, Succeeded, RequiresPaymentMethod } = PaymentIntentStatus;
@@ -92,6 +92,7 @@ export function authorizePayment(work: Work, asked: NewPayment): ProviderPayment
   demandOneself(work, 'money');
   const method = methodOf(work, asked.key, asked.method);
   const card = method.type === PaymentSourceType.Card ? testCardOf(method.last4) : undefined;
+  demandValid(method, work);
   if (card?.isDeclined) throw refuse('Your card was declined. No money was taken.');
   const status = card?.isAsking ? RequiresAction : RequiresCapture;
   const made = { ...asked, token: newToken('pi'), secret: newToken('secret'), status, taken: 0, given_back: 0, created_at: work.now };

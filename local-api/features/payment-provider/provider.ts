@@ -56,13 +56,21 @@ export const testCardOf = (last4: string): TestCard | undefined => TEST_CARDS.fi
 
 export const publishableKey = (account: string): string => `pk_local_${account}`;
 
+const hasExpired = ({ exp_month = 0, exp_year }: Pick<ProviderMethod, 'exp_month' | 'exp_year'>, time: number): boolean =>
+  !!exp_year && Date.UTC(exp_year, exp_month) <= time;
+
+/** A card may have been good when it was saved. */
+export function demandValid(method: ProviderMethod, { time }: Work): void {
+  if (hasExpired(method, time)) throw refuse('Your card has expired. No money was taken: please use another card.');
+}
+
 type NewCard = Required<Pick<ProviderMethod, 'key' | 'last4' | 'exp_month' | 'exp_year'>>;
 
 /** Its card's frame has seen the number, and nobody else will. */
 export function makeMethod({ store, time }: Work, card: NewCard): ProviderMethod {
   const known = testCardOf(card.last4);
   if (!known) throw refuse('The card number is not valid.');
-  if (Date.UTC(card.exp_year, card.exp_month) <= time) throw refuse('The card has expired.');
+  if (hasExpired(card, time)) throw refuse('The card has expired.');
   return store.add(providerMethods, {
     ...card,
     token: newToken('pm'),
@@ -86,6 +94,7 @@ export function renewCard(work: Work, key: string, token: string, { exp_month, e
 export function startSetup(work: Work, key: string, customer: number, token: string): ProviderSetup {
   const method = methodOf(work, key, token);
   const card = testCardOf(method.last4);
+  demandValid(method, work);
   if (card?.isDeclined === 'always') throw refuse('Your card was declined.');
   const status = card?.isAsking ? PaymentIntentStatus.RequiresAction : PaymentIntentStatus.Succeeded;
   return work.store.add(providerSetups, { token: newToken('seti'), secret: newToken('secret'), key, customer, method: token, status });

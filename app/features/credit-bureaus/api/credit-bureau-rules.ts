@@ -1,4 +1,4 @@
-import { toCents } from '@app/core/model/money';
+import { fromCents, toCents } from '@app/core/model/money';
 import { addDays, inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import {
   type BackRentPeriod,
@@ -24,6 +24,8 @@ export function priceOf(state: CreditBureauWizardState, coupon?: ProductCoupon |
   const price = coupon.percent_off ? (full * (100 - coupon.percent_off)) / 100 : full - (coupon.amount_off ?? 0);
   return Math.max(0, Math.floor(price));
 }
+
+export const priceOfMonths = (count: number): number => fromCents(toCents(SUBSCRIPTION_PRICE) * count);
 
 /** The last day on which the bureau was told, as all days here "yyyy-MM-dd". */
 export function lastReportingDate(today: string): string {

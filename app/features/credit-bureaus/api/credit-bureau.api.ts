@@ -45,7 +45,7 @@ export class CreditBureauApi {
   async get({ id, roommates }: Pick<Lease, 'id' | 'roommates'>, context?: HttpContext): Promise<CreditBureau | null> {
     if (!this.rentalService.getCurrentRoommate(roommates)?.meta.has_credit_bureau_subscription) return null;
     const params = {
-      fields: { [CreditBureauApiConfig.TYPE]: ['payment_method_id', 'back_rent_report_added_at', 'next_payment_on'] },
+      fields: { [CreditBureauApiConfig.TYPE]: ['payment_method_id', 'back_rent_report_added_at', 'next_payment_on', 'unpaid_months'] },
       include: ['meta'],
       filter: { lease_id: id },
     };

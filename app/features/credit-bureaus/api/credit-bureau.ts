@@ -19,6 +19,8 @@ export interface CreditBureauRecord {
     /** When past months were bought. */
     back_rent_report_added_at: string | null;
     next_payment_on: string;
+    /** Whose payment was refused. They are reported once another card pays. */
+    unpaid_months: number;
   };
   relations: { meta: CreditBureauMetaRecord };
   filters: { lease_id: number };

@@ -9,7 +9,9 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import type { CreditBureau } from '../api/credit-bureau';
+import { priceOfMonths } from '../api/credit-bureau-rules';
 import { CreditBureauApi } from '../api/credit-bureau.api';
 import { CreditBureauService } from '../api/credit-bureau.service';
 import { CreditBureauTermsComponent } from '../shared/credit-bureau-terms.component';
@@ -28,6 +30,7 @@ interface CardChange {
     CreditBureauTermsComponent,
     CreditCardOptionComponent,
     CreditCardShortPreviewComponent,
+    CurrencyFormatPipe,
     ExplanationMessageComponent,
     ModalModule,
     PicklineFormsModule,
@@ -41,7 +44,10 @@ interface CardChange {
         @if (data.subscription.meta.payment_method; as method) {
           <credit-card-short-preview [card]="method.card" />
         }
-        <credit-card-option [omitCards]="[data.subscription.payment_method_id]" [(infoType)]="infoType" />
+        @if (unpaid) {
+          <p data-test="unpaid" i18n>{{ unpaid | currencyFormat: 'USD' }} is taken at once, for what could not be paid before.</p>
+        }
+        <credit-card-option [omitCards]="omitted" [(infoType)]="infoType" />
         <subscription-save-card-switch [infoType]="infoType()" />
         <explanation-message><credit-bureau-terms /></explanation-message>
         <control-checkbox data-test="agree" formControlName="agree" i18n isBoolean validationField>
@@ -71,6 +77,9 @@ export class CreditBureauUpdateModalComponent extends ModalBase<CardChange> {
 
   protected readonly data = this.modalRef.data;
   protected readonly details = inject(CreditBureauService).getRentalDetails(this.data.rental);
+  protected readonly unpaid = priceOfMonths(this.data.subscription.unpaid_months);
+  /** One that was refused may be good again. */
+  protected readonly omitted = this.unpaid ? [] : [this.data.subscription.payment_method_id];
   protected readonly infoType = signal(PaymentInfoType.Enter);
   protected readonly form = new FormGroup({ agree: new FormControl(false, FormValidators.accepted) });
 

@@ -44,6 +44,15 @@ import { CreditBureauActionService } from './credit-bureau-action.service';
       } @else {
         <p class="missing" i18n>The card was removed. Please choose another one, or your rent is not reported any more.</p>
       }
+      @if (own.unpaid_months; as months) {
+        <p class="missing" data-test="unpaid" i18n>
+          {months, plural,
+            =1 {The last month could not be paid, and is not reported yet.}
+            other {The last {{ months }} months could not be paid, and are not reported yet.}
+          }
+          Choose the card that pays for it now.
+        </p>
+      }
       <div class="actions">
         @if (canAddPast()) {
           <a btn-default data-test="add-back-rent" i18n size="sm" [routerLink]="wizardLink()">Report past payments</a>
