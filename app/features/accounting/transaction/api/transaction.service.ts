@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import type { Transaction } from './transaction';
+import type { Transaction, TransactionMeta } from './transaction';
+import { TransactionAccountSection } from './transaction-account';
 import { TransactionCategory } from './transaction-terms';
 import { TransactionHelper } from './transaction.helper';
 
@@ -8,6 +9,10 @@ import { TransactionHelper } from './transaction.helper';
 export interface PlainTransaction extends Pick<Transaction, 'category' | 'is_latefee' | 'is_latefee_onetime'> {
   account?: { name: string } | null;
   account_sub?: { name: string } | null;
+}
+
+interface OfHome extends Pick<Transaction, 'client'> {
+  meta?: Pick<TransactionMeta, 'account_section'>;
 }
 
 /** Books are kept from the landlord's side. This reads them from that of whoever looks. */
@@ -31,9 +36,10 @@ export class TransactionService {
    * Owners read the books of their homes as the manager does: what others pay or get there is neither their debt nor their income. Only
    * contributions and distributions are between the two.
    */
-  isOfHome({ client, meta }: Pick<Transaction, 'client'> & Partial<Pick<Transaction, 'meta'>>): boolean {
+  isOfHome({ client, meta }: OfHome): boolean {
     const viewer = this.userService.user();
-    return this.userService.isOwner(viewer) && (meta?.is_management_fee || String(client?.relation_id) !== String(viewer.id));
+    const isFee = meta?.account_section === TransactionAccountSection.ManagementFees;
+    return this.userService.isOwner(viewer) && (isFee || String(client?.relation_id) !== String(viewer.id));
   }
 
   /** Whether tables show it as money that comes in. */

@@ -70,7 +70,10 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
 })
 export class TransactionViewClientComponent {
   readonly item = input.required<
-    Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & Partial<Pick<Transaction, 'client_id' | 'meta'>>
+    Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & {
+      client_id?: number | null;
+      meta?: Pick<Transaction['meta'], 'account_section'>;
+    }
   >();
 
   private readonly transactionService = inject(TransactionService);
