@@ -15,13 +15,14 @@ import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { provettaOf } from '../contacts/real-users';
+import { clients } from '../contacts/clients';
 import { positionOf } from '../geocode/towns';
 import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, cityAddress, properties } from '../properties/properties';
 import { chainOf } from './categories';
 import { closedUser } from './request-parts';
-import { type RequestRow, requestFiles, requests } from './requests';
+import { type RequestRow, numberFor, requestFiles, requests } from './requests';
 import { shownVerification } from '../verification/records';
 import { professionalSite } from '../websites/site-address';
 
@@ -65,6 +66,10 @@ export const ownRequestFor = ({ id }: BidRow, { me, store }: Call): BidRequestRo
 export const conversationAbout = ({ id }: BidRow, { store }: Pick<Call, 'store'>, professionalId: number) =>
   store.by(threads, 'bid_id', id).find(({ people }) => people.includes(professionalId));
 
+/** Whoever does it for the price that was agreed on. */
+export const contractorOf = ({ agreement, assignee_id }: RequestRow, store: Rows): number | null =>
+  (agreement && store.find(clients, assignee_id)?.relation_id) || null;
+
 /** By zip codes. */
 function areaOf({ me, store }: Call): readonly string[] {
   const { zip, zip_codes = [] } = store.find(users, me.accountId)!;
@@ -78,6 +83,13 @@ function isOffered(bid: BidRow, call: Call): boolean {
   if (state !== MaintenanceBidDataState.Ready || !isOpen(bid, call)) return false;
   const own = ownRequestFor(bid, call);
   return own ? own.status !== MaintenanceBidRequestStatus.Ignored : areaOf(call).includes(placeOf(bid, call).zip);
+}
+
+/** The number of the request for the service pro who was hired: their job has ended, and still leads there. */
+export function hiredFor(bid: BidRow, call: Call): number | null {
+  const request = requestOf(bid, call);
+  const isTheirs = !isOpen(bid, call) && ownRequestFor(bid, call) && contractorOf(request, call.store) === call.me.accountId;
+  return isTheirs ? numberFor(request, call) : null;
 }
 
 /** Whoever has bid, or posts the job: they may be strangers. */
@@ -138,6 +150,7 @@ export const bids = resource<BidRow, MaintenanceBidRecord>({
     meta: {
       of: 'maintenance_request_bid_meta',
       attributes: {
+        hired_request_id: hiredFor,
         has_bid_request: onDemand(JobMeta.HasBidRequest, (bid, call) => !!ownRequestFor(bid, call)),
         is_viewed: onDemand(JobMeta.IsViewed, ({ viewed_by }, { me }) => viewed_by.includes(me.accountId)),
         unread_messages_count: onDemand(JobMeta.UnreadMessagesCount, (bid, call) => {

@@ -1,3 +1,4 @@
+import type { HttpRequest } from '@angular/common/http';
 import { localHost } from '@app/core/testing/local-host';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
@@ -103,6 +104,25 @@ it('a service pro finds a job, asks for it at a price, and takes that back', asy
   await screen.click('Cancel request');
   await (await screen.get(ConfirmHarness)).confirm();
   await expect.poll(() => screen.texts('[data-test=request-job]')).toHaveLength(1);
+});
+
+it('leads whoever is hired on to the request, from the page of its job', async () => {
+  vi.stubGlobal('ResizeObserver', observer);
+  const host = await localHost(features, 'pro');
+  const job = async (request: HttpRequest<unknown>) => {
+    const { included, ...rest } = (await host.answer(request)) as { included: { type: string; attributes: object }[] };
+    const hired = { hired_request_id: 7 };
+    const told = included.map((each) =>
+      each.type === 'maintenance_request_bid_meta' ? { ...each, attributes: { ...each.attributes, ...hired } } : each,
+    );
+    return { ...rest, included: told };
+  };
+  const answers = { 'GET /maintenance_requests/bids/30': job };
+  const screen = await openScreen('/maintenance/search?id=30', { feature, host, answers });
+  await expect.poll(() => screen.texts('[data-test=hired]')).toEqual([expect.stringContaining('You are hired')]);
+  expect(await screen.texts('[data-test=request-job], [data-test=cancel-request]')).toEqual([]);
+  await screen.click('Open the request');
+  expect(screen.url).toBe('/maintenance/7/view');
 });
 
 it('tells a service pro what is missing, in place of jobs', async () => {

@@ -90,7 +90,13 @@ export interface MaintenanceBidRecord {
     /** Of the service pro who asks. */
     meta: {
       type: 'maintenance_request_bid_meta';
-      attributes: { has_bid_request?: boolean; is_viewed?: boolean; unread_messages_count?: number };
+      attributes: {
+        has_bid_request?: boolean;
+        is_viewed?: boolean;
+        unread_messages_count?: number;
+        /** Theirs from now on: they were hired. */
+        hired_request_id?: number | null;
+      };
     };
     /** All for the landlord; a service pro finds the own one alone. */
     bid_requests: MaintenanceBidRequestRecord[];

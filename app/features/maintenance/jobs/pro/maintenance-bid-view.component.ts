@@ -1,7 +1,9 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input, output, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output, untracked } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { LoadingSpinnerComponent } from '@app/ui/display/loading-spinner.component';
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -21,10 +23,12 @@ import { ProfessionalBidActionService } from './professional-bid-action.service'
     BtnDefaultDirective,
     BtnDirective,
     BtnIconDirective,
+    ExplanationBannerModule,
     LoadingSpinnerComponent,
     MaintenanceBidViewGeneralInfoComponent,
     MaintenanceBidViewMainComponent,
     RecordFailureComponent,
+    RouterLinkDirective,
   ],
   template: `
     <div class="head">
@@ -40,7 +44,7 @@ import { ProfessionalBidActionService } from './professional-bid-action.service'
         (click)="closed.emit()"
       ></button>
       <h1 i18n tabindex="-1">Job</h1>
-      @if (!page.isGone() && page.record(); as bid) {
+      @if (!page.isGone() && !hiredLink() && page.record(); as bid) {
         <button
           btn-icon
           color="neutral"
@@ -62,6 +66,13 @@ import { ProfessionalBidActionService } from './professional-bid-action.service'
     @if (page.hasFailed() && (page.isGone() || !page.record())) {
       <record-failure [list]="jobs" [page]="page" />
     } @else if (page.record(); as bid) {
+      @if (hiredLink(); as link) {
+        <explanation-banner data-test="hired" type="info">
+          <explanation-banner-title i18n>You are hired</explanation-banner-title>
+          <explanation-banner-description i18n>All that you need to know stands in the request.</explanation-banner-description>
+          <explanation-banner-actions><a btn i18n [routerLink]="link">Open the request</a></explanation-banner-actions>
+        </explanation-banner>
+      }
       <div class="job" [attr.aria-busy]="page.isFormer()" [attr.inert]="page.isFormer() ? '' : null">
         <maintenance-bid-view-main [bid]="bid" />
         <maintenance-bid-view-general-info [bid]="bid" />
@@ -113,6 +124,11 @@ export class MaintenanceBidViewComponent {
         new ProfessionalJobQuery({ fields: { maintenance_request_bid_request: ['amount', 'price_type', 'status'] } }),
       ),
     follows: MaintenanceBidEvent.Changed,
+  });
+
+  protected readonly hiredLink = computed(() => {
+    const id = this.page.record()?.meta.hired_request_id;
+    return id ? MaintenanceRoute.View(id) : null;
   });
 
   constructor() {
