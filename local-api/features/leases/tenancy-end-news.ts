@@ -1,0 +1,52 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { RentalRoute } from '@app/features/rentals/api/rental-route';
+import type { Work } from '../../core/work';
+import { clients } from '../contacts/clients';
+import { changesOf } from '../feed/changes';
+import { dailyNews } from '../feed/daily-news.part';
+import { mailNews } from '../feed/feed';
+import { feedNews } from '../feed/feed-news.part';
+import { accountName, dayText } from '../feed/texts';
+import { homeOf } from '../listings/listings';
+import { endOf } from './lease-status';
+import { type LeaseRow, leaseRoommates, leases, successorOf } from './leases';
+import { sharedLeases } from './shared-with';
+
+function tell(work: Work, userId: number, lease: LeaseRow, last: string, how: string): void {
+  const home = homeOf(lease, work.store);
+  mailNews(work, userId, NotificationGroupKey.Lease, {
+    subject: `Your lease ends on ${dayText(last, userId, work.store)}: ${home}`,
+    text: `${how} This is the last day. Please ask ${accountName(lease.accountId, work.store)} about the keys and your deposit.`,
+    link: RentalRoute.View(lease.id),
+  });
+}
+
+/** By its landlord, who may choose another day since. */
+export const endedLeases = feedNews((work) => {
+  const { store } = work;
+  for (const { now, before } of changesOf(work, leases)) {
+    const { move_out_date: last } = now;
+    if (!before || !last || before.move_out_date === last || !now.activated_on) continue;
+    for (const { contact_id, is_shared } of store.by(leaseRoommates, 'lease_id', now.id)) {
+      const userId = is_shared && store.find(clients, contact_id)?.relation_id;
+      const how = `${accountName(now.accountId, store)} has ended lease #${now.name}.`;
+      if (userId) tell(work, userId, now, last, how);
+    }
+  }
+});
+
+const DAYS_BEFORE_END = 30;
+
+/** By its term, unless another one follows. */
+export const endingLeases = dailyNews((call) => {
+  const { me, store, today } = call;
+  if (!UserRoleHelper.isTenantRole(me.role)) return;
+  for (const lease of sharedLeases(call)) {
+    const last = endOf(lease);
+    const isEnding = lease.activated_on && !lease.move_out_date && !successorOf(lease, store);
+    if (isEnding && last === addDays(today, DAYS_BEFORE_END))
+      tell(call, me.id, lease, last, `The term of lease #${lease.name} is over soon.`);
+  }
+});
