@@ -28,6 +28,8 @@ it('adds up what came in once, also when it was held before, and what went back 
   expect(await figures(refunds)).toMatchObject({ income: 0, refund: 0.2 });
   const { data } = (await by.get(`/transactions/payments?${refunds}`)).body;
   expect(data).toMatchObject([{ attributes: { amount: 0.2, method_details: '1042', details: 'Moved', is_refund: true } }]);
+  const refunded = (await by.get(`/transactions/payments/${payment.id}`)).body.data.attributes;
+  expect(refunded).toMatchObject({ refunded: 0.2, refund_reason: 'Moved' });
 });
 
 it('takes what a service pro gives back off the expenses, and counts deposits as neither income nor expense', async () => {

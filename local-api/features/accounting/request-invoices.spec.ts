@@ -108,6 +108,9 @@ it('service pros correct, settle and take back what they have billed, and read w
   const theirs = (await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: id, date: entry.date, amount: 5 }] }))
     .body[0];
   expect((await pm.get(`/transactions/${id}`)).body.data.attributes).toMatchObject({ paid: 45, balance: 50 });
+  // It may become less, but no more than what the landlord has paid for.
+  const changeTo = async (amount: number) => (await pro.put(`${path}/${id}`, { amount })).status;
+  expect([await changeTo(95.01), await changeTo(90), await changeTo(95)]).toEqual([422, 200, 422]);
   const remove = async (payment: { id: number }) => (await pro.delete(`${path}/payments/${payment.id}`)).status;
   expect([await remove(theirs), await remove(mine), (await pro.delete(`${path}/${id}`)).status]).toEqual([403, 200, 422]);
 

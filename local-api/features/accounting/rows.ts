@@ -26,7 +26,7 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
 }
 
 type DerivedOfPayment =
-  'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from' | 'spent_on' | 'credit';
+  'online' | 'status' | 'currency' | 'refunded' | 'refund_reason' | 'refundable' | 'account_to_id' | 'debited_from' | 'spent_on' | 'credit';
 
 export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;

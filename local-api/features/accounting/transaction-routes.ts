@@ -29,8 +29,12 @@ function change(call: Call, isMeant: (madeBy: Section) => boolean) {
   ) {
     throw invalid({ date: 'The recurring invoice sets this date.' });
   }
-  const { settled } = figuresOf(row, store);
+  const { paid, settled } = figuresOf(row, store);
   if (sent.amount && sent.amount < settled) throw invalid({ amount: `${settled.toFixed(2)} is paid or discounted already.` });
+  // Whoever has paid can neither change nor void it.
+  if (row.billed_by && paid && (sent.amount ?? 0) > row.amount) {
+    throw invalid({ amount: 'Some of this invoice is paid already. Please write a new one for what is added.' });
+  }
   transactionFiles.keep(call, row.id, { files });
   return told(call, store.change(transactions, row.id, sent as Partial<TransactionRow>));
 }

@@ -69,6 +69,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
       foreign(transaction, call),
       isReturn(transaction),
       paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
+      paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
     ]),
   can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),

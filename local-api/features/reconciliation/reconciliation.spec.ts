@@ -116,13 +116,16 @@ it('matches a line with payments of its amount, which can’t be changed until t
   const unlink = () => user.ask('DELETE', `${R}/bank_accounts/1/assign`, sent, { 'content-length': String(sent.length) });
   const { attributes: rules } = (await user.get(`/transactions/payments/${ANTENNA}?include=rules`)).body.included[0];
   expect(rules.can_delete).toMatchObject({ allowed: false, code: 'transactions::is_reconciled' });
+  const { transaction_id } = (await user.get(`/transactions/payments/${ANTENNA}`)).body.data.attributes;
+  const makeVoid = async () => (await user.post(`/landlord/transactions/${transaction_id}/void`, {})).status;
+  expect(await makeVoid()).toBe(422);
   expect((await user.patch(payment, { amount: 299 })).body.errors).toEqual({ amount: ['This payment is reconciled.'] });
   expect([(await user.delete(payment)).status, (await unlink()).status]).toEqual([422, 422]);
 
   await user.delete(`${R}/statement_records/match/${WAITING}`);
   expect((await unlink()).body).toEqual({});
   expect((await report()).accounting_balance).toBe(900.5);
-  expect((await user.delete(payment)).status).toBe(200);
+  expect([await makeVoid(), (await user.delete(payment)).status]).toEqual([200, 200]);
 });
 
 it('counts no ignored line, and frees all payments of a report that is removed', async () => {

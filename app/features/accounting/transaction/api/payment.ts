@@ -59,6 +59,8 @@ export interface PaymentRecord {
     is_refund: boolean;
     /** What was given back of it. */
     refunded: number;
+    /** What was written down with it. */
+    refund_reason: string | null;
     /** What can still be given back: nothing that was applied or returned. */
     refundable: number;
     /** The liability account on which the landlord holds it, if it was paid on a deposit or a credit. */

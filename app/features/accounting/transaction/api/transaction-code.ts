@@ -10,6 +10,7 @@ export enum TransactionCode {
   /** By the payer, at their bank. */
   IsDisputed = 'transactions::is_disputed',
   IsReconciled = 'transactions::is_reconciled',
+  HasReconciled = 'transactions::has_reconciled',
   IsRefunded = 'transactions::is_refunded',
   /** Of a payment with money that was held before. */
   HasRefund = 'transactions::has_refund',

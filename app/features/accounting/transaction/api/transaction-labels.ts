@@ -61,6 +61,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
   [TransactionCode.IsDisputed]: $localize`The payer has disputed this payment, and their bank has taken it back. You would pay twice.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
+  [TransactionCode.HasReconciled]: $localize`A payment of this invoice is reconciled. Unmatch it in the bank statement first.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
   [TransactionCode.HasRefund]: $localize`Some of this payment was given back. Delete its refund first.`,
   [TransactionCode.IsDebited]: $localize`Money of this payment was applied or returned.`,

@@ -229,3 +229,12 @@ it.each([
   controls.amount.setValue(amount);
   expect(controls.amount.valid).toBe(isValid);
 });
+
+it('lets nobody raise what somebody else has paid some of', () => {
+  const raised = (paid: number, isForOther: boolean) => {
+    const { controls } = new TransactionEditFormModel({ ...invoice, paid } as unknown as Transaction, isForOther).formGroup;
+    controls.amount.setValue(controls.amount.value! + 0.01);
+    return controls.amount.valid;
+  };
+  expect([raised(40, true), raised(0, true), raised(40, false)]).toEqual([false, true, true]);
+});

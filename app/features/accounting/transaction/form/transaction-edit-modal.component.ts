@@ -37,15 +37,20 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
   protected readonly transaction = this.modalRef.data;
   protected readonly section = this.transaction.meta.account_section;
   private readonly isGeneral = TransactionHelper.isGeneralSection(this.section);
-  protected readonly hasOwner = inject(UserService).isPM() && !this.isGeneral;
+  private readonly userService = inject(UserService);
+  protected readonly hasOwner = this.userService.isPM() && !this.isGeneral;
   protected readonly fileType = FileOther.TransactionReceipt;
   protected readonly messages = {
     min: ({ min }: { min: number }) =>
       min > 0.01
         ? $localize`${this.currencyService.getAmount(min, this.transaction.currency)}:amount: is paid or discounted already`
         : $localize`Enter an amount above 0`,
+    max: () => $localize`Some of this invoice is paid already. Please write a new one for what is added.`,
   };
-  protected readonly form = new TransactionEditFormModel(this.transaction).formGroup;
+  protected readonly form = new TransactionEditFormModel(
+    this.transaction,
+    !this.userService.isLandlordStack() && Number(this.transaction.user_id) !== Number(this.userService.user().id),
+  ).formGroup;
 
   protected readonly save = async (changed: Entered<typeof this.form>): Promise<void> => {
     const ofProperty = this.section === TransactionAccountSection.ManagementFees ? ManagementFeeApi : TransactionApi;

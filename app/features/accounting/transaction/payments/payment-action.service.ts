@@ -98,7 +98,7 @@ export class PaymentActionService {
 
   async refund(paymentId: Id): Promise<boolean> {
     const dialog = import('./payment-refund-modal.component').then((file) => file.PaymentRefundModalComponent);
-    return this.dialogAction.run(dialog, await this.read(paymentId), $localize`Payment has been refunded`);
+    return this.dialogAction.run(dialog, await this.read(paymentId, ['transaction']), $localize`Payment has been refunded`);
   }
 
   async delete(payment: Payment, transaction: Transaction): Promise<boolean> {
@@ -139,8 +139,8 @@ export class PaymentActionService {
     return !!done;
   }
 
-  private read(paymentId: Id): Promise<Payment> {
-    return firstValueFrom(this.paymentApi.getItem(paymentId, { include: ['files'] }));
+  private read(paymentId: Id, include: ('files' | 'transaction')[] = ['files']): Promise<Payment> {
+    return firstValueFrom(this.paymentApi.getItem(paymentId, { include }));
   }
 
   private async openForm(data: PaymentModalData): Promise<boolean> {

@@ -10,6 +10,7 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
 import { PaymentMethod } from '../api/payment-method';
+import { TransactionCategory } from '../api/transaction-terms';
 import { PaymentOnlineRefundBannerComponent } from './payment-online-refund-banner.component';
 import { PaymentMethodFieldsComponent } from './payment-method-fields.component';
 import { PaymentRefundFormModel, goesBackOnline } from './payment.form';
@@ -40,6 +41,12 @@ import { PaymentRefundFormModel, goesBackOnline } from './payment.form';
           }
           <p i18n>
             Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
+          </p>
+        }
+        @if (isOwedAgain) {
+          <p data-test="owed-again" i18n>
+            The invoice is open again by this amount, and overdue if its day has passed. If nothing more is to be paid, lower it afterwards
+            with “Add discount”.
           </p>
         }
         <div class="grid-form">
@@ -74,6 +81,8 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
   protected readonly bank = PaymentMethod.PaymentsACH;
   protected readonly payment = this.modalRef.data;
   protected readonly isOnline = goesBackOnline(this.payment);
+  /** Credits ask for nothing, and what others have billed is theirs to lower. */
+  protected readonly isOwedAgain = this.payment.transaction.category === TransactionCategory.Income;
   protected readonly refusal = refundCodeI18n[this.payment.online?.refund_refusal ?? ''];
   protected readonly form = new PaymentRefundFormModel(this.payment).formGroup;
   protected readonly messages = {

@@ -36,9 +36,9 @@ export class PaymentService {
   }
 
   /** Number, reason, and what of it is no longer there. */
-  getNotes({ currency, details, method_details, refunded }: Payment): string {
+  getNotes({ currency, details, method_details, refund_reason, refunded }: Payment): string {
     const returned = refunded && $localize`${this.currencyService.getAmount(refunded, currency)}:amount: refunded`;
-    return [method_details, details, returned].filter(Boolean).join(', ');
+    return [method_details, details, returned && [returned, refund_reason].filter(Boolean).join(': ')].filter(Boolean).join(', ');
   }
 
   private isIncoming(transaction: Shown['transaction']): boolean {

@@ -4,6 +4,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import type { Transaction, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { TransactionContactsListQuery } from '@app/features/accounting/transaction/api/transaction-queries';
 import { TransactionApi } from '@app/features/accounting/transaction/api/transaction.api';
 import { transactionTable } from '@app/features/accounting/transaction/shared/transaction-table';
@@ -43,6 +44,7 @@ export class MaintenanceViewTransactionComponent {
   };
   readonly list = new ListPage<Transaction, TransactionRecord>({
     take: MaintenanceConfig.TRANSACTIONS_ON_PAGE,
+    follows: TransactionEvent.Changed,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     table: transactionTable(inject(UserService).isTenant() ? { link: undefined, actions: undefined } : {}),
     load: ({ sort = '-date', custom }) =>

@@ -1,6 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { storeWith } from '@app/core/store-with';
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ViewOptions, ViewPage } from '@app/ui/patterns/view/view-page';
@@ -31,7 +32,13 @@ export class RequestPage extends ViewPage<MaintenanceRequest> {
           }),
         ),
       held: shown,
-      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead, MaintenanceApprovalEvent.Changed, MaintenanceBidEvent.Changed],
+      follows: [
+        MessengerEvent.MessageCreated,
+        MessengerEvent.MessageRead,
+        MaintenanceApprovalEvent.Changed,
+        MaintenanceBidEvent.Changed,
+        TransactionEvent.Changed,
+      ],
       kind: (request) => (request ? `#${request.original_id}` : $localize`Request`),
       list: maintenanceList,
       name: ({ original_id }) => `#${original_id}`,
