@@ -122,6 +122,10 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     status: statusOf,
     online: onlineOf,
     refunded: (payment, { store }) => sum(refundsOf(payment, store).map(({ amount }) => amount)),
+    refund_reason: (payment, { store }) =>
+      refundsOf(payment, store)
+        .flatMap(({ details }) => details || [])
+        .join(', ') || null,
     refundable: (payment, { store }) => leftOf(payment, store),
     account_to_id: accountOf,
     debited_from: originOf,
