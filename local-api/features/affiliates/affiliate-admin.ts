@@ -1,7 +1,8 @@
 import type { AdminAffiliate } from '@app/back-office/affiliates/admin-affiliate';
 import { StatisticsPermission, SupportPermission } from '@app/back-office/shell/api/staff-permissions';
-import { AffiliateAccountStatus, AffiliatePayoutStatus } from '@app/features/affiliate/api/affiliate';
+import { AffiliateAccountStatus, AffiliatePayoutStatus, AffiliateRoute } from '@app/features/affiliate/api/affiliate';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { TicketRoute } from '@app/features/support/api/ticket-route';
 import { sum, toCents } from '@app/core/model/money';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
@@ -10,6 +11,7 @@ import { routes } from '../../core/feature';
 import { money, optional, text } from '../../core/fields';
 import { fullName, userTable } from '../../core/user';
 import { type Account, tellAccount, users } from '../accounts/users';
+import { moneyText } from '../feed/texts';
 import { chosenOrganization, userIn } from '../staff-users/access';
 import { type Countable, countBy, countOverTime, findCounted } from '../statistics/counting';
 import {
@@ -77,6 +79,18 @@ function changeStatus(call: Call, status: AffiliateAccountStatus): AdminAffiliat
 function decide(call: Call, status: AffiliatePayoutStatus, isNamed = false): void {
   const { payment_id: details } = call.body({ payment_id: isNamed ? text(255) : optional(text(255)) });
   const payout = call.store.change(affiliatePayouts, payoutIn(call).id, { status, ...(details && { details }) });
+  const amount = moneyText(payout.amount, 'USD');
+  const isSent = status === Processed;
+  call.mail({
+    to: call.store.find(userTable, payout.affiliate_id)!.email,
+    subject: isSent ? `${amount} of your rewards are on their way` : `Your withdrawal of ${amount} was declined`,
+    text: isSent
+      ? details
+        ? `The payment is called ${details}.`
+        : 'We have sent them to you.'
+      : 'The amount is in your balance again. Please ask our support team for the reason.',
+    link: isSent ? AffiliateRoute.PayoutHistory : TicketRoute.Scenario,
+  });
   tellUser(call, payout.affiliate_id);
 }
 

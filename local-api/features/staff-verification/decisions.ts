@@ -1,6 +1,8 @@
 import { VerificationPermission } from '@app/back-office/shell/api/staff-permissions';
 import { declineReasonSlot } from '@app/back-office/verification/actions/verification-decline-message';
 import type { UserRole } from '@app/core/user/user-role';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
+import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { verificationStatusI18n } from '@app/features/verification/api/verification-labels';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
@@ -26,6 +28,8 @@ interface Decision {
   decide: (call: Call, user: Account, reason: string) => void;
   /** Who reads why: nobody else, if it is for the super role. */
   reason?: 'super' | 'told';
+  /** For whoever waits for it. */
+  news?: { readonly subject: string; readonly text: string; readonly link: string };
 }
 
 const among =
@@ -44,13 +48,25 @@ function declineWithReason(call: Call, user: Account, message: string): void {
   decline(call, user, message);
 }
 
+const isVerified = {
+  subject: 'Your identity is verified',
+  text: 'Your profile shows it from now on.',
+  link: VerificationRoute.Main,
+};
+
 const identity: Record<string, Decision> = {
-  verify: { from: isUnverified, decide: (call, user) => verify(call, user) },
+  verify: { from: isUnverified, decide: (call, user) => verify(call, user), news: isVerified },
   override: {
     from: (user, call) => isUnverified(user, call) && hasFailed(user, call),
     decide: (call, user) => verify(call, user, { is_overridden: true }),
+    news: isVerified,
   },
-  decline: { from: among(Pending), decide: declineWithReason, reason: 'told' },
+  decline: {
+    from: among(Pending),
+    decide: declineWithReason,
+    reason: 'told',
+    news: { subject: 'Your identity could not be verified', text: 'You can try it again.', link: VerificationRoute.Main },
+  },
   ignore: { from: among(Pending, Declined), decide: (call, user) => ignore(call, user) },
   unverify: { from: among(Verified), decide: (call, user) => unverify(call, user), reason: 'super' },
 };
@@ -67,8 +83,14 @@ const programme: Record<string, Decision> = {
   verify: {
     from: (user, call) => inProgramme(ReportOrdered)(user) && hasValidLicense(user, call),
     decide: verifyProgramme,
+    news: { subject: 'Your background check is done', text: 'All jobs around you are open to you.', link: MaintenanceRoute.Search },
   },
-  decline: { from: inProgramme(ReportOrdered), decide: declineProgramme, reason: 'told' },
+  decline: {
+    from: inProgramme(ReportOrdered),
+    decide: declineProgramme,
+    reason: 'told',
+    news: { subject: 'Your background check was declined', text: 'There you see what you can do.', link: VerificationRoute.Main },
+  },
   unverify: {
     from: inProgramme(ProvettaStatus.Verified),
     decide: (call, user) => changeProgramme(call, user, { status: ProvettaStatus.Unverified, verified_until: null, decline_reason: null }),
@@ -79,8 +101,14 @@ const programme: Record<string, Decision> = {
     decide: (call, user) =>
       // It goes on for as long as was paid.
       changeProgramme(call, user, { status: ProvettaStatus.Verified, decline_reason: null }),
+    news: { subject: 'Your new license is confirmed', text: 'Jobs around you are open to you again.', link: MaintenanceRoute.Search },
   },
-  'licenses/decline': { from: inProgramme(LicenseUpdated), decide: declineLicense, reason: 'told' },
+  'licenses/decline': {
+    from: inProgramme(LicenseUpdated),
+    decide: declineLicense,
+    reason: 'told',
+    news: { subject: 'Your license was declined', text: 'Please upload another one.', link: VerificationRoute.License },
+  },
 };
 
 const statusOf = (call: Call, user: Account, isProgramme: boolean): string => {
@@ -89,7 +117,7 @@ const statusOf = (call: Call, user: Account, isProgramme: boolean): string => {
   return now.provetta ? provettaStatusI18n[now.provetta.status] : '';
 };
 
-function run(call: Call, { decide, from, reason }: Decision, isProgramme: boolean): void {
+function run(call: Call, { decide, from, news, reason }: Decision, isProgramme: boolean): void {
   const user = customerIn(call);
   const before = statusOf(call, user, isProgramme);
   const { markup = '', plain } = reason ? reasonIn(call) : {};
@@ -103,6 +131,10 @@ function run(call: Call, { decide, from, reason }: Decision, isProgramme: boolea
     text: `${subject} from ${before} to ${statusOf(call, user, isProgramme)}`,
     ...(plain && { reason: plain, ...(reason === 'super' && { isReasonForSuper: true }) }),
   });
+  if (news) {
+    const text = [...(plain ? [`The reason: ${plain}`] : []), news.text].join('\n');
+    call.mail({ to: user.email, ...news, text });
+  }
   tellTeam(call, user.accountId);
 }
 

@@ -26,6 +26,10 @@ it('is decided once, by the stored status, and support may only decline', async 
   expect((await staff.put(`${V}/${NEW}/decline`, { reason })).body.message).toContain('Declined');
   const { user } = (await staff.get(`${V}/${NEW}`)).body;
   expect(user.verification).toMatchObject({ status: 'declined', decline_reason: reason });
+  const mails = (await staff.get('/dev/mail')).body;
+  expect(mails).toMatchObject([
+    { to: user.email, subject: 'Your identity could not be verified', text: expect.stringContaining('Too dark'), link: expect.any(String) },
+  ]);
 });
 
 it('tells the reason of an unverification to the super role alone', async () => {
