@@ -130,7 +130,8 @@ export class Work {
       const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ about: _about, days: _days, ...each }) => each);
       if (!wanted.length) continue;
       const mail = wanted.length > 1 ? together(wanted) : wanted[0]!;
-      if (way === 'email') this.post({ ...mail, to: user.email });
+      // As it was addressed, if it was.
+      if (way === 'email') this.post({ to: user.email, ...mail });
       if (way === 'sms' && user.phone) this.post({ ...mail, to: user.phone, way });
       if (way === 'push') for (const { uuid } of this.store.by(pushTable, 'userId', user.id)) this.post({ ...mail, to: uuid, way });
     }

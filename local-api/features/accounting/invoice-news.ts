@@ -2,6 +2,7 @@ import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import { EntityType } from '@app/core/model/entity-type';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { callAs } from '../../core/call-as';
 import { isWithin } from '../../core/time';
@@ -9,7 +10,7 @@ import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
-import { accountName, asMarkup, moneyText } from '../feed/texts';
+import { accountName, asMarkup, listed, moneyText } from '../feed/texts';
 import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
@@ -67,7 +68,8 @@ function tellPayer(work: Work, userId: number, invoices: readonly TransactionRow
   const single = item_category === EntityType.Workorder ? FeedType.TenantMaintenanceInvoice : FeedType.TenantInvoice;
   const amount = moneyText(first.amount, first.currency);
   const details = { ...common, item_id, item_category, amount, description: invoiceText(first, work) };
-  work.notify(userId, isOwner ? FeedType.OwnerInvoiceReceived : single, details);
+  const about = first.is_latefee ? { about: NotificationGroupKey.InvoicesLateFeePosted, more: invoiceText(first, work) } : {};
+  work.notify(userId, isOwner ? FeedType.OwnerInvoiceReceived : single, details, about);
 }
 
 /** A service pro has written a bill. */
@@ -114,12 +116,17 @@ export const dueInvoices = dailyNews((call) => {
   const overdue = open.filter(({ date }) => date < today);
   const isToday = isWithin(zone, { from: today, to: today });
   const told = [
-    [FeedType.InvoiceRemindLandlordInvoicesPosted, own.filter(({ created_at }) => isToday(created_at)).length],
-    [FeedType.InvoiceRemindLandlordForDue, open.filter(({ date }) => date === today).length],
+    [FeedType.InvoiceRemindLandlordInvoicesPosted, own.filter(({ created_at }) => isToday(created_at))],
+    [FeedType.InvoiceRemindLandlordForDue, open.filter(({ date }) => date === today)],
     // Only when there is another one: it would be the same sentence every day.
-    [FeedType.InvoiceRemindLandlordForOverdue, overdue.some(({ date }) => date === addDays(today, -1)) ? overdue.length : 0],
+    [FeedType.InvoiceRemindLandlordForOverdue, overdue.some(({ date }) => date === addDays(today, -1)) ? overdue : []],
   ] as const;
-  for (const [type, number] of told) if (number) call.notify({ accountId: me.accountId, section }, type, { number });
+  const line = (invoice: TransactionRow): string =>
+    `${invoice.client_ids.map((id) => nameOf(store.find(clients, id) ?? {})).join(', ')}: ${moneyText(figuresOf(invoice, store).balance || invoice.amount, invoice.currency)}`;
+  for (const [type, invoices] of told) {
+    const number = invoices.length;
+    if (number) call.notify({ accountId: me.accountId, section }, type, { number }, { more: listed(invoices.map(line)) });
+  }
 });
 
 export const invoiceSubject = feedSubject('transaction_id', (id, call) => call.seen(transactions, id) && {});

@@ -19,3 +19,9 @@ export const accountName = (id: number | null | undefined, store: Rows): string 
 
 /** For details that the feed shows as markup. */
 export const asMarkup = (text: string): string => escapeHtml(text);
+
+const MOST_LINES = 10;
+
+/** One below the other, for an e-mail: the first of them. */
+export const listed = (lines: readonly string[]): string =>
+  [...lines.slice(0, MOST_LINES), ...(lines.length > MOST_LINES ? [`and ${lines.length - MOST_LINES} more`] : [])].join('\n');

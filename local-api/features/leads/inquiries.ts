@@ -1,7 +1,6 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
-import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { mailNews } from '../feed/feed';
 import { type ListingRow, homeOf } from '../listings/listings';
@@ -30,10 +29,10 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
   tellLead(call, lead, interest.source, listing);
   const mail = mailOf(call, lead, { ...interest, what, message, home });
   const team = { accountId: about.accountId, section: 'leads', property_id: listing?.property_id } as const;
-  mailNews(call, team, listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads, mail);
-  const copy = listing?.can_copy_emails ? listing.contact_email?.trim().toLowerCase() : null;
-  const isOfTeam = store.by(userTable, 'accountId', about.accountId).some(({ email }) => email === copy);
-  if (copy && !isOfTeam) call.mail({ to: copy, ...mail });
+  const subject = listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads;
+  mailNews(call, team, subject, mail);
+  const copy = listing?.can_copy_emails ? listing.contact_email : null;
+  if (copy) call.mail({ to: copy.trim().toLowerCase(), about: subject, ...mail });
 }
 
 /** With what they have given now: the landlord may know them by another address. */

@@ -7,7 +7,7 @@ import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import { isMovingOffered } from '@app/features/moving/api/moving';
 import type { Call } from '../../core/call';
 import { daysChosen } from '../../core/preferences';
-import type { Rows } from '../../core/store';
+import type { Row, Rows, Table } from '../../core/store';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { recurringTable } from '../accounting/rows';
@@ -27,6 +27,9 @@ import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } 
 import { sharedLeases } from './shared-with';
 
 const section = 'leases';
+
+/** By name, since agreements read leases. */
+const signers: Table<Row & { readonly lease_id: number }> = { type: 'lease_signer' };
 
 /** For tenants. */
 export const aboutLease = (lease: LeaseRow, { store }: { readonly store: Rows }) => ({
@@ -70,7 +73,9 @@ export const sharedWithTenants = feedNews((work) => {
     const isNew = readerOf(before, was) !== reader;
     // Also for whoever brings it all about by accepting an invitation.
     const isNews = true;
-    if (isNew) work.notify(reader, FeedType.LeaseShared, details, { isNews });
+    // An agreement that is sent with it has an e-mail of its own.
+    const isSent = addedTo(work, signers).some(({ lease_id }) => lease_id === lease.id);
+    if (isNew) work.notify(reader, FeedType.LeaseShared, details, { isNews, ...(isSent && { about: null }) });
     const today = todayOf(lease.accountId, work);
     if (isNew && lease.rent_from > today && isMovingOffered(lease.rent_from, store.find(properties, lease.property_id)?.country, today)) {
       work.notify(reader, FeedType.MoversOffer, details, { name: store.find(userTable, reader)?.firstName, isNews });

@@ -10,6 +10,7 @@ import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
+import { listed } from '../feed/texts';
 import { todayOf } from '../leases/lease-status';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { searchPreferences } from '../on-boarding/search-preferences';
@@ -54,7 +55,8 @@ export const homesOfTheDay = dailyNews((call) => {
   const since = toServerTime(call.time - DAY);
   const [wish] = store.by(searchPreferences, 'userId', me.id);
   const fitting = wish ? homesOnMarket(store).filter((home) => (home.listing.listed_at ?? '') >= since && fits(wish, home)) : [];
-  if (fitting.length) call.notify(me.id, FeedType.ListingMatches, { count_new_matched: fitting.length });
+  const homes = fitting.map(({ listing }) => `${homeOf(listing, store)}, ${fullAddress(store.find(properties, listing.property_id)!)}`);
+  if (fitting.length) call.notify(me.id, FeedType.ListingMatches, { count_new_matched: fitting.length }, { more: listed(homes) });
 
   const liked = new Set(store.by(favorites, 'user_id', me.id).map(({ listing_id }) => listingBehind(listing_id)));
   const invited = new Set(store.by(applicationInvitations, 'email', me.email).flatMap((each) => (!each.userId && each.listing_id) || []));
@@ -78,7 +80,8 @@ export const rentersOfTheDay = dailyNews((call: Call) => {
   if (!first) return;
   const listing_name = homeOf(store.find(listings, first.listing_ids[0])!, store);
   const whom = { accountId: me.accountId, section: 'leads' } as const;
-  if (found.length > 1) call.notify(whom, FeedType.PremiumLeadsMatches);
+  const homes = [...new Set(found.flatMap(({ listing_ids }) => listing_ids))].map((id) => homeOf(store.find(listings, id)!, store));
+  if (found.length > 1) call.notify(whom, FeedType.PremiumLeadsMatches, {}, { more: listed(homes) });
   else call.notify(whom, FeedType.PremiumLeadFound, { user_name: me.firstName, listing_name });
 });
 

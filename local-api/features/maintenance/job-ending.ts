@@ -1,4 +1,3 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { FeedType } from '@app/features/feed/api/feed-type';
@@ -6,7 +5,6 @@ import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintena
 import type { Call } from '../../core/call';
 import { type Job, beforeLanding, job } from '../../core/feature';
 import { millisecondsOf } from '../../core/time';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { remember } from '../timeline/history';
 import { threads } from '../messenger/threads';
@@ -24,8 +22,8 @@ export function endJob(work: Work, bid: BidRow): void {
   for (const { id } of work.store.by(threads, 'bid_id', bid.id)) work.removeWhole(threads, id);
 }
 
-/** Nobody was hired in time, and the landlord hears of it. `link` leads to the request. */
-export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', ({ id, link }, work) => {
+/** Nobody was hired in time, and the landlord hears of it. */
+export const jobExpiry: Job<{ id: number }> = job('job-expiry', ({ id }, work) => {
   const { store } = work;
   const bid = store.find(bids, id);
   // Something else has ended it before.
@@ -34,13 +32,8 @@ export const jobExpiry: Job<{ id: number; link?: string }> = job('job-expiry', (
   remember(work, EntityKind.Workorder, bid.request_id, TimelineAction.JobEnded, { accountId: bid.accountId });
   const request = store.find(requests, bid.request_id)!;
   const { accountId, property_id } = bid;
-  work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, aboutFor(accountId, request, work));
-  work.mail({
-    about: NotificationGroupKey.MaintenanceStatusChanges,
-    to: store.find(userTable, bid.accountId)!.email,
-    subject: `"${request.title}" is no longer offered to service pros`,
-    text: 'Two weeks have passed, and nobody was hired. You can offer the request again.',
-    link,
+  work.notify({ accountId, section: 'workorders', property_id }, FeedType.MaintenanceJobExpired, aboutFor(accountId, request, work), {
+    more: `You can offer "${request.title}" again.`,
   });
 });
 

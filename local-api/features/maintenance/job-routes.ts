@@ -19,6 +19,7 @@ import { sentAttributes } from '../../core/sent-attributes';
 import { toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
+import { mailNews } from '../feed/feed';
 import { acquaint } from '../contacts/connecting';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
@@ -32,6 +33,7 @@ import {
   bids,
   canBeOffered,
   conversationAbout,
+  hiredFor,
   isOpen,
   openJobOf,
   ownRequestFor,
@@ -67,14 +69,15 @@ function post(call: Call): BidRow {
     ends_at: toServerTime(call.time + HOURS * 3_600_000),
     viewed_by: [],
   });
-  call.later(jobExpiry, HOURS * 60, { id: bid.id, link: pageLink(call, MaintenanceRoute.View(numberFor(request, call))) });
+  call.later(jobExpiry, HOURS * 60, { id: bid.id });
   tellOfJob(call, bid);
   return bid;
 }
 
 /** Whoever opens a job has seen it. */
 function open(call: Call): BidRow {
-  const bid = call.row(bids);
+  const known = call.store.find(bids, call.id);
+  const bid = known && hiredFor(known, call) ? known : call.row(bids);
   const { accountId } = call.me;
   if (accountId === bid.accountId || bid.viewed_by.includes(accountId)) return bid;
   return call.store.change(bids, bid.id, { viewed_by: [...bid.viewed_by, accountId] });
@@ -102,11 +105,9 @@ function bidOn(call: Call): BidRequestRow {
     link_token,
   });
   tellOfJob(call, bid);
-  const landlord = call.seenBy(bid.accountId);
   const request = call.store.find(requests, bid.request_id)!;
-  call.mail({
-    about: NotificationGroupKey.MaintenanceStatusChanges,
-    to: landlord.me.email,
+  const { property_id } = bid;
+  mailNews(call, { accountId: bid.accountId, section: 'workorders', property_id }, NotificationGroupKey.MaintenanceStatusChanges, {
     subject: `${fullName(call.me)} would like to do a job for you`,
     text: [
       `${fullName(call.me)} would do "${request.title}" for ${priceOf(added)}.`,

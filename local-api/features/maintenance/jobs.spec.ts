@@ -9,6 +9,7 @@ const features = [
   'properties',
   'contacts',
   'equipment',
+  'feed',
   'leases',
   'messenger',
   'files',
@@ -116,7 +117,11 @@ it('takes one bid from each, of at least a dollar, and lets it be withdrawn', as
   const made = await bid(pro, id);
   expect((await bid(pro, id)).status).toBe(422);
   const mails = (await pm.get('/dev/mail')).body;
-  expect(mails).toMatchObject([{ to: 'pm@demo.test', subject: 'Diego Moreno would like to do a job for you' }]);
+  const subject = 'Diego Moreno would like to do a job for you';
+  expect(mails.filter((mail: { subject: string }) => mail.subject === subject)).toMatchObject([
+    { to: 'office@demo.test' },
+    { to: 'pm@demo.test' },
+  ]);
   await pro.delete(`${path}/requests/${made.body.data.id}`);
   expect((await offerOf(pm, LET)).bidRequests).toEqual([]);
 });
@@ -208,8 +213,9 @@ it('tells the landlord once nobody was hired in time, and only then', async () =
   await pm.delete(`${path}/30`);
   await pm.post('/dev/clock', { minutes: 14 * 24 * 60 });
   const again = await pm.signIn('pm');
-  const ended = (await again.get('/dev/mail')).body.filter(({ to }: { to: string }) => to === 'pm@demo.test');
-  expect(ended).toMatchObject([{ subject: '"Chimney needs sweeping" is no longer offered to service pros' }]);
+  const isOwn = ({ subject, to }: Record<string, string>) => to === 'pm@demo.test' && subject === 'Job expired';
+  const ended = (await again.get('/dev/mail')).body.filter(isOwn);
+  expect(ended).toMatchObject([{ text: expect.stringContaining('You can offer "Chimney needs sweeping" again.') }]);
   const isTold = async (id: number) => (await historyOf(again, id)).some((text) => text.includes('no longer offered'));
   expect([await isTold(OFFERED), await isTold(1230)]).toEqual([false, true]);
 });

@@ -13,7 +13,7 @@ import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
-import { accountName, asMarkup, moneyText } from '../feed/texts';
+import { accountName, asMarkup, listed, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { messages, threads } from '../messenger/threads';
 import { bidRequests, bids } from './jobs';
@@ -42,7 +42,10 @@ export const newRequests = feedNews((work) => {
       if (before?.accounts.includes(accountId) || accountId === author_id || !(isPro || accountId === landlord_id)) continue;
       // A service pro gets it from the landlord, whoever has reported it.
       const creator_name = accountName(isPro && landlord_id ? landlord_id : author_id, work.store);
-      work.notify({ accountId, section, property_id }, FeedType.NewMaintenanceRequest, { ...aboutFor(accountId, now, work), creator_name });
+      const details = { ...aboutFor(accountId, now, work), creator_name };
+      // Whoever is hired reads more in the e-mail about that.
+      const isHired = isPro && !!now.agreement && !before?.agreement;
+      work.notify({ accountId, section, property_id }, FeedType.NewMaintenanceRequest, details, isHired ? { about: null } : {});
     }
   }
 });
@@ -130,7 +133,8 @@ export const jobsOfTheDay = dailyNews((call) => {
   if (!UserRoleHelper.isProfessionalRole(call.me.role)) return;
   const since = toServerTime(call.time - DAY);
   const fresh = call.store.all(bids).filter(({ created_at }) => created_at >= since);
-  if (call.rows(bids, {}, fresh).length) call.notify(call.me.id, FeedType.NewJob);
+  const titles = call.rows(bids, {}, fresh).flatMap(({ request_id }) => call.store.find(requests, request_id)?.title ?? []);
+  if (titles.length) call.notify(call.me.id, FeedType.NewJob, {}, { more: listed(titles) });
 });
 
 /** Somebody may have taken it over since. */

@@ -1,7 +1,7 @@
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
-  ...['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
+  ...['maintenance', 'equipment', 'feed', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
   ...['accounting', 'timeline', 'calendar', 'inspections', 'search', 'exports'],
 ]);
 const as = async (name: string) => client().signIn(name);
@@ -160,10 +160,11 @@ it('a service pro hears that nothing needs to be done any more, unless they neve
   const pm = await as('pm');
   const told = async () => {
     const { body } = await pm.get('/dev/mail');
-    return body.filter(({ subject }: { subject: string }) => subject.includes('canceled')).map(({ to }: { to: string }) => to);
+    const isMeant = ({ subject, to }: Record<string, string>) => subject!.startsWith('Canceled: ') && to === 'pro@demo.test';
+    return body.filter(isMeant).length;
   };
   await edit(pm, 1204, { status: Canceled });
-  expect(await told()).toEqual([]);
+  expect(await told()).toBe(0);
   await edit(pm, 1215, { status: Canceled });
-  expect(await told()).toEqual(['pro@demo.test']);
+  expect(await told()).toBe(1);
 });
