@@ -68,8 +68,8 @@ export class RentalInsuranceCardComponent {
     const money = (amount?: number) => this.currencyService.getAmount(amount, Currency.USA);
     return [
       { label: $localize`Policy number`, value: policy_number },
-      { label: $localize`Effective date`, value: day(effective_date) },
-      { label: $localize`Expiration date`, value: day(expiration_date) },
+      { label: $localize`Effective date`, value: day(effective_date), isShown: !!effective_date },
+      { label: $localize`Expiration date`, value: day(expiration_date), isShown: !!expiration_date },
       { label: $localize`Website`, value: company_website, href: safeAddress(company_website), isShown: !!company_website && !assurant },
       { label: $localize`Details`, value: details, isShown: !!details, isWide: true },
       { label: $localize`Personal property`, value: money(assurant?.coveragePersonalProperty), isShown: !!assurant, isStrong: true },
