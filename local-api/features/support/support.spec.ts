@@ -67,6 +67,12 @@ it('keeps a reply from its user until its time has come, then tells them', async
   user.token = (await client(host).signIn('tenant')).token;
   expect([await status(), (await read()).included]).toEqual([InReview, [expect.objectContaining({ type: 'feedback_comment' })]]);
   expect((await user.get('/feeds')).body.list[0]).toMatchObject({ type: 'new_feedback_from_support' });
+  const [mail] = (await user.get('/dev/mail')).body;
+  expect(mail).toMatchObject({
+    to: 'tenant@demo.test',
+    text: expect.stringMatching(/\nHello$/),
+    link: expect.stringContaining(item.replace(PATH, '/support')),
+  });
   expect(heard.map(({ event }) => event)).toContain(TicketEvent.Changed);
 });
 

@@ -1,6 +1,8 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { CounterType } from '@app/core/counters/counter-type';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { toTypedText } from '@app/features/messenger/api/message-text';
 import { TicketEvent, TicketNotificationType, type ToldComment } from '@app/features/support/api/ticket-event';
 import { TicketStatus } from '@app/features/support/api/ticket-terms';
 import type { Call } from '../../core/call';
@@ -26,14 +28,18 @@ const isFromStaff = (work: Work, userId: number): boolean => {
 
 /** Only once it has arrived: neither what is scheduled nor what staff change for themselves. */
 export const answers = feedNews((work) => {
-  const begun = changesOf(work, tickets).flatMap(({ now, before }) =>
-    now.sender_id !== now.receiver_id && !now.send_at && (!before || before.send_at) ? now : [],
+  const begun = changesOf(work, tickets).flatMap(({ now: ticket, before }) =>
+    ticket.sender_id !== ticket.receiver_id && !ticket.send_at && (!before || before.send_at) ? { ticket, message: ticket.message } : [],
   );
-  const answered = justSent(work).flatMap(({ parent_id, sender_id }) => {
+  const answered = justSent(work).flatMap(({ message, parent_id, sender_id }) => {
     const ticket = isFromStaff(work, sender_id) ? work.store.find(tickets, parent_id) : undefined;
-    return ticket && !ticket.send_at ? ticket : [];
+    return ticket && !ticket.send_at ? { ticket, message } : [];
   });
-  for (const { id, receiver_id } of new Set([...begun, ...answered])) work.notify(receiver_id, FeedType.NewFeedbackFromSupport, { id });
+  const said = new Map([...begun, ...answered].map(({ ticket, message }) => [ticket, message]));
+  for (const [{ id, receiver_id }, message] of said) {
+    const mailed = { about: NotificationGroupKey.Communication, more: toTypedText(message.replace(/<\/(?:p|li)>/g, '<br>')).trim() };
+    work.notify(receiver_id, FeedType.NewFeedbackFromSupport, { id }, mailed);
+  }
 });
 
 /** What its user sees of a ticket. */
