@@ -1,3 +1,4 @@
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -34,6 +35,27 @@ it('closes an account for good, and leaves to others what they stand on', async 
   roommate.token = access_token;
   expect((await roommate.get('/common/sessions')).status).toBe(401);
   expect((await pm.get('/leases')).body.data).toHaveLength(before);
+});
+
+it('tells all who are connected how to reach whoever has left, and stops those who would write in vain', async () => {
+  const [staff, landlord, tenant] = [await open('leaving4', 'staff'), await open('leaving4', 'landlord'), await open('leaving4', 'tenant')];
+  const told = async () =>
+    (await staff.get('/dev/mail')).body.map(({ to, subject, text }: Record<string, string>) => [to, subject, text!.split('\n').at(-1)]);
+  expect((await tenant.put('/common/account/delete', leaving)).status).toBe(200);
+  expect(await told()).toContainEqual([
+    'landlord@demo.test',
+    'Connection has been disabled',
+    expect.stringMatching(/you reach Ethan Brooks at tenant@demo\.test, \+\d+\.$/),
+  ]);
+  const [contact] = (await landlord.get('/contacts?filter[search]=Ethan&filter[statuses]=4&include=thread')).body.data;
+  expect(contact.attributes).toMatchObject({ name: 'Ethan Brooks', status: ContactStatus.Closed });
+  const thread = contact.relationships.thread.data.id;
+  const written = await landlord.post(`/messenger/threads/${thread}/messages`, { body: 'Hello', files: [] });
+  expect([written.status, written.body.message]).toEqual([403, expect.stringContaining('closed')]);
+
+  expect((await landlord.put('/common/account/delete', leaving)).status).toBe(200);
+  const reached = expect.stringContaining('landlord@demo.test');
+  expect(await told()).toContainEqual([expect.any(String), 'Olivia Bennett has closed their Keystead account', reached]);
 });
 
 it('keeps whoever was paid online a while ago, and team members', async () => {

@@ -3,20 +3,15 @@ import { UserRole } from '@app/core/user/user-role';
 import { AccountDeleteReason, CONFIRM_PHRASE, FEEDBACK_MAX_LENGTH } from '@app/features/account-settings/api/account-delete-reason';
 import { cancelReasonI18n } from '@app/features/account-settings/cancel/cancel-variants';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
-import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, optional, text, yesNo } from '../../core/fields';
 import { sessionTable } from '../../core/tables';
-import { fullName } from '../../core/user';
 import { startDeletion } from '../accounts/deletion';
 import { wrongFields } from '../accounts/field-errors';
 import { passwords } from '../accounts/users';
 import { CONFIRMATION_PHRASE } from '../configuration/configuration';
-import { clients } from '../contacts/clients';
-import { personOf } from '../contacts/connection-news';
 import { remember } from '../timeline/history';
 import { mayDelete } from './profiles';
 import { demandPassword } from './sign-in-settings';
@@ -30,17 +25,6 @@ function demandProof(call: Call, sent: { password?: string; phrase?: string; con
   if (hasPassword && sent.confirm_phrase !== CONFIRM_PHRASE) throw wrongFields({ confirm_phrase: `Value should be ${CONFIRM_PHRASE}` });
   if (!hasPassword && sent.phrase !== CONFIRMATION_PHRASE) throw wrongFields({ phrase: `Value should be ${CONFIRMATION_PHRASE}` });
   if (!sent.confirm) throw wrongFields({ confirm: 'Must be accepted' });
-}
-
-/** The landlords in whose books they stand hear of it. */
-function tellConnected(call: Call): void {
-  const { me, store } = call;
-  const name = fullName(me);
-  for (const client of store.by(clients, 'relation_id', me.id)) {
-    if (client.status !== ContactStatus.Accepted) continue;
-    const details = { ...personOf(client, name), senderFullName: name };
-    call.notify({ accountId: client.accountId, section: 'contacts' }, FeedType.ContactRemoved, details);
-  }
 }
 
 export const leavingRoutes = routes((api) => {
@@ -58,7 +42,6 @@ export const leavingRoutes = routes((api) => {
       throw invalid({}, 'You will be able delete your account 90 days after the last online payment was made.');
     }
     demandProof(call, proof);
-    tellConnected(call);
     remember(call, EntityKind.User, call.me.id, TimelineAction.Deleted, { reason: `${cancelReasonI18n[type]}: ${details}` });
     startDeletion(call, call.me);
     call.store.remove(sessionTable, call.session!.id);
