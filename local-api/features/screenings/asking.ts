@@ -1,9 +1,12 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
+import { homeOf } from '../listings/listings';
 import { end } from './ending';
 import { type ScreeningRow, isPending, screeningRequests } from './requests';
 
@@ -23,5 +26,15 @@ export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void 
 /** Whoever hasn't got through by then is asked no more. */
 export const patience = job('close a screening that nobody has gone through', (id: number, work) => {
   const request = work.store.find(screeningRequests, id);
-  if (request && isPending(request)) end(work, request, ScreeningStatus.AutoCanceled);
+  if (!request || !isPending(request)) return;
+  end(work, request, ScreeningStatus.AutoCanceled);
+  const landlord = nameOf(work.store.find(userTable, request.accountId)!);
+  const home = homeOf(request, work.store);
+  work.mail({
+    about: NotificationGroupKey.Application,
+    to: request.ordered.applicant.email,
+    subject: `The screening request of ${landlord} has run out${home && `: ${home}`}`,
+    text: `Nothing was looked up, and nobody has paid for it. If you would still like to live there, ask ${landlord} to request it again.`,
+    link: ApplicationRoute.List,
+  });
 });

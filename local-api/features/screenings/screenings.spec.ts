@@ -166,6 +166,16 @@ it.each([
   expect(await bureau()).toBeUndefined();
 });
 
+it('runs out after three days, and the applicant reads what to do then', async () => {
+  const { landlord, later, status } = await open();
+  await later(3 * DAY + HOUR);
+  expect(await status()).toBe(14);
+  const subject = expect.stringMatching(/^The screening request of Olivia Bennett has run out: .*Garden/);
+  expect((await landlord.get('/dev/mail')).body).toContainEqual(
+    expect.objectContaining({ to: 'tenant@demo.test', subject, text: expect.stringContaining('ask Olivia Bennett to request it again') }),
+  );
+});
+
 it('is nobody else’s business', async () => {
   const { host, id, landlord, tenant } = await open();
   for (const name of ['pm', 'roommate', 'staff']) {
