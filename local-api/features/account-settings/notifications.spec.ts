@@ -5,6 +5,7 @@ const payments = [
   'payment-provider',
   'merchant-accounts',
   'accounting',
+  'feed',
   'leases',
   'properties',
   'contacts',
@@ -24,7 +25,9 @@ it('keeps e-mails about a subject from whoever wants none, and from nobody else'
     await tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, step === 'authorize' ? { source_id: bouncing } : {});
   }
   await tenant.post('/dev/clock', { minutes: 10 * 24 * 60 });
-  const told = (await tenant.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject === 'A bank payment has bounced');
+  const told = (await tenant.get('/dev/mail')).body.filter(({ subject }: { subject: string }) =>
+    subject.endsWith('A transfer has failed.'),
+  );
   expect(told.map(({ to }: { to: string }) => to)).toEqual(['pm@demo.test']);
 });
 

@@ -19,7 +19,7 @@ import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
 import { hideNames } from './hidden-names';
-import { newsSwitches } from './news-switches';
+import { confirmed, newsSwitches } from './news-switches';
 import { newsText } from './news-text';
 
 /** Everybody has marks of their own. */
@@ -112,7 +112,7 @@ function mailItems(work: Work, items: readonly FeedRow[]): void {
     const about = item.about === undefined && portal && portal !== 'staff' ? newsSwitches[portal][item.type] : item.about;
     if (!about) continue;
     const { num_days, count_days = num_days } = item.details;
-    for (const reader of readersOf(work, item)) {
+    for (const reader of readersOf(work, confirmed.includes(item.type) ? { ...item, caused_by: null } : item)) {
       const known = told.get(reader.me.id) ?? { user: reader.me, news: [] };
       known.news.push({ about, days: Number(count_days ?? 0), ...newsText(item, detailsOf(item, reader), reader.me, work.store) });
       told.set(reader.me.id, known);

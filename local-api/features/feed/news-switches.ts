@@ -21,6 +21,9 @@ const ofPayments: Switches = {
   [FeedType.TransactionPaymentOnlineCancelledPayer]: Key.PaymentsFailed,
 };
 
+/** To whoever has done it, too: they have it in writing. */
+export const confirmed: readonly FeedType[] = [FeedType.PaymentAccountTransferCreatedSender];
+
 /** What sells or recommends something: it is a text message, or nothing. */
 const offers: Switches = {
   [FeedType.SponsoredFeed]: Key.Marketing,

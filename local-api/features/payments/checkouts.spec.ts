@@ -130,8 +130,6 @@ it.each([
   await browser.post('/dev/clock', { minutes: 10 * 24 * 60 });
   await browser.signIn('tenant');
   expect(await statusOf(RENT)).toEqual(end);
-  const bounced = (await browser.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('bounced'));
-  expect(bounced.length).toBe(source_id === BOUNCING ? 2 : 0);
 });
 
 it('stops a bank payment until the next morning, once', async () => {

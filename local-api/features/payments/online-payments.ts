@@ -1,4 +1,3 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { DateTime } from 'luxon';
@@ -6,7 +5,6 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { type Job, job, routes, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
@@ -18,18 +16,6 @@ function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_i
   work.store.change(paymentTable, payment.id, { online: { ...payment.online!, status, status_info } });
 }
 
-/** Tells both sides. */
-function tellSides(work: Work, token: string, subject: string, text: string): void {
-  const checkout = checkoutOf(token, work.store);
-  // Between own banks, both are the same.
-  const sides = new Set(checkout ? [checkout.payerId, checkout.receiverId] : []);
-  for (const id of sides) {
-    work.mail({ to: work.store.find(userTable, id)!.email, subject, text, about: NotificationGroupKey.PaymentsFailed });
-  }
-}
-
-const invoicesOf = (payments: readonly PaymentRow[]): string => payments.map(({ transaction_id }) => `#${transaction_id}`).join(', ');
-
 /** A bank payment has arrived, or has bounced. What has become of others is known at once. */
 function follow(work: Work, token: string, status: PaymentIntentStatus): void {
   const pending = paidWith(token, work.store).filter(({ online }) => online!.status === PaymentStatus.Pending);
@@ -39,8 +25,6 @@ function follow(work: Work, token: string, status: PaymentIntentStatus): void {
     return;
   }
   pending.forEach((payment) => settle(work, payment, PaymentStatus.Failed, 'The bank has refused this payment.'));
-  const text = `The bank has refused the payment of ${invoicesOf(pending)}. The amount is open again.`;
-  tellSides(work, token, 'A bank payment has bounced', text);
 }
 
 /** News may come late, twice, or in another order. */

@@ -86,6 +86,8 @@ function tellStopped(work: Work, { payerId, receiverId }: Sides, about: ReturnTy
   }
 }
 
+const REFUSED = 'The bank has refused it. The amount is open again, and can be paid in another way.';
+
 function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
   const { store } = work;
   const { payerId, payment, receiverId } = checkout;
@@ -93,17 +95,18 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
   const first = store.find(transactionTable, details.transaction_id);
   if (!first) return;
   const property_id = details.property_name ? first.property_id : null;
-  const to = (accountId: number, type: FeedType, more = {}) =>
-    work.notify({ accountId, section: 'accounting', property_id }, type, { ...details, ...more });
+  const to = (accountId: number, type: FeedType, about = {}, more?: string) =>
+    work.notify({ accountId, section: 'accounting', property_id }, type, { ...details, ...about }, more ? { more } : {});
+  const { status } = payments[0]!.online!;
 
   // Of management fees: money moves between own banks.
   if (isManagementFee(first)) {
     const bank = store.find(customerSources, checkout.destination_id);
     const banks = { source: `•••• ${payment!.last4}`, destination: bank ? `•••• ${bank.last4}` : '' };
     if (isNew) to(payerId, FeedType.TransactionPaymentTransferred, banks);
+    if (status === Failed) to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, REFUSED);
     return;
   }
-  const { status } = payments[0]!.online!;
   if (status === Pending) {
     to(payerId, FeedType.PaymentAccountTransferCreatedSender);
     to(receiverId, FeedType.PaymentAccountTransferCreatedRecipient);
@@ -113,7 +116,7 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
     if (!isCard) to(payerId, FeedType.PaymentAccountTransferSucceededSender);
     to(receiverId, arrivalOf(store.find(userTable, receiverId)!, isCard, !!property_id));
   } else if (status === Failed) {
-    to(payerId, FeedType.PaymentAccountTransferFailedSender);
+    to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, REFUSED);
     to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
   } else if (status === Cancelled && isByStaff(work)) {
     tellStopped(work, checkout, details, property_id);
