@@ -14,6 +14,8 @@ import type { AdminAffiliate } from './admin-affiliate';
 import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
 
 const path = '/admin/stats/affiliates';
+const { AdminBlue, AdminGray, ProGreen } = ChartColor;
+const ringColors = [AdminBlue, ProGreen, AdminGray];
 
 const activity = (type: string, title: string): Statistic => ({
   title,
@@ -39,6 +41,7 @@ const signedUp = (kind: keyof Conversion, title: string): Statistic => ({
     [$localize`Invited`, counts.invited],
   ]),
   charts: ['donut', 'legend'],
+  colors: ringColors,
   // Whoever has signed up was invited before: together they are no figure.
   center: shareOf,
   footer: rate,
@@ -62,6 +65,7 @@ const donut = (key: string, title: string, info: string, labels: Record<string, 
   info,
   loader: new ChartTranslateLoader(`${path}/${key}`, labels),
   charts: ['donut', 'legend'],
+  colors: ringColors,
   test: `affiliate-${key}-widget`,
 });
 
@@ -102,6 +106,7 @@ export class AffiliateStatisticsComponent extends StatisticsPage {
         $localize`Compares those who have qualified with those who have not within 30 days.`,
         { qualified: $localize`Qualified`, faux: $localize`Faux` },
       ),
+      colors: [ProGreen, AdminBlue],
       // Of both together: nobody counted here has any of the 30 days left.
       footer: ([qualified, faux]) => rate(qualified && faux ? [qualified, [faux[0], Number(qualified[1]) + Number(faux[1])]] : []),
     },

@@ -2,18 +2,13 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
 import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
-import { ColorPalette } from '@app/ui/display/chart/color-palette';
+import { roleColors } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 
 const roles = [UserRole.Landlord, UserRole.Tenant, UserRole.Professional, UserRole.Owner];
 const labels = Object.fromEntries(roles.map((role) => [role, adminUserRoleI18n[role]]));
-const colors = Object.fromEntries(
-  [ColorPalette.Purple500, ColorPalette.Purple900, ColorPalette.Vivid600, ColorPalette.Vivid900].map((color, index) => [
-    adminUserRoleI18n[roles[index]!],
-    color,
-  ]),
-);
+const colors = Object.fromEntries(roles.map((role, index) => [adminUserRoleI18n[role], roleColors[index]!]));
 
 const active = (kind: string, title: string, info: string): Statistic => ({
   title,

@@ -21,6 +21,9 @@ export const manyColors = [
   ...[ChartColor.ProGreen, ChartColor.BlueViolet, ChartColor.Help, ChartColor.ChartGreen, ChartColor.AdminGray, ChartColor.ProBlue],
 ];
 
+/** Of landlords, tenants, service pros and owners, wherever they are counted. */
+export const roleColors = [ColorPalette.Purple500, ColorPalette.Purple900, ColorPalette.Vivid600, ColorPalette.Vivid900];
+
 const all = { key: 'all', value: $localize`All` };
 
 /** For a widget whose host knows "all" as no choice. */

@@ -83,7 +83,9 @@ export class MaintenanceStatisticsComponent extends StatisticsPage {
       controls: status,
       colors: manyColors,
     }),
-    use('priorities', $localize`Priorities`, maintenancePriorityI18n),
+    use('priorities', $localize`Priorities`, maintenancePriorityI18n, {
+      colors: [ChartColor.AdminGray, ChartColor.ProBlue, Warning, Danger],
+    }),
     use(
       'files',
       $localize`Attachments`,

@@ -13,6 +13,8 @@ import { StatisticsPageComponent } from '../shared/statistics-page.component';
 
 const regions = new Intl.DisplayNames('en', { type: 'region' });
 
+const { AdminBlue, AdminDarkBlue, AdminGrayLight, AdminTeal, Danger, Info, Primary, Progress, Warning } = ChartColor;
+
 const activity = (kind: string, title: string, controls: Statistic['controls']): Statistic => ({
   title,
   loader: new ChartRowsLoader(`/admin/stats/activity/${kind}`),
@@ -61,6 +63,7 @@ export class PropertyStatisticsComponent extends StatisticsPage {
         stats.map(({ count, lease_status }) => [leaseStatusI18n[lease_status], count]),
       ),
       charts: ['donut', 'legend'],
+      colors: [Primary, Info, Danger, AdminDarkBlue, Progress, AdminGrayLight, Warning, AdminBlue, AdminTeal],
       controls: usaOnly,
       test: 'properties-leases-widget',
     },
@@ -72,7 +75,7 @@ export class PropertyStatisticsComponent extends StatisticsPage {
         units: $localize`Units`,
       }),
       charts: ['donut', 'legend'],
-      colors: [ChartColor.AdminGrayLight, ChartColor.Info],
+      colors: [AdminGrayLight, Info],
       controls: usaOnly,
       test: 'properties-and-units-widget',
     },

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ChartRowsLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
-import { usaOnly } from '../shared/controls';
+import { roleColors, usaOnly } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 
@@ -18,6 +18,7 @@ export class UserStatisticsComponent extends StatisticsPage {
       info: $localize`Who has signed up in this time, by role.`,
       loader: new ChartRowsLoader('/admin/stats/activity/registration'),
       charts: ['bars', 'legend'],
+      colors: roleColors,
       controls: usaOnly,
       hasTotal: true,
       isWide: true,
@@ -32,6 +33,7 @@ export class UserStatisticsComponent extends StatisticsPage {
         owners: $localize`Owners`,
       }),
       charts: ['donut', 'legend'],
+      colors: roleColors,
       controls: usaOnly,
       hasTotal: true,
     },
