@@ -46,13 +46,14 @@ export function barOptions({ data, colors, formatter }: Drawing): EChartsCoreOpt
   const series = points.length
     ? rows.map(([name, ...values]) => ({ name, data: values, color: colorOf(name) }))
     : [{ data: rows.map(([name, value]) => ({ value, itemStyle: { color: colorOf(name) } })) }];
+  const names = points.length ? points : rows.map(([name]) => name);
   const [line, muted, page] = [token('--line-strong'), token('--muted'), token('--page')];
   return {
     ...common(),
     grid: { left: 0, right: 0, top: 8, bottom: 6, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     xAxis: {
       type: 'category',
-      data: points.length ? points : rows.map(([name]) => name),
+      data: names,
       axisTick: { show: false },
       axisLine: { lineStyle: { color: line } },
       axisLabel: { color: muted, hideOverlap: true },
@@ -72,7 +73,16 @@ export function barOptions({ data, colors, formatter }: Drawing): EChartsCoreOpt
       formatter: (parts: Part[]) => describe(points.length ? parts[0]!.name : '', parts, formatter),
     },
     series: series.map((one) => ({ ...one, type: 'bar', barMaxWidth: 32, barGap: '10%', itemStyle: { borderRadius: [3, 3, 0, 0] } })),
+    media: points.length || names.every((name) => Number.isInteger(parseInt(name, 10))) ? undefined : allOrNoNames(names),
   };
+}
+
+/** Days and numbers tell those between them. Of other names, all stand below their columns or none: the legend has them. */
+function allOrNoNames(names: readonly string[]) {
+  const show = (isShown: boolean) => ({ xAxis: { axisLabel: { show: isShown } } });
+  const [scale, letter, gap] = [40, 6.5, 8];
+  const width = scale + names.length * (Math.max(...names.map(({ length }) => length)) * letter + gap);
+  return [{ query: { maxWidth: Math.ceil(width) }, option: show(false) }, { option: show(true) }];
 }
 
 export function donutOptions({ data, colors, formatter, config: { height = 220, ringWidth, labelFormat } }: Drawing): EChartsCoreOption {
