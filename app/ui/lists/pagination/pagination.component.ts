@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, input, output } from '@angular/core';
 import type { Pagination } from '@app/core/http/json-api.service';
+import { MediaService } from '../../services/viewport/media.service';
 import { shownPages } from './pagination.helper';
 
 /** Links to the other pages of a list, as soon as there is more than one. */
@@ -19,7 +20,12 @@ export class PaginationComponent {
 
   protected readonly current = computed(() => this.pagination().current_page);
   protected readonly count = computed(() => Math.ceil(this.pagination().total / this.pagination().per_page));
-  protected readonly pages = computed(() => shownPages(this.current(), this.count()));
+  private readonly isMobile = inject(MediaService).isMobile;
+  protected readonly isLong = computed(() => this.count() > (this.isMobile() ? 5 : 7));
+  /** One line on phones. */
+  protected readonly pages = computed(() =>
+    this.isLong() && this.isMobile() ? [this.current()] : shownPages(this.current(), this.count()),
+  );
 
   protected readonly names = {
     first: $localize`First page`,

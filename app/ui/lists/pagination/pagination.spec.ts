@@ -1,4 +1,6 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { MediaService } from '../../services/viewport/media.service';
 import { PaginationPageTotalPipe } from './pagination-page-total';
 import { PaginationComponent } from './pagination.component';
 import { PaginationHelper, shownPages } from './pagination.helper';
@@ -32,6 +34,15 @@ it.each([
 it('cuts pages out of a whole list', () => {
   const rows = Array.from({ length: 30 }, (_, index) => index + 1);
   expect(PaginationHelper.paginate(rows, PaginationHelper.createPagination(rows, 3))).toEqual([25, 26, 27, 28, 29, 30]);
+});
+
+it('has one line on phones, with the page that is open', () => {
+  TestBed.configureTestingModule({ providers: [{ provide: MediaService, useValue: { isMobile: signal(true) } }] });
+  const fixture = TestBed.createComponent(PaginationComponent);
+  fixture.componentRef.setInput('pagination', { current_page: 3, per_page: 12, total: 100 });
+  fixture.detectChanges();
+  const names = [...fixture.nativeElement.querySelectorAll('button')].map(({ textContent, title }) => title || textContent.trim());
+  expect(names).toEqual(['First page', 'Previous page', '3', 'Next page', 'Last page']);
 });
 
 it('opens other pages alone', () => {
