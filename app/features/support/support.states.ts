@@ -11,6 +11,7 @@ export const states: NgHybridStateDeclaration[] = [
     name: 'ticket.list',
     url: ticketListFilter.url,
     params: ticketListFilter.params,
+    data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
     loadComponent: () => import('./list/ticket-list.component').then((file) => file.TicketListComponent),
   },
   {
