@@ -16,10 +16,23 @@ export function injectShellPieces(): (place: ShellPlace) => Load[] {
   selector: 'shell-pieces',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [NgComponentOutlet],
-  host: { '[attr.aria-busy]': '!loaded()' },
+  host: { '[attr.aria-busy]': '!loaded()', '[class.is-above]': "place() === 'home'" },
   template: `
     @for (piece of loaded(); track piece) {
       <ng-container [ngComponentOutlet]="piece" />
+    }
+  `,
+  // A home page waits for what stands above it, or it falls under the hand: but never for long.
+  styles: `
+    :host(.is-above[aria-busy='true']) ~ ::ng-deep *,
+    :host(.is-above):has([aria-busy='true']) ~ ::ng-deep * {
+      animation: wait 3s step-end;
+    }
+
+    @keyframes wait {
+      from {
+        visibility: hidden;
+      }
     }
   `,
 })

@@ -1,20 +1,23 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { totalsOf } from '@app/core/model/money';
 import type { Transaction } from '@app/features/accounting/transaction/api/transaction';
 import type { RentalBalance } from '@app/features/leases/api/rental';
 import { RentalApi } from '@app/features/leases/api/rental.api';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { catchError, of, switchMap } from 'rxjs';
+import { RentalRoute, RentalViewTab } from '../api/rental-route';
 
 /** What the tenant owes and has with their landlords, and the way to pay it. */
 @Component({
   selector: 'home-balance',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CurrencyFormatPipe, TooltipWrapperComponent],
+  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective, TooltipWrapperComponent],
   template: `
     <h2 i18n>Outstanding</h2>
     <strong class="owed" data-test="outstanding">
@@ -36,6 +39,9 @@ import { catchError, of, switchMap } from 'rxjs';
           }
         </small>
       }
+    }
+    @if (lease(); as id) {
+      <a link data-test="auto-pay" i18n [queryParams]="{ tab: Tab.Transaction }" [routerLink]="toLease(id)">Auto pay</a>
     }
     <dl>
       @for (figure of figures; track figure.key) {
@@ -63,11 +69,15 @@ import { catchError, of, switchMap } from 'rxjs';
 export class HomeBalanceComponent {
   /** Those that are open. Nothing until they are loaded. */
   readonly transactions = input<readonly Transaction[]>();
+  /** Where it is clear whose rent can be paid by itself. */
+  readonly lease = input<number>();
   readonly payOnlineResult = output();
 
   private readonly payOnlineService = inject(PayOnlineService);
   private readonly rentalApi = inject(RentalApi);
 
+  protected readonly Tab = RentalViewTab;
+  protected readonly toLease = RentalRoute.View;
   protected readonly figures: readonly { key: keyof RentalBalance['balances']; label: string }[] = [
     { key: 'deposits', label: $localize`Deposits` },
     { key: 'credits', label: $localize`Credits` },

@@ -18,6 +18,7 @@ import { CreditBureauBannerComponent } from '@app/features/credit-bureaus/shared
 import { HomeInspectionBannerComponent } from '@app/features/inspections/pickers/home-inspection-banner.component';
 import { canStartInspection, homeInspections } from '@app/features/inspections/pickers/home-inspections';
 import { LeaseEvent } from '@app/features/leases/api/lease-event';
+import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
 import { HomeScreeningRequestListComponent } from '@app/features/screening/pickers/home-screening-request-list.component';
 import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
@@ -98,6 +99,10 @@ export class TenantHomeComponent {
   protected readonly toInspect = computed(() => this.inspections?.items()?.filter(canStartInspection) ?? []);
   /** Whoever rents nothing is greeted instead. */
   protected readonly isGreeted = computed(() => this.rentals.isEmpty() && this.outstanding.isEmpty());
+  protected readonly onlyLease = computed(() => {
+    const [lease, ...others] = (this.rentals.items() ?? []).filter(({ lease_status }) => LeaseStatusHelper.isRunning(lease_status));
+    return others.length ? undefined : lease?.id;
+  });
   protected readonly section = computed(() => {
     const asked = this.tab() as TenantHomeSection;
     const { Outstanding, Rentals, Utilities, Inspections } = TenantHomeSection;

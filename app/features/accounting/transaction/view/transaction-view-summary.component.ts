@@ -100,7 +100,7 @@ export class TransactionViewSummaryComponent {
         link: recurring && isLandlord ? RecurringRoute.Details(recurring.id) : undefined,
         test: 'repeats',
       },
-      { label: $localize`Auto-pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },
+      { label: $localize`Auto pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },
       {
         label: $localize`Sent to QuickBooks`,
         value: quickbooks?.[0] && this.dateFormatService.format(quickbooks[0].updated_at, 'datetime'),
