@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { AccountingHeaderPageNavComponent } from '@app/features/accounting/shared/accounting-header-page-nav.component';
-import { SettingsPaymentRoute } from '@app/features/payments/api/settings-payment-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -40,7 +39,7 @@ type Balance = 'statement_balance' | 'accounting_balance';
       <accounting-header-page-nav listHeading [title]="heading" />
       <ng-template listActions>
         @if (isNew()) {
-          <a btn data-test="set-up" i18n [routerLink]="setUpLink">Setup Online Payments</a>
+          <button btn data-test="set-up" i18n type="button" (click)="explain()">Setup Online Payments</button>
         } @else {
           <a *permissionTooltip="addRight" btn data-test="add-report" i18n icon="ri-add-line" [routerLink]="addLink">Add report</a>
         }
@@ -50,9 +49,10 @@ type Balance = 'statement_balance' | 'accounting_balance';
   `,
 })
 export class ReconciliationListComponent {
+  private readonly modalService = inject(ModalService);
+
   protected readonly heading = $localize`Reconciliation`;
   protected readonly addLink = ReconciliationRoute.Wizard;
-  protected readonly setUpLink = SettingsPaymentRoute.List;
   protected readonly texts = {
     icon: 'ri-scales-3-line',
     empty: $localize`No reconciliation`,
@@ -103,11 +103,8 @@ export class ReconciliationListComponent {
   /** Without a legal entity there is no bank to begin with. */
   protected readonly isNew = computed(() => this.list.lanes()?.length === 0 && !this.list.isFiltered());
 
-  constructor() {
-    const modalService = inject(ModalService);
-    effect(() => {
-      if (this.isNew()) untracked(() => modalService.open(SetupOnlinePaymentsModalComponent, { id: 'setup-online-payments' }));
-    });
+  protected explain(): void {
+    this.modalService.open(SetupOnlinePaymentsModalComponent, { id: 'setup-online-payments' });
   }
 
   private balance(title: string, key: string, name: Balance) {

@@ -28,6 +28,7 @@ import {
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
+import { PaginationHelper } from '../../lists/pagination/pagination.helper';
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
 import { PanelMainPlaceholderComponent } from '../../panels/panel-main-placeholder.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
@@ -183,6 +184,11 @@ export class ListRowsComponent<Row> {
   protected readonly sorting = computed(() => {
     const { sort, sorted } = this.list();
     return sort && sorted ? { sorted, sort: (change: SortChange) => this.list().sort!(change) } : undefined;
+  });
+  /** Lanes on a single page have pagers of their own, and the total above. */
+  protected readonly pagination = computed(() => {
+    const { isWhole, lanes, pagination } = this.list();
+    return isWhole || (lanes?.() && !PaginationHelper.hasPagination(pagination())) ? undefined : pagination();
   });
   /** Rows that belong to the lanes of this page. */
   protected readonly inLanes = computed(() =>
