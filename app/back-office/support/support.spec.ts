@@ -29,7 +29,7 @@ it('lets staff answer what somebody looks after, and others read along', async (
   await screen.click('Cancel');
 
   await screen.goTo('/ticket/2070/view');
-  expect(await screen.texts('[data-test=no-assignee]')).toEqual(['Add an assignee to reply']);
+  expect(await screen.texts('[data-test=no-assignee]')).toEqual(['Add an assignee to replyAssign']);
 });
 
 it('shows the details beside the list', async () => {

@@ -68,7 +68,7 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
   readonly statistics: Statistic[] = [
     {
       title: $localize`Satisfaction`,
-      info: $localize`Of the answers "Great" and "Not good", how many more are good than bad, in percent.`,
+      info: $localize`The percentage of "Great" less that of "Not good", of all who chose one of both. "Okay" doesn’t count.`,
       loader: rowsLoader<SatisfactionStats>(TEAM, ({ items, resolved }) => {
         const answers = items.reduce((sum, { count }) => sum + count, 0);
         this.basis = $localize`Based on ${answers}:count: answers from ${PercentagePipe.transform(answers, resolved)}:percent:% of tickets`;
@@ -82,7 +82,7 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
       }),
       charts: ['donut', 'legend'],
       colors: [ChartColor.Primary, ChartColor.Danger],
-      center: ([score]) => String(score?.[1] ?? ''),
+      center: ([score]) => (score ? $localize`Score ${score[1]}:score:` : ''),
       footer: () => this.basis,
     },
   ];

@@ -46,8 +46,9 @@ import type { SatisfactionStats } from './satisfaction';
       margin: 0;
       padding: 0;
       list-style: none;
-      grid-template-columns: repeat(3, minmax(0, 1fr));
-      gap: var(--space-3);
+      grid-template-columns: repeat(3, auto);
+      gap: var(--space-2);
+      justify-content: space-between;
     }
 
     a {
@@ -64,8 +65,7 @@ import type { SatisfactionStats } from './satisfaction';
 
     span {
       display: inline-flex;
-      flex-wrap: wrap;
-      gap: var(--space-1) var(--space-2);
+      gap: var(--space-2);
       align-items: center;
     }
 

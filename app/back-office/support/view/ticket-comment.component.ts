@@ -12,12 +12,14 @@ import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { TicketDeskActionService } from '../actions/ticket-desk-action.service';
 import { TicketScheduleOptionHelper } from '../api/ticket-schedule.helper';
 
 /** How a reply leaves the form. */
@@ -49,8 +51,11 @@ export class TicketCommentComponent {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly dialogAction = inject(DialogActionService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly ticketActionService = inject(TicketDeskActionService);
   private readonly ticketCommentApi = inject(TicketCommentApi);
 
+  private readonly scheduledText = $localize`Reply scheduled`;
   protected readonly form = new TicketMessageForm();
   protected readonly isEditing = signal(false);
   protected readonly hasEnded = computed(() => TicketStatusHelper.cannotChangeData(this.ticket().status));
@@ -83,6 +88,10 @@ export class TicketCommentComponent {
       }));
   }
 
+  protected async assign(): Promise<void> {
+    if (await this.ticketActionService.openAssigneeModal(this.ticket())) this.page().reload();
+  }
+
   protected choose(how: How): void {
     this.how = how;
   }
@@ -97,6 +106,8 @@ export class TicketCommentComponent {
     const { how } = this;
     this.how = {};
     await this.keep({ ...this.form.written, ...how });
+    if (how.send_at) this.notifyService.success(this.scheduledText);
+    else if (!how.is_draft) this.notifyService.success($localize`Reply sent`);
     return !!how.is_draft;
   };
 
@@ -113,7 +124,7 @@ export class TicketCommentComponent {
     const dialog = import('./ticket-comment-custom-time-modal.component').then((file) => file.TicketCommentCustomTimeModalComponent);
     const { receiver } = this.ticket();
     const save = (send_at: string) => this.keep({ ...this.form.written, send_at });
-    if (await this.dialogAction.run(dialog, { client: receiver!, sendAt: this.draft()?.send_at, save })) this.finish();
+    if (await this.dialogAction.run(dialog, { client: receiver!, sendAt: this.draft()?.send_at, save }, this.scheduledText)) this.finish();
   }
 
   protected async cancelComment(): Promise<void> {

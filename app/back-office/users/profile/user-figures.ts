@@ -34,7 +34,9 @@ export function figuresOf(stats: UserStats, dollars: (amount: number) => string)
   const { online_payments, owners, professionals, properties, screening, templates, tenants, units, user_info, workorders } = stats;
   const active = online_payments.filter(({ is_active }) => is_active);
   return [
-    ring($localize`Registered`, 'ri-calendar-line', 'registered', [[$localize`Months`, months_registered]]),
+    ring($localize`Registered`, 'ri-calendar-line', 'registered', [[$localize`Months`, months_registered]], {
+      total: months_registered === 1 ? $localize`1 month` : $localize`${months_registered}:count: months`,
+    }),
     {
       title: $localize`Online payments`,
       icon: 'ri-bank-card-line',
