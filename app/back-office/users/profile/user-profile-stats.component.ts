@@ -8,6 +8,7 @@ import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -40,6 +41,7 @@ import { UserSocialComponent } from './user-social.component';
     EStatusComponent,
     FactsComponent,
     FraudStatusComponent,
+    PhoneMaskPipe,
     UserTimelineComponent,
     UserFigureComponent,
     UserPeopleComponent,
