@@ -1,9 +1,15 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { hear } from '../../testing/listen';
 import { DataFolder } from '../../core/data';
 import { testApi } from '../../testing/test-api';
 
 const folder = new DataFolder();
-const client = await testApi(['contacts', 'multi-accounts', 'staff-users', 'timeline'], [], folder);
+const features = [
+  ...['accounting', 'agreements', 'contacts', 'documents', 'files', 'leases', 'merchant-accounts', 'multi-accounts', 'payment-provider'],
+  ...['payments', 'properties', 'staff-accounts', 'staff-users', 'timeline'],
+];
+const client = await testApi(features, [], folder);
 const GRANT = { grant_type: 'refresh_token', fingerprint: 'desk' };
 
 /** A page of the back office that goes on as the user. */
@@ -60,6 +66,43 @@ it('is no visit, and changes nothing by which the user is known', async () => {
   for (const path of ['/auth/multi-accounts/login', '/auth/multi-accounts/signup']) expect((await desk.post(path, {})).status).toBe(403);
   expect((await desk.delete('/auth/multi-accounts/1')).status).toBe(403);
   expect((await desk.post('/auth/social/google', {})).status).toBe(403);
+});
+
+it('neither signs nor gives money back in passing, and answers for all else by name', async () => {
+  const host = 'api.t3.keystead.localhost';
+  const { desk } = await workAs(2, 'support', host);
+  const send = (is_default_signature_enabled: boolean) => {
+    const agreement = {
+      name: 'House rules',
+      source_type: DocumentSourceType.TextEditor,
+      content: '<p>Quiet at night.</p>',
+      elements: [],
+      is_default_signature_enabled,
+    };
+    return desk.put('/leases/agreements/10101', { agreements: [agreement], signers: [] });
+  };
+  expect((await send(true)).body.message).toBe('You are signed in as this user. Only they can sign.');
+  expect((await send(false)).status).toBe(200);
+
+  const paid = (await desk.get('/transactions/payments?take=999')).body.data;
+  const { id } = paid.find(
+    ({ attributes }: { attributes: { online?: { token?: string }; refundable: number } }) =>
+      attributes.online?.token && attributes.refundable,
+  );
+  const refund = await desk.post(`/common/transactions/payments/${id}/refund`, { amount: 1 });
+  expect(refund.body.message).toMatch(/^You are signed in as this user. Only they can move their money/);
+
+  await desk.post('/notes', { entity_id: 211, entity_type: EntityKind.Contact, text: 'Called' });
+  const pm = await client(host).signIn('pm');
+  const [last] = (await pm.get(`/timeline?entity_id=211&entity_type=${EntityKind.Contact}`)).body.list;
+  expect(last.action_text).toBe('<b>Priya Raman (support)</b> wrote a note');
+});
+
+it('ends with the account of the staff member', async () => {
+  const host = 'api.t4.keystead.localhost';
+  const { desk } = await workAs(4, 'support', host);
+  expect((await (await client(host).signIn('staff')).delete('/admin/staff/support/9100')).status).toBe(200);
+  expect([(await desk.get('/auth/user')).status, (await desk.post('/auth/token', GRANT)).status]).toEqual([401, 401]);
 });
 
 it.each([
