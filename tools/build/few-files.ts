@@ -19,6 +19,9 @@ const EVERY_PORTAL = [
   'legacy/core/all-bridges.ts',
 ];
 
+/** Asks for the password. Whoever types it waits for nothing that only homes need, and has the start of a portal by then. */
+const LAST_SCREEN = `${root}/app/features/auth/login/form/auth-login-form.module.ts`;
+
 /** What a landlord's home shows. It waits for nothing else of the homes of others. */
 const LANDLORD_CARDS = `${root}/app/features/dashboard/widgets/home-widgets.component.ts`;
 
@@ -119,9 +122,9 @@ export function planFiles(modules: Modules): Plan {
   const portals = findPortals(modules);
   for (const file of EVERY_PORTAL) portals.set(`${root}/${file}`, 'portal');
   /** Landlords, who open the application most, don't wait for what only the homes of others need. */
-  const isCommon = (id: string): boolean =>
-    [...portals].some(([entry, portal]) => (portal === 'portal' || portal === 'landlord') && needs.get(entry)!.has(id));
-  wayTo(LANDLORD_CARDS);
+  const common = [...portals.keys()].filter((entry) => ['portal', 'landlord'].includes(portals.get(entry)!));
+  const isCommon = (id: string): boolean => [LAST_SCREEN, ...common].some((entry) => needs.get(entry)!.has(id));
+  [LAST_SCREEN, LANDLORD_CARDS].forEach(wayTo);
   const cards = needs.get(LANDLORD_CARDS)!;
   for (const [entry, portal] of portals) {
     wayTo(entry);
@@ -129,7 +132,7 @@ export function planFiles(modules: Modules): Plan {
     give(entry, (id) => (isAlone(id) ? portal : isCommon(id) ? 'portal' : cards.has(id) ? 'cards' : 'homes'));
   }
   const isShared = (id: string): boolean => [...needs.values()].filter((needed) => needed.has(id)).length > 1;
-  give(LANDLORD_CARDS, (id) => (isShared(id) ? 'cards' : undefined));
+  give(LANDLORD_CARDS, (id) => (isCommon(id) ? 'portal' : isShared(id) ? 'cards' : undefined));
 
   // Whatever those pages open later must not bring the application along.
   const beside = openedBeside(modules, openers, needs);

@@ -1,5 +1,6 @@
 import type { AuthAnswer } from '@app/core/auth/auth.api';
 import type { TokenAnswer } from '@app/core/auth/authentication-token.service';
+import { claimsOf } from '@app/core/auth/bearer-of';
 import { AuthTokenScope } from './api/auth-token-scope';
 
 export class AuthTokenHelper {
@@ -9,9 +10,7 @@ export class AuthTokenHelper {
   }
 
   /** The API host still knows the password of an account that has been deleted, and marks its token. */
-  static async isUserDeletedTokenResp(answer: AuthAnswer): Promise<boolean> {
-    if (!AuthTokenHelper.isAuthUserTokenResp(answer)) return false;
-    const { jwtDecode } = await import('jwt-decode');
-    return !!jwtDecode<{ scopes?: string[] }>(answer.access_token).scopes?.includes(AuthTokenScope.UserDeletingAccess);
+  static isUserDeletedTokenResp({ access_token }: TokenAnswer): boolean {
+    return !!claimsOf(access_token).scopes?.includes(AuthTokenScope.UserDeletingAccess);
   }
 }

@@ -55,7 +55,7 @@ export class AuthService {
       else this.notifyService.error($localize`Something went wrong, and you are not signed in yet. Please try again.`);
       return undefined;
     }
-    if (await AuthTokenHelper.isUserDeletedTokenResp(answer)) {
+    if (AuthTokenHelper.isUserDeletedTokenResp(answer)) {
       this.notifyService.error($localize`This account has been deleted.`);
       this.authRouterService.navigate(AuthRoute.Login);
       return undefined;

@@ -4,6 +4,10 @@ import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 
+const cards = () => import('./widgets/home-widgets.component').then((file) => file.HomeWidgetsComponent);
+// They are on their way while the frame around the page starts.
+void cards().catch(() => undefined);
+
 /** A landlord's first page of the morning. Its cards come after it, in one file. */
 @Component({
   selector: 'landlord-home',
@@ -55,7 +59,7 @@ export class HomeComponent {
   protected readonly widgets = signal<Type<unknown> | null>(null);
 
   constructor() {
-    void import('./widgets/home-widgets.component').then((file) => this.widgets.set(file.HomeWidgetsComponent));
+    void cards().then((widgets) => this.widgets.set(widgets));
   }
 
   protected choose(): void {
