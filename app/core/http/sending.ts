@@ -23,6 +23,11 @@ export class Sending {
     return request.method === 'GET' || request.body instanceof FormData ? undefined : underWay.at(-1)?.mark(request);
   }
 
+  /** Whether something was sent that has no answer yet. A form may also wait for what its user says in a dialog. */
+  get isWaiting(): boolean {
+    return this.marks.size > 0;
+  }
+
   run<Answer>(send: () => Promise<Answer> | Observable<Answer>): Promise<Answer> {
     // A try may end before it comes to what an earlier one has sent.
     this.formerMarks = this.isMessage ? this.marks : new Map([...this.formerMarks, ...this.marks]);

@@ -7,6 +7,7 @@ import {
   ElementRef,
   ErrorHandler,
   Injector,
+  NgZone,
   afterNextRender,
   booleanAttribute,
   createComponent,
@@ -37,6 +38,9 @@ export type Entered<Form extends FormGroup> = Changes<Form['value']>;
 
 export const GONE = $localize`Somebody has deleted this in the meantime. What you have entered is still here.`;
 const UNANSWERED = $localize`Our servers don't answer. What you have entered is still here: check your connection, and try again.`;
+const SLOW = $localize`This takes longer than usual. Please wait a moment.`;
+/** In milliseconds. Long before the host counts as down. */
+const SLOW_AFTER = 6000;
 const UNSAID = $localize`This could not be saved. Please check what you have entered, and try again.`;
 
 /**
@@ -80,14 +84,21 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private readonly refusedChanges = inject(RefusedChanges);
   private readonly router = inject(UIRouter, { optional: true });
   private readonly validationStore = inject(ValidationStore, { self: true });
+  private readonly zone = inject(NgZone);
   private saved: unknown;
   private hasRecord = false;
   private message?: ComponentRef<ErrorMessageComponent>;
+  /** Nobody knows whether the host has done what was sent last. */
+  private isUnsure = false;
 
   constructor() {
     afterNextRender(() => this.keep());
     if (this.modal) this.modal.holdsChanges = () => !this.destroyRef.destroyed && this.isChanged;
-    this.destroyRef.onDestroy(() => this.message?.destroy());
+    this.destroyRef.onDestroy(() => {
+      this.message?.destroy();
+      // Whoever gives up sees on the page behind what has become of it.
+      if (this.modal && this.isUnsure) this.refusedChanges.next();
+    });
   }
 
   /** Whether it holds anything that has not been sent. */
@@ -113,24 +124,34 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   async submit(): Promise<boolean> {
     if (this.isSending() || this.isLeaving) return false;
     this.markBusy(true);
+    const slow = this.zone.runOutsideAngular(() => setTimeout(() => this.askForPatience(), SLOW_AFTER));
     try {
       this.say('');
       this.validationStore.clearAll();
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
       const value: unknown = this.formGroup().getRawValue();
+      this.isUnsure = true;
       const answer = await this.sending().run(() => this.send()(this.entered));
+      this.isUnsure = false;
+      this.say('');
       this.keep(value);
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;
     } catch (error) {
+      this.isUnsure = error instanceof HttpErrorResponse && !isRefused(error);
       if (!(error instanceof HttpErrorResponse || error instanceof OutsideRefusal)) this.errorHandler.handleError(error);
       if (!this.destroyRef.destroyed) this.refuse(error as object);
       if (this.modal && isRefused(error)) this.refusedChanges.next();
       return false;
     } finally {
+      clearTimeout(slow);
       this.markBusy(false);
     }
+  }
+
+  private askForPatience(): void {
+    if (this.sending().isWaiting && !this.destroyRef.destroyed) this.zone.run(() => this.say(SLOW, true));
   }
 
   private get entered(): Entered<Form> {
@@ -198,11 +219,11 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   }
 
   /** Below the fields, above a footer with the buttons. */
-  say(text: string): void {
+  say(text: string, isWaiting = false): void {
     this.message?.destroy();
     this.message = undefined;
     if (!text) return;
-    const bindings = [inputBinding('error', () => text)];
+    const bindings = [inputBinding('error', () => text), inputBinding('isWaiting', () => isWaiting)];
     this.message = createComponent(ErrorMessageComponent, { environmentInjector: this.app.injector, bindings });
     this.app.attachView(this.message.hostView);
     const element: HTMLElement = this.message.location.nativeElement;

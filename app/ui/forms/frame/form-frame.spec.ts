@@ -261,6 +261,22 @@ describe('in a dialog', () => {
     expect(await closed).toBeNull();
   });
 
+  it('asks for patience while the host is slow, and for no more once it has answered', async () => {
+    const { screen, title, answer } = await open();
+    await title.setValue('Boiler');
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    onTestFinished(() => void vi.useRealTimers());
+    document.querySelector<HTMLElement>('[type=submit]')!.click();
+    const shown = () => document.querySelector('error-message')?.textContent;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(shown()).toBeUndefined();
+    await vi.advanceTimersByTimeAsync(1500);
+    expect(shown()).toBe('This takes longer than usual. Please wait a moment.');
+    vi.useRealTimers();
+    answer({ id: 5 });
+    expect(await screen.texts('error-message')).toEqual([]);
+  });
+
   it('sends nothing more while the dialog closes', async () => {
     const { screen, modal, title, answer } = await open();
     const submit = () => document.querySelector<HTMLElement>('[type=submit]')!.click();

@@ -12,14 +12,20 @@ import { scrollIntoView } from '../../services/scroll-into-view';
       font-weight: 500;
     }
 
+    :host(.is-waiting) {
+      color: var(--muted);
+    }
+
     :host(:not(:first-child)) {
       margin-top: var(--space-3);
     }
   `,
-  host: { class: 'form-error-title d-block', role: 'alert' },
+  host: { class: 'form-error-title d-block', role: 'alert', '[class.is-waiting]': 'isWaiting()' },
 })
 export class ErrorMessageComponent {
   readonly error = input.required<string | null | undefined>();
+  /** Nothing is wrong yet. */
+  readonly isWaiting = input(false);
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -1,4 +1,6 @@
+import type { HttpRequest } from '@angular/common/http';
 import { localHost } from '@app/core/testing/local-host';
+import { refusal } from '@app/core/testing/played-host';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
@@ -49,4 +51,23 @@ it('pays owners online who take it, and leaves the others in the list, each with
   await tick(page, /Select all/);
   await page.click('Pay online');
   expect(page.sent('POST /transactions/checkout/batch')).toMatchObject([{ payments: [{ amount: 1920 }, { amount: 900 }] }]);
+});
+
+it('says that an answer was lost, and shows afterwards what is still open', async () => {
+  const host = await localHost(features, 'pm');
+  const lose = async (request: HttpRequest<unknown>) => {
+    await host.answer(request);
+    return refusal(0);
+  };
+  const answers = { 'POST /landlord/transactions/payments': lose };
+  const page = await openScreen('/management_tools/owner_distributions', { feature, host, answers });
+  const open = async () => (await page.texts('[data-test=balance]')).length;
+  expect(await open()).toBeGreaterThan(0);
+  await tick(page, /Select all/);
+  await page.click('Mark as paid');
+  await tick(page, /has been paid/);
+  await page.click('Confirm');
+  expect(await page.texts('[role=dialog] error-message')).toEqual([expect.stringContaining("Our servers don't answer")]);
+  await page.click('Cancel');
+  await expect.poll(open).toBe(0);
 });
