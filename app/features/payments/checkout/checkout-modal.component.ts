@@ -7,7 +7,7 @@ import type { ProductReference } from '../api/payment-product';
 import { CheckoutListComponent } from './checkout-list.component';
 import { CheckoutPayComponent, type PaidCheckout } from './checkout-pay.component';
 import { CheckoutReviewComponent } from './checkout-review.component';
-import { CheckoutModalStep, stepsOf } from './checkout-steps';
+import { CheckoutModalStep, stepsOf, totalOf } from './checkout-steps';
 import { CheckoutSuccessComponent } from './checkout-success.component';
 
 export interface CheckoutModalData {
@@ -127,7 +127,9 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
     const open = fresh.transactions.filter(({ balance }) => balance > 0);
     const isSame = open.length === transactions.length && open.every(({ balance, checkout }) => checkout.amount <= balance);
     if (isSame || !open.length) return open.length ? fresh : undefined;
-    const parts = open.map(({ id, balance, checkout }) => ({ transaction_id: id, amount: Math.min(checkout.amount, balance) }));
-    return this.checkoutApi.change(token, parts);
+    const rows = open.map((row) => ({ ...row, checkout: { amount: Math.min(row.checkout.amount, row.balance) } }));
+    const parts = rows.map(({ id, checkout: { amount } }) => ({ transaction_id: id, amount }));
+    // The rest may be too little to be paid online: then the refusal says so, and what is left stands there all the same.
+    return this.checkoutApi.change(token, parts).catch(() => ({ ...fresh, amount: totalOf({ transactions: rows }), transactions: rows }));
   }
 }

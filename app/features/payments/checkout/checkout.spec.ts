@@ -89,6 +89,19 @@ it('goes on without what was paid in another tab meanwhile', async () => {
   expect(await title()).toBe('Payment method');
 });
 
+it('shows after "Back" what is left by then, also when that is too little to be paid online', async () => {
+  const { screen, title } = await pay(REPAIRS);
+  await screen.click('Checkout');
+  expect(await title()).toBe('Payment method');
+  const [elsewhere] = await TestBed.inject(CheckoutApi).checkoutBatch([{ transaction_id: REPAIRS, amount: 1199.7 }]);
+  const part = await TestBed.inject(CheckoutApi).change(elsewhere!.token, [{ transaction_id: REPAIRS, amount: 1199.7 }]);
+  await TestBed.inject(CheckoutPaymentService).pay(part, { source_id: 1 });
+  await screen.click('Back');
+  expect(await screen.texts('[data-test=total]')).toEqual(['$0.30']);
+  await screen.click('Checkout');
+  expect(await screen.texts('[role=dialog] error-message')).toEqual(["You can't pay online amount equal to or less than 0.50."]);
+});
+
 it('charges for a product what it has shown, and a typed coupon counts first', async () => {
   const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant', {}, [sampleProduct]) });
   const product = { key: PaymentProduct.Rentrange, item_id: 1 };
