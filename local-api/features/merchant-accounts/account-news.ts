@@ -1,9 +1,12 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { CountryHelper } from '@app/core/model/country.helper';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { StripeConnectAccountRoute } from '@app/features/payments/api/stripe-connect-account-route';
+import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
 import { millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -12,11 +15,12 @@ import { type MerchantRow, fasterPaymentOf, isTaking, merchants } from '../accou
 import { clients } from '../contacts/clients';
 import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
+import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, moneyText } from '../feed/texts';
-import { accountOf } from '../payment-provider/provider-accounts';
+import { accountOf, errorsOf, providerAccounts } from '../payment-provider/provider-accounts';
 import { customerSources, isBank } from '../payments/customer-sources';
-import { accountsOf } from './accounts';
+import { accountsOf, paymentAccounts } from './accounts';
 import { payouts } from './payout-rows';
 
 const section = 'payments';
@@ -58,6 +62,21 @@ function tellTenants(work: Work, landlordId: number): void {
     work.notify(tenant.id, FeedType.PaymentSetup, {}, { once: `free ${landlordId}` });
   }
 }
+
+/** Nobody is paid by it until that is answered. */
+export const rejectedAccounts = feedNews((work) => {
+  const { Rejected } = StripeConnectAccountStatus;
+  for (const { now, before } of changesOf(work, providerAccounts)) {
+    const [account] = work.store.by(paymentAccounts, 'gateway_account_id', now.token);
+    if (!account || now.status !== Rejected || before?.status === Rejected) continue;
+    const reasons = new Set(errorsOf(work, now).map(({ reason }) => reason));
+    mailNews(work, { accountId: account.accountId, section }, NotificationGroupKey.Payments, {
+      subject: 'The payment provider has rejected your account',
+      text: [...reasons, 'Until you provide the right information, nobody can pay you online by it.'].join('\n'),
+      link: StripeConnectAccountRoute.Entities,
+    });
+  }
+});
 
 /** Money has come back from a bank that doesn't take it. */
 export const failedPayouts = feedNews((work) => {

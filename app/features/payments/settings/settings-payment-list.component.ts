@@ -19,6 +19,7 @@ import { distinctUntilChanged, map, skip } from 'rxjs';
 import { IDENTITY_NEEDED } from '../api/identity-needed';
 import { PaymentGateway } from '../api/payment-gateway';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
+import { StripeConnectAccountStatus } from '../api/stripe-connect-account-status';
 import { StripeMerchantRoute } from '../api/stripe-merchant-route';
 import { UserPaymentsService } from '../api/user-payments.service';
 
@@ -56,6 +57,9 @@ export class SettingsPaymentListComponent {
   protected readonly verificationLink = VerificationRoute.Wizard;
   protected readonly isVerified = computed(() => this.userService.isVerified());
   protected readonly isSetUp = computed(() => this.userPaymentsService.isPaymentsEnabled(StripeConnect));
+  protected readonly isRejected = computed(
+    () => this.userPaymentsService.getPaymentsStatus(StripeConnect) === StripeConnectAccountStatus.Rejected,
+  );
   protected readonly hasStripeConnect = computed(() => this.userPaymentsService.isPaymentsAllowed(StripeConnect));
   protected readonly isLandlord = computed(() => this.userService.isLandlordStack());
   /** Instead of the other. */

@@ -39,6 +39,16 @@ it('tells those whose identity nobody knows what comes first', async () => {
   expect(await screen.texts('settings-item-description')).toEqual([expect.stringMatching(/^Identity Verification is required/)]);
 });
 
+it('says that the provider has rejected an account, and leads to what it asks for', async () => {
+  const payments = { gateway: { stripe_connect: { is_allowed: true, enabled: true, status: 'rejected' } } };
+  const user = { role: UserRole.Landlord, verification: { verified_at: '2026-01-01 00:00:00' }, payments } as Partial<User>;
+  const screen = await openScreen(URL, { feature, user });
+  expect(await screen.texts('settings-item-description')).toEqual([
+    expect.stringMatching(/^The payment provider has rejected your account/),
+  ]);
+  expect((await screen.texts('settings-item-links a'))[0]).toBe('Provide information');
+});
+
 it('keeps team members out who may not edit payments', async () => {
   const screen = await open('member', { permissions: [{ section: 'payments', actions: { view: true } }] } as Partial<User>);
   expect(await screen.texts('settings-payment-list')).toEqual([]);
