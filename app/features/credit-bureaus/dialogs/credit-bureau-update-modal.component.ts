@@ -47,7 +47,7 @@ interface CardChange {
         @if (unpaid) {
           <p data-test="unpaid" i18n>{{ unpaid | currencyFormat: 'USD' }} is taken at once, for what could not be paid before.</p>
         }
-        <credit-card-option [omitCards]="omitted" [(infoType)]="infoType" />
+        <credit-card-option [omitCards]="[data.subscription.payment_method_id]" [(infoType)]="infoType" />
         <subscription-save-card-switch [infoType]="infoType()" />
         <explanation-message><credit-bureau-terms /></explanation-message>
         <control-checkbox data-test="agree" formControlName="agree" i18n isBoolean validationField>
@@ -78,8 +78,6 @@ export class CreditBureauUpdateModalComponent extends ModalBase<CardChange> {
   protected readonly data = this.modalRef.data;
   protected readonly details = inject(CreditBureauService).getRentalDetails(this.data.rental);
   protected readonly unpaid = priceOfMonths(this.data.subscription.unpaid_months);
-  /** One that was refused may be good again. */
-  protected readonly omitted = this.unpaid ? [] : [this.data.subscription.payment_method_id];
   protected readonly infoType = signal(PaymentInfoType.Enter);
   protected readonly form = new FormGroup({ agree: new FormControl(false, FormValidators.accepted) });
 

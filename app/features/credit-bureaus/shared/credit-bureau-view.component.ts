@@ -50,7 +50,7 @@ import { CreditBureauActionService } from './credit-bureau-action.service';
             =1 {The last month could not be paid, and is not reported yet.}
             other {The last {{ months }} months could not be paid, and are not reported yet.}
           }
-          Choose the card that pays for it now.
+          Please choose another card.
         </p>
       }
       <div class="actions">
