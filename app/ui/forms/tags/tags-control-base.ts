@@ -13,7 +13,12 @@ export const provideTagsControl = (control: () => unknown): Provider[] => [
 
 /** A list of texts. Enter, a comma and leaving the field add what is typed; a pasted list is split. */
 @Directive({
-  host: { '(focusout)': 'onFocusout($event)', '(input)': 'onInput($event)', '(keydown.enter)': 'onEnter($event)', '(paste)': 'onPaste($event)' },
+  host: {
+    '(focusout)': 'onFocusout($event)',
+    '(input)': 'onInput($event)',
+    '(keydown.enter)': 'onEnter($event)',
+    '(paste)': 'onPaste($event)',
+  },
 })
 export abstract class TagsControlBase extends FieldControlBase<string[]> implements ChipHost {
   protected readonly separator: RegExp = /[,;\t\r\n]+/;
