@@ -26,6 +26,7 @@ export class MapEngine {
   private readonly pin = new Marker({ color: 'var(--ink)' });
   private items: readonly MapItem[] = [];
   private isPlaced: boolean;
+  private readonly observer = new ResizeObserver(() => this.map.resize());
 
   constructor(
     host: HTMLElement,
@@ -39,10 +40,13 @@ export class MapEngine {
       container: host,
       style,
       attributionControl: false,
+      // That of the map draws at once, also while the page removes it.
+      trackResize: false,
       dragRotate: false,
       maxZoom: 17,
       ...(bounds ? { bounds } : { center: [-96, 38], zoom: 2.6 }),
     });
+    this.observer.observe(host);
     this.map.touchZoomRotate.disableRotation();
     this.map.addControl(new NavigationControl({ showCompass: false }), 'bottom-right');
     this.map.on('load', () => {
@@ -78,6 +82,7 @@ export class MapEngine {
   }
 
   remove(): void {
+    this.observer.disconnect();
     this.map.remove();
   }
 

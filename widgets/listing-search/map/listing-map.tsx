@@ -90,6 +90,8 @@ class DrawnMap {
       container: host,
       style: search.config.map.style,
       attributionControl: false,
+      // That of the map draws at once, also while the page removes it.
+      trackResize: false,
       dragRotate: false,
       maxZoom: CLOSEST,
       bounds: [...initialBounds(filters.value)] as Box,
@@ -113,7 +115,10 @@ class DrawnMap {
       else this.map.flyTo({ center, zoom: 13, speed: 4 }, { isChosen: true });
     };
     context.update({ zoom: this.map.getZoom() });
+    const observer = new ResizeObserver(() => this.map.resize());
+    observer.observe(host);
     this.ends.push(
+      () => observer.disconnect(),
       filters.follow(() => this.show()),
       context.follow(() => this.showFavorites()),
     );
