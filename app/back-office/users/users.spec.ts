@@ -32,12 +32,21 @@ it('leads from a user to what the affiliate programme owes them', async () => {
   expect(document.querySelector('[data-test=affiliate-profile]')?.getAttribute('href')).toMatch(/profile_info\/6\/\d+$/);
 });
 
+it('offers nothing at a colleague that the host refuses', async () => {
+  const screen = await open('/users/super/stats/7');
+  expect((await screen.texts())[0]).toContain('Sam Okafor');
+  expect(await screen.texts('view-actions button, [data-test=vip-status], user-sessions, user-people')).toEqual([]);
+  await screen.goTo('/users/tenant/stats/4');
+  expect(await screen.texts('[data-test=vip-status], user-sessions, user-people')).toHaveLength(3);
+});
+
 const account = { id: 4, name: 'Ethan Brooks', is_of_page: true, meta: { is_deleted: false } } as UserInfo;
 
 it.each([
   ['support', account, ['login-as-user', 'tickets', 'delete']],
   ['developer', account, ['login-as-user', 'tickets']],
   ['marketing', account, []],
+  ['support', { ...account, role: 'super' }, []],
   ['support', { ...account, meta: { is_deleted: true }, delete_started_at: '2026-12-20 10:00:00' }, ['restore']],
   ['support', { ...account, meta: { is_deleted: true }, delete_started_at: '2026-10-20 10:00:00', deleted_at: '2026-11-19 10:00:00' }, []],
 ])('%s finds what can be done with an account (%#)', async (role, user, expected) => {

@@ -2,9 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import type { Feature } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
+import { SetAuthData } from '@app/core/user/user.state';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { Store } from '@ngxs/store';
 import { AccountUserComponent } from './account-user.component';
 
 const settings: Feature = {
@@ -42,6 +44,13 @@ describe('account menu', () => {
     await screen.goTo('/settings');
     expect(await screen.texts('account-user-info')).toEqual([]);
     expect(await screen.all(ModalHarness)).toEqual([]);
+  });
+
+  it('says so when staff work as this user', async () => {
+    const screen = await open();
+    expect(await screen.texts('[data-test=staff-session]')).toEqual([]);
+    TestBed.inject(Store).dispatch(new SetAuthData({ is_admin_session: true }));
+    expect((await screen.texts('[data-test=staff-session]'))[0]).toContain('Signed in as this user');
   });
 
   it('asks before a navigation closes a dialog with unsaved changes', async () => {

@@ -81,7 +81,11 @@ export class UserProfileStatsComponent {
     () =>
       UserAccountPermission.hasSessionsPermission(this.staffRole) && (this.isCustomer() || mayKeepStaff(this.staffRole, this.userRole())),
   );
-  protected readonly figures = computed(() => figuresOf(this.page.record()!, (amount) => this.currencyService.getAmount(amount, 'USD')));
+  protected readonly figures = computed(() => {
+    const figures = figuresOf(this.page.record()!, (amount) => this.currencyService.getAmount(amount, 'USD'));
+    // Since when they are there is all that counts of a colleague.
+    return this.isCustomer() ? figures : figures.slice(0, 1);
+  });
   protected readonly vipTitle = computed(() =>
     this.page.record()?.user_info.is_vip ? $localize`Vip status: active` : $localize`Vip status: not active`,
   );

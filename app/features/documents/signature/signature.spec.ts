@@ -3,9 +3,11 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ApiService } from '@app/core/http/api.service';
 import { refusal } from '@app/core/testing/played-host';
+import { SetAuthData } from '@app/core/user/user.state';
 import { LeaseActionService } from '@app/features/leases/api/lease-action.service';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { Store } from '@ngxs/store';
 import { of } from 'rxjs';
 import type { SignatureValue } from '../template/api/signature';
 import {
@@ -124,6 +126,13 @@ it('keeps the dialog open, with what was signed, until the host has accepted it'
   await name.setValue('Ann Lee');
   await screen.click('Save');
   expect(await added).toEqual({ signature: { id: 1 }, initials: { id: 2 } });
+});
+
+it('asks staff who are signed in as somebody for no signature', async () => {
+  const screen = await openScreen(ESignatureTermsComponent, {});
+  TestBed.inject(Store).dispatch(new SetAuthData({ is_admin_session: true }));
+  expect(await TestBed.inject(ESignatureActionService).openESignatureModal(undefined, '')).toBeUndefined();
+  expect(await screen.all(InputHarness)).toEqual([]);
 });
 
 it('knows of a signature whose dialog was closed before the host had answered', async () => {
