@@ -10,7 +10,7 @@ import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
-import { accountName, asMarkup, listed, moneyText } from '../feed/texts';
+import { accountName, asMarkup, dayText, listed, moneyText } from '../feed/texts';
 import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
@@ -59,17 +59,22 @@ function tellPayer(work: Work, userId: number, invoices: readonly TransactionRow
   const isOfOneHome = seen.every(({ property_id }) => property_id && property_id === first.property_id);
   const property_name = isOfOneHome ? work.store.find(properties, first.property_id)!.name : undefined;
   const common = { landlord_name, property_name, count: seen.length };
+  const line = ({ account_id, amount, currency, date }: TransactionRow): string =>
+    `${work.store.find(accounts, account_id)?.name ?? ''} ${moneyText(amount, currency)}, due on ${dayText(date, userId, work.store)}`.trim();
+  const more = listed(seen.map(line));
   if (seen.length > 1) {
     const several = isOfOneHome ? FeedType.TenantPropertyInvoices : FeedType.TenantInvoicesFromLandlord;
-    work.notify(userId, isOwner ? FeedType.OwnerInvoicesReceived : several, common);
+    work.notify(userId, isOwner ? FeedType.OwnerInvoicesReceived : several, common, { more });
     return;
   }
   const { item_id, item_category } = reader.record(transactions, first);
   const single = item_category === EntityType.Workorder ? FeedType.TenantMaintenanceInvoice : FeedType.TenantInvoice;
   const amount = moneyText(first.amount, first.currency);
   const details = { ...common, item_id, item_category, amount, description: invoiceText(first, work) };
-  const about = first.is_latefee ? { about: NotificationGroupKey.InvoicesLateFeePosted, more: invoiceText(first, work) } : {};
-  work.notify(userId, isOwner ? FeedType.OwnerInvoiceReceived : single, details, about);
+  work.notify(userId, isOwner ? FeedType.OwnerInvoiceReceived : single, details, {
+    more,
+    ...(first.is_latefee && { about: NotificationGroupKey.InvoicesLateFeePosted }),
+  });
 }
 
 /** A service pro has written a bill. */

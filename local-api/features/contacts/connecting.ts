@@ -39,6 +39,8 @@ export function askToConnect(call: Call, request: Request): void {
   const invite = addInvite(call, request);
   const inviter = call.store.find(users, call.me.accountId)!;
   const name = fullName(inviter);
+  // A landlord's team reads it by what stands under their bell.
+  if (UserRoleHelper.isLandlordRole(receiverOf(call, invite)?.role)) return;
   const { text, link } = wayToAccept(call, invite);
   call.mail({
     about: NotificationGroupKey.Connection,

@@ -20,6 +20,7 @@ const plain = (passages: readonly Passage[]): string =>
     .flatMap(({ pieces }) => pieces)
     .map(({ html, isBreak, text }) => (isBreak ? '\n' : (text ?? toTypedText(html))))
     .join('')
+    .replace(/ *\n */g, '\n')
     .trim();
 
 const AMOUNTS = ['amount', 'new_amount'];
