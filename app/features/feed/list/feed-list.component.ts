@@ -3,6 +3,7 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { portalOf } from '@app/core/portals/portal';
 import { SocketEvent } from '@app/core/realtime/socket-event';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import {
@@ -60,6 +61,7 @@ export class FeedListComponent {
   };
 
   constructor() {
+    inject(BreadcrumbService).addCrumb($localize`Notifications`);
     void this.loadKinds();
   }
 
