@@ -5,6 +5,7 @@ import { optional, text } from '../../core/fields';
 import { hashPassword } from '../../core/session';
 import { sessionTable } from '../../core/tables';
 import { isOfHost } from '../../core/user';
+import { sendInvitation } from '../team/invitations';
 import { logAuthentication } from './authentication-log';
 import { CodePurpose, checkCode, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
@@ -13,7 +14,7 @@ import { sessionsOf } from './sessions';
 import { signInRoute } from './sign-in-route';
 import { passwordErrors } from './sign-up-rules';
 import { trustNoBrowser, twoStepOf, useTwoStepCode } from './two-step';
-import { type Account, dropPassword, findByEmail, passwords, users } from './users';
+import { type Account, dropPassword, findByEmail, isInvited, passwords, users } from './users';
 
 /** Whoever has come in with the old password is out. */
 function setPassword(call: Call, { id }: Account, password: string): void {
@@ -32,7 +33,9 @@ export const passwordResetRoutes = routes((api) => {
   /** Answers the same for every address, so that it doesn't tell who has an account. */
   signInRoute(api, 'password/forgot', (call) => {
     const user = findByEmail(call, call.body({ email: text(254) }).email);
-    if (user && !user.is_deleted && isOfHost(call, user)) sendCode(call, user, CodePurpose.Reset);
+    if (!user || user.is_deleted || !isOfHost(call, user)) return;
+    if (isInvited(user)) sendInvitation(call, user);
+    else sendCode(call, user, CodePurpose.Reset);
   });
 
   /** First with the code alone, to learn what else is needed, then with the new password. */

@@ -15,7 +15,7 @@ import { deviceOf } from './device';
 import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
-import { type Account, signedIn, users } from './users';
+import { type Account, isInvited, signedIn, users } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
@@ -35,6 +35,7 @@ export function letIn(call: Call, user: Account, choices: SignInChoices): object
   if (!isOfHost(call, user)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
+  if (isInvited(user)) throw new Refusal(422, { message: 'You are invited to a team. Please follow the link of that e-mail first.' });
   if (user.is_unconfirmed) return askToConfirm(call, user, choices);
   return user.email_2fa ? askForCode(call, user, choices) : finishFirstStep(call, user, choices);
 }

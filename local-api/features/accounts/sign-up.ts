@@ -8,6 +8,7 @@ import { routes } from '../../core/feature';
 import { optional, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { hashPassword } from '../../core/session';
+import { sendInvitation } from '../team/invitations';
 import { logAuthentication } from './authentication-log';
 import { demandHuman } from './captcha';
 import { CodePurpose, sayConfirmed, sendCode, useCode } from './email-codes';
@@ -19,7 +20,7 @@ import { askToConfirm, finishFirstStep, startSession } from './sessions';
 import { signInRoute } from './sign-in-route';
 import { signedUp } from './signed-up.part';
 import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, signUpFields, termsErrors } from './sign-up-rules';
-import { type Account, dropPassword, findByEmail, passwords, users } from './users';
+import { type Account, dropPassword, findByEmail, isInvited, passwords, users } from './users';
 
 function demandRight(...errors: Record<string, string>[]): void {
   const all = Object.assign({}, ...errors);
@@ -97,7 +98,8 @@ export const signUpRoutes = routes((api) => {
   /** Answers the same for every address, so that it doesn't tell who has an account. */
   signInRoute(api, 'verify/resend', (call) => {
     const user = findByEmail(call, call.body({ email: text(254) }).email);
-    if (user?.is_unconfirmed) sendCode(call, user, CodePurpose.SignUp, { role: user.role! });
+    if (user && isInvited(user)) sendInvitation(call, user);
+    else if (user?.is_unconfirmed) sendCode(call, user, CodePurpose.SignUp, { role: user.role! });
     else if (user) sayConfirmed(call, user);
   });
 });

@@ -145,6 +145,9 @@ export const users = resource<Account, UserRecord>({
   },
 });
 
+/** To a team that they have yet to join, where they accept the terms. */
+export const isInvited = ({ is_unconfirmed, role }: Account): boolean => !!is_unconfirmed && UserRoleHelper.isLandlordAdminRole(role);
+
 /** Upper and lower case are one address. */
 export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
 

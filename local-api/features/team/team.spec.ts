@@ -95,6 +95,20 @@ describe('an invited member', () => {
     expect((await again!.put(`/landlord/team/${body.id}`, { email: 'other@novak.test' })).body.errors).toHaveProperty('email');
   });
 
+  it.each(['password/forgot', 'verify/resend'])('gets another invitation instead of a code by %s', async (way) => {
+    const [landlord] = await open(way.replace('/', '-'), 'landlord');
+    await landlord!.post('/landlord/team', invited);
+    const visitor = client(landlord!.host);
+    const first = await letter(landlord!);
+    await visitor.post(`/auth/${way}`, { email: invited.email });
+    const second = await letter(landlord!);
+    expect([second['email'], (await visitor.post(JOIN, first)).status, (await visitor.post(JOIN, second)).status]).toEqual([
+      'ida@novak.test',
+      422,
+      200,
+    ]);
+  });
+
   it('comes too late after a week', async () => {
     const [landlord] = await open('late', 'landlord');
     await landlord!.post('/landlord/team', invited);

@@ -11,7 +11,6 @@ import { extend, goesWith, routes } from '../../core/feature';
 import { allOptional, choice, idOf, type Kind, list, maybe, optional, record, text, yesNo } from '../../core/fields';
 import { sessionTable } from '../../core/tables';
 import { fullName } from '../../core/user';
-import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
 import { newAccount } from '../accounts/new-account';
 import { type Account, findByEmail, passwords, tellAccount, users } from '../accounts/users';
 import { configuration } from '../configuration/configuration.part';
@@ -19,8 +18,7 @@ import { email, phone } from '../contacts/contact-fields';
 import { linkedAccounts } from '../multi-accounts/links';
 import { properties } from '../properties/properties';
 import { keepMember, teamMembers, worksWith } from './access';
-
-const INVITATION_MINUTES = 7 * 24 * 60;
+import { sendInvitation } from './invitations';
 
 const { View, Create, Edit, Delete, EditPersonal, EditMain, EditBoth } = PermissionAction;
 
@@ -82,18 +80,6 @@ function memberOf(call: Call): Account {
 
 function demandFree(call: Call, address: string): void {
   if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
-}
-
-/** The link leads to where they choose a password, and shows that the address is theirs. */
-function sendInvitation(call: Call, member: Account): void {
-  const inviter = fullName(call.me) || call.me.company;
-  const confirmation_code = makeCode(call, member.id, CodePurpose.Team, INVITATION_MINUTES);
-  call.mail({
-    to: member.email,
-    subject: `${inviter} invites you to the team`,
-    text: 'Choose a password to begin. The link holds for a week.',
-    link: pageLink(call, CodePurpose.Team, { email: member.email, confirmation_code }),
-  });
 }
 
 function invite(call: Call) {

@@ -19,7 +19,8 @@ import { AuthPasswordChecklistComponent } from '../../shared/auth-password-check
 import { newPasswordControls } from '../../shared/new-password-controls';
 import { AuthTermsComponent } from '../form/auth-terms.component';
 import { AuthTermsForm } from '../form/auth-terms-form';
-import { type InvitationCode, TeamInvitationApi } from './team-invitation.api';
+import type { InvitationCode } from './team-invitation';
+import { TeamInvitationApi } from './team-invitation.api';
 
 /** Whoever is invited to a landlord's team begins here: the rest of their account is there already. */
 @Component({

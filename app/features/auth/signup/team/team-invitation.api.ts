@@ -4,17 +4,7 @@ import type { AuthAnswer } from '@app/core/auth/auth.api';
 import { ApiService } from '@app/core/http/api.service';
 import { withoutBar, withoutNotice } from '@app/core/http/request-context';
 import { firstValueFrom } from 'rxjs';
-
-/** What the link of the e-mail says of an invitation. */
-export interface InvitationCode {
-  email: string;
-  confirmation_code: string;
-}
-
-export interface TeamInvitation {
-  /** Who has invited the new member. */
-  inviter: string;
-}
+import type { InvitationCode, TeamInvitation } from './team-invitation';
 
 /** For whoever is invited to a landlord's team. */
 @Injectable({ providedIn: 'root' })

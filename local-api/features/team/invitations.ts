@@ -1,13 +1,32 @@
-import type { TeamInvitation } from '@app/features/auth/signup/team/team-invitation.api';
+import type { TeamInvitation } from '@app/features/auth/signup/team/team-invitation';
+import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { maybe, optional, text, yesNo } from '../../core/fields';
 import { hashPassword } from '../../core/session';
 import { fullName } from '../../core/user';
-import { CodePurpose, checkCode, useCode } from '../accounts/email-codes';
+import { CodePurpose, checkCode, makeCode, pageLink, useCode } from '../accounts/email-codes';
 import { wrongFields } from '../accounts/field-errors';
 import { finishFirstStep } from '../accounts/sessions';
 import { passwordErrors, termsErrors } from '../accounts/sign-up-rules';
-import { dropPassword, findByEmail, passwords, users } from '../accounts/users';
+import { type Account, dropPassword, findByEmail, passwords, users } from '../accounts/users';
+
+const INVITATION_MINUTES = 7 * 24 * 60;
+
+const inviterOf = ({ accountId }: Account, { store }: Call): string => {
+  const owner = store.find(users, accountId)!;
+  return fullName(owner) || owner.company;
+};
+
+/** The link leads to where they choose a password, and shows that the address is theirs. */
+export function sendInvitation(call: Call, member: Account): void {
+  const confirmation_code = makeCode(call, member.id, CodePurpose.Team, INVITATION_MINUTES);
+  call.mail({
+    to: member.email,
+    subject: `${inviterOf(member, call)} invites you to the team`,
+    text: 'Choose a password to begin. The link holds for a week.',
+    link: pageLink(call, CodePurpose.Team, { email: member.email, confirmation_code }),
+  });
+}
 
 export const joiningRoutes = routes((api) => {
   /** First with the code alone, to learn who invites, then with the rest. */
@@ -23,8 +42,7 @@ export const joiningRoutes = routes((api) => {
     const { store } = call;
     const member = findByEmail(call, email);
     checkCode(call, member?.id, CodePurpose.Team, confirmation_code, 'confirmation_code');
-    const owner = store.find(users, member!.accountId)!;
-    if (form.password === undefined) return { inviter: fullName(owner) || owner.company };
+    if (form.password === undefined) return { inviter: inviterOf(member!, call) };
 
     const errors = { ...passwordErrors(form), ...termsErrors(form) };
     if (Object.keys(errors).length) throw wrongFields(errors);
