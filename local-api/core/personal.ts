@@ -5,7 +5,7 @@ import type { Work } from './work';
 const reasons = {
   account: 'Only they can prove who they are, change how they sign in, or end their account.',
   signature: 'Only they can sign.',
-  money: 'Only they can move their money, or say where it goes.',
+  money: 'Only they can move money, or say where it goes.',
 };
 
 /** What nobody does in the name of somebody else. */

@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
+import { UserService } from '@app/core/user/user.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { MenuComponent } from '@app/ui/display/menu/menu.component';
@@ -22,6 +23,10 @@ export class MultiAccountListComponent {
   private readonly multiAccountActionService = inject(MultiAccountActionService);
   private readonly multiAccountApi = inject(MultiAccountApi);
 
+  private readonly meta = inject(UserService).meta;
+
+  /** Who manages which accounts is the user's own choice. */
+  protected readonly isStaffSession = computed(() => !!this.meta().is_admin_session);
   protected readonly accounts = signal<LinkedAccount[] | undefined>(undefined);
   protected readonly isSwitching = signal(false);
 

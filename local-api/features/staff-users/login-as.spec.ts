@@ -90,7 +90,7 @@ it('neither signs nor gives money back in passing, and answers for all else by n
       attributes.online?.token && attributes.refundable,
   );
   const refund = await desk.post(`/common/transactions/payments/${id}/refund`, { amount: 1 });
-  expect(refund.body.message).toMatch(/^You are signed in as this user. Only they can move their money/);
+  expect(refund.body.message).toMatch(/^You are signed in as this user. Only they can move money/);
 
   await desk.post('/notes', { entity_id: 211, entity_type: EntityKind.Contact, text: 'Called' });
   const pm = await client(host).signIn('pm');
