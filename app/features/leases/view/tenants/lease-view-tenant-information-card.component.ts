@@ -69,6 +69,7 @@ interface Mark {
     [data-test='tenant-name'] {
       color: var(--ink);
       font-weight: 600;
+      line-height: 24px;
     }
 
     footer {

@@ -73,8 +73,10 @@ import type { MaintenanceRequest } from '../../api/maintenance';
     }
 
     .name {
+      display: inline-block;
       color: var(--ink);
       font-weight: 600;
+      line-height: 24px;
 
       &:any-link:hover {
         text-decoration: underline;

@@ -58,8 +58,10 @@ import type { MaintenanceRequest } from '../../api/maintenance';
     }
 
     .name {
+      display: inline-block;
       color: var(--ink);
       font-weight: 600;
+      line-height: 24px;
     }
 
     small {
