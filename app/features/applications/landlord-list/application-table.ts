@@ -26,7 +26,7 @@ export function applicationTable(): RowTable<Application> {
       {
         title: $localize`Screening`,
         key: 'screening',
-        width: '2fr',
+        width: 'minmax(270px, 2fr)',
         cell: drawnBy(ApplicationListCardScreeningProgressComponent, ({ screenings }: Application) =>
           screenings.length ? { screenings } : null,
         ),

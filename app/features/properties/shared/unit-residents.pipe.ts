@@ -12,7 +12,7 @@ export class UnitResidentsPipe implements PipeTransform {
       .map(({ from, names }) => {
         const people = names.join(', ');
         if (!from) return people;
-        const day = this.dateFormatService.format(from, 'date');
+        const day = this.dateFormatService.format(from, 'date').replaceAll(' ', '\u00a0');
         return people ? $localize`${people} from ${day}` : $localize`Let from ${day}`;
       })
       .join('; ');
