@@ -121,3 +121,15 @@ it('collects the fee of a dispute once', async () => {
   const taken = (await staff.get('/dev/payments')).body.filter(({ id }: { id: string }) => !id.includes('seed'));
   expect([statuses, taken.map(({ amount }: { amount: number }) => amount)]).toEqual([[200, 422], [list[0].amount]]);
 });
+
+it('is given to whoever looks after disputes, as the picker offers them', async () => {
+  const staff = await client('given').signIn('support');
+  const { data } = (await staff.get('/payments/disputes?include=user')).body;
+  const [{ id, relationships }] = data;
+  const customer = relationships.user.data.id;
+  const offered = (await staff.get(`/user?take=999&filter[roles][]=sale&filter[may_take_over_from]=${customer}`)).body.data;
+  expect(offered.map((user: { id: string }) => Number(user.id)).sort()).toEqual([9101, 9111, 9112]);
+  const statuses = [];
+  for (const assignee_id of [9100, 9101]) statuses.push((await staff.patch(`/payments/disputes/${id}`, { assignee_id })).status);
+  expect(statuses).toEqual([422, 200]);
+});
