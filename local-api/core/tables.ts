@@ -15,6 +15,8 @@ export interface Mail extends Row, News {
   to: string;
   /** An e-mail, unless it says otherwise. */
   way?: 'sms' | 'push';
+  /** The switch that has let it through. */
+  about?: NotificationGroupKey;
   /** What has come together, each with its own link. */
   news?: readonly News[];
   /** Ids of files. */

@@ -127,7 +127,7 @@ export class Work {
   deliver(user: User, news: readonly AboutNews[]): void {
     const ways = news.map((each) => waysTo(user, each, this.store));
     for (const way of notificationActions) {
-      const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ about: _about, days: _days, ...each }) => each);
+      const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ days: _days, ...each }) => each);
       if (!wanted.length) continue;
       const mail = wanted.length > 1 ? together(wanted) : wanted[0]!;
       // As it was addressed, if it was.

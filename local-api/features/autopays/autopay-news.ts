@@ -166,7 +166,8 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
     const blocked = blockedOf(me.id, autopay.accountId, store);
     if (isUnverified || BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type)) {
-      call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id });
+      const property_name = aboutAutopay(autopay, call).home;
+      call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name });
     } else {
       const { home, link, paid } = aboutAutopay(autopay, call);
       const text = `${paid}, to ${accountName(autopay.accountId, store)}.`;

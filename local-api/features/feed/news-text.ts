@@ -21,9 +21,9 @@ const plain = (passages: readonly Passage[]): string =>
     .map(({ html, isBreak, text }) => (isBreak ? '\n' : (text ?? toTypedText(html))))
     .join('')
     .replace(/ *\n */g, '\n')
+    .replace(/ {2,}/g, ' ')
     .trim();
 
-const AMOUNTS = ['amount', 'new_amount'];
 const HOMES = ['property_name', 'property_info', 'property', 'listing_name'];
 
 /** What the feed says to this reader, as an e-mail: with amount and home, where its sentence leaves them out. */
@@ -33,7 +33,7 @@ export function newsText({ more, name, type }: FeedRow, about: FeedDetails, { or
   const details: FeedDetails = { ...known, ...kind.words?.(known) };
   const passages = readMessage(kind.message, details, kind.links);
   const sentence = plain(passages);
-  const further = [AMOUNTS, HOMES].flatMap((keys) => {
+  const further = [['amount'], HOMES].flatMap((keys) => {
     const value = keys.map((key) => details[key]).find((each) => typeof each === 'string' && each);
     const text = toTypedText(value as string | undefined);
     return text && !sentence.includes(text) ? text : [];
