@@ -67,3 +67,22 @@ it('tells either side of each step of a bank payment once, though its news come 
   expect(await stepsOf(payer)).toEqual([FeedType.PaymentAccountTransferSucceededSender, FeedType.PaymentAccountTransferCreatedSender]);
   expect(await stepsOf(receiver)).toEqual([FeedType.PaymentAccountPayoutPaid, FeedType.PaymentAccountTransferCreatedRecipient]);
 });
+
+it('names what was paid of an invoice, not all that it asks for', async () => {
+  const [pm, tenant] = [await signIn('part', 'pm'), await signIn('part', 'tenant')];
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9806, amount: 40 }] })).body;
+  await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
+  await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  const [item] = await newsOf(pm);
+  expect(item!.details).toMatchObject({ amount: '$40.00', description: expect.stringMatching(/ \$40\.00$/) });
+});
+
+it('shows whoever accepts an invitation what comes with it as new', async () => {
+  const [pm, tenant] = [await signIn('accept', 'pm'), await signIn('accept', 'tenant')];
+  await pm.delete('/landlord/connections/211');
+  await pm.post('/landlord/connections/request', { id: 211 });
+  const [request] = (await tenant.get('/feeds')).body.list;
+  expect((await tenant.put(`/feeds/${request.id}`, { action: 'accept_connection' })).status).toBe(200);
+  const fresh = (await tenant.get('/feeds')).body.list.filter(({ id }: { id: number }) => id > request.id);
+  expect(fresh).toContainEqual(expect.objectContaining({ type: FeedType.LeaseShared, is_viewed: false }));
+});

@@ -40,7 +40,12 @@ export class MaintenanceBidViewGeneralInfoComponent {
       { label: $localize`Due date`, value: this.dateFormatService.format(bid.date, 'date'), test: 'due-date' },
       { label: $localize`Size`, value: maintenanceJobSizeI18n[bid.size], test: 'size' },
       { label: $localize`Priority`, value: maintenancePriorityI18n[bid.maintenance_request.priority], test: 'priority' },
-      { label: $localize`Expires in`, value: TimeHoursLeftPipe.transform(expiryOf(bid)), test: 'expires' },
+      {
+        label: $localize`Expires in`,
+        value: TimeHoursLeftPipe.transform(expiryOf(bid)),
+        isShown: !bid.meta.hired_request_id,
+        test: 'expires',
+      },
     ];
   });
 }
