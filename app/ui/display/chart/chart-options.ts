@@ -148,7 +148,14 @@ function colorsOf(rows: ChartData['data'], colors: ChartColors): (name: string) 
   return (name) => byName[name] ?? ChartColor.NoData;
 }
 
-const token = (name: string): string => getComputedStyle(document.documentElement).getPropertyValue(name);
+const tokens = new Map<string, string>();
+
+/** Read once: whoever asks while a page is drawn makes the browser work out the styles of all that is there by then. */
+function token(name: string): string {
+  const value = tokens.get(name) || getComputedStyle(document.documentElement).getPropertyValue(name);
+  tokens.set(name, value);
+  return value;
+}
 
 /** Dark or white, whichever can be read on it. */
 function inkOn(color: string): string {
