@@ -79,9 +79,7 @@ const SCRIPT = `
 `;
 
 function demoAccounts(call: Call): string {
-  const users = call.store
-    .all(userTable)
-    .filter((user) => user.email.endsWith('@demo.test') && isOfHost(call, user));
+  const users = call.store.all(userTable).filter((user) => user.email.endsWith('@demo.test') && isOfHost(call, user));
   return ownPage(call, {
     title: 'Choose an account',
     content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}.</p><ul>${users.map((user) => button(call, user)).join('')}</ul>`,

@@ -67,7 +67,10 @@ export const eventRoutes = routes((api) => {
   const access = { staff: SystemPermission, isCommon: true };
   api.get('/admin/events', access, ({ store }) => store.all(events).map((event) => tell(event, store)));
   api.get('/admin/events/admins', access, (call) =>
-    call.store.all(users).filter((user) => mayBeTold(user) && looksAfter(call, user)).map(tellStaff),
+    call.store
+      .all(users)
+      .filter((user) => mayBeTold(user) && looksAfter(call, user))
+      .map(tellStaff),
   );
   api.get('/admin/events/:id', access, (call) => tell(eventIn(call), call.store));
   api.put('/admin/events/:id', access, (call) => {
