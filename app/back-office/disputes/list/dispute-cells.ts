@@ -97,6 +97,7 @@ export class DisputePartyComponent {
   imports: [LinkDirective],
   template: `
     @let option = options()[status() ?? ''];
+    <span aria-hidden="true" class="name">{{ label() }}</span>
     @if (option && open()) {
       <button link type="button" [attr.aria-label]="label() + ': ' + option.text" [class.bad]="option.color === 'danger'" (click)="act()">
         {{ option.text }}
@@ -106,6 +107,18 @@ export class DisputePartyComponent {
     }
   `,
   styles: `
+    .name {
+      margin-inline-end: var(--space-1);
+      color: var(--muted);
+    }
+
+    /* There, a column says it. */
+    @media (min-width: 768px) {
+      .name {
+        display: none;
+      }
+    }
+
     button[link] {
       min-height: 32px;
       color: var(--text);
@@ -150,7 +163,7 @@ export class DisputeStepComponent {
       (click)="act()"
     >
       @if (user(); as user) {
-        <avatar size="sm" [item]="user" />
+        <avatar aria-hidden="true" size="sm" [item]="user" />
       } @else {
         <i aria-hidden="true" class="ri-add-line"></i>
       }

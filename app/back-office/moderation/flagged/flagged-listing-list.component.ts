@@ -64,7 +64,7 @@ export class FlaggedListingListComponent {
         {
           title: $localize`Listing`,
           cell: drawnBy(FlaggedHomeComponent, (item: FlaggedListing) => ({ item })),
-          width: '3fr',
+          width: 'minmax(240px, 3fr)',
           card: 'title',
         },
         {

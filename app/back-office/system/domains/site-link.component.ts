@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { RowNoteComponent } from '@app/ui/patterns/table/row-note.component';
 
 /** A landlord's site, which opens beside the application. */
 @Component({
   selector: 'site-link',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective],
-  template: `<a link rel="noopener noreferrer" target="_blank" [href]="url()">{{ name() }}</a>`,
+  imports: [LinkDirective, RowNoteComponent],
+  template: `<a link rel="noopener noreferrer" target="_blank" [href]="url()"><row-note [text]="name()" /></a>`,
 })
 export class SiteLinkComponent {
   readonly url = input.required<string>();

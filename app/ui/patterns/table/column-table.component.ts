@@ -34,7 +34,7 @@ import { TickAllComponent } from '../list/tick-all.component';
 import type { Selection } from '../list/selection';
 import { type CellIcon, type Column, type ColumnValue, type RowLink, type RowTable, type Text, kindOf, placesOf, sumOf } from './column';
 import { columnWidth, countWithoutRoom, sparedColumns } from './fit-columns';
-import { RowNoteComponent } from './row-note.component';
+import { RowNoteComponent, isAddress } from './row-note.component';
 
 /** Whatever can be ticked has an id. */
 type Ticked<Row> = Row & { id: number | string };
@@ -127,6 +127,7 @@ export class ColumnTableComponent<Row> {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly isMobile = inject(MediaService).isMobile;
 
+  protected readonly isAddress = isAddress;
   protected readonly skeletons = Array.from({ length: inject(SKELETON_ROWS, { optional: true }) ?? 0 });
   protected readonly hasCards = computed(() => this.isMobile() || this.isCards());
   private readonly place = computed(() => ({ isInLane: this.isInLane(), isCard: this.hasCards() }));
@@ -161,7 +162,7 @@ export class ColumnTableComponent<Row> {
   protected readonly widths = computed(() =>
     [
       ...(this.selection() ? [`${TICK}px`] : []),
-      ...this.columns().map(({ column }) => columnWidth(column, this.room())),
+      ...this.columns().map((head) => columnWidth(head, this.room())),
       ...(this.table().actions ? [`${TOOLS}px`] : []),
     ].join(' '),
   );
@@ -242,7 +243,8 @@ export class ColumnTableComponent<Row> {
   /** What stands below the title instead of having a place of its own. */
   private noteOf(column: Column<Row>, cell: Cell, row: Row): Text[] {
     if (cell.isEmpty && !column.none?.(row)) return [];
-    const text = 'amount' in column || 'count' in column ? `${column.title}\u00a0${cell.text}` : cell.text;
+    const said = cell.options && cell.status != null ? cell.options[cell.status]?.text : cell.text;
+    const text = ['amount', 'count', 'status'].some((kind) => kind in column) ? `${column.title}\u00a0${said}` : said;
     return [text, cell.more ? `+${cell.more}` : null, cell.note];
   }
 

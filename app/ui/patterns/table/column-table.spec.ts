@@ -94,7 +94,7 @@ it('has no more columns than fit, and says the others below the title', async ()
     return texts('th');
   };
   expect(await widen(700)).toEqual(['State', 'To', 'Due', 'Amount', 'House']);
-  expect(await widen(520)).toEqual(['State', 'To', 'Due', 'Amount']);
+  expect(await widen(540)).toEqual(['State', 'To', 'Due', 'Amount']);
   expect(await widen(400)).toEqual(['State', 'To', 'Amount']);
   expect(texts('tbody tr:first-child td')).toEqual(['Open', 'AL Ann Lee Oak House · Dec 31, 2026', '$0.10']);
 });

@@ -144,15 +144,18 @@ const leastWidths: Record<Kind, number> = {
   day: 130,
   moment: 186,
   amount: 130,
-  count: 90,
+  count: 104,
 };
 
 const shares: Partial<Record<Kind, string>> = { person: '2fr', text: '1fr', link: '1fr', cell: '1fr' };
 
+/** Below the title stands what has no room of its own. */
+const LEAST_TITLE = 180;
+
 /** For a grid. What takes a share of the rest may become narrow, but stays readable. */
-export function widthOf<Row>(column: Column<Row>): string {
+export function widthOf<Row>(column: Column<Row>, place: Column<Row>['card']): string {
   const kind = kindOf(column);
-  const least = `${leastWidths[kind]}px`;
+  const least = `${place === 'title' ? Math.max(LEAST_TITLE, leastWidths[kind]) : leastWidths[kind]}px`;
   const width = column.width ?? shares[kind] ?? least;
   return width.endsWith('fr') ? `minmax(${least}, ${width})` : width;
 }

@@ -10,21 +10,20 @@ interface Head<Row> {
 }
 
 /** For a grid in a table that is so wide. */
-export function columnWidth<Row>(column: Column<Row>, room: number | undefined): string {
-  const width = widthOf(column);
+export function columnWidth<Row>({ column, place }: Head<Row>, room: number | undefined): string {
+  const width = widthOf(column, place);
   return room && room <= NARROW ? width.replace(/\d+(?=px)/, (pixels) => String(Number(pixels) - SPARED)) : width;
 }
 
 /** The least that it takes. */
-const leastWidth = <Row>(column: Column<Row>, room: number): number => Number(/\d+/.exec(columnWidth(column, room))![0]);
+const leastWidth = <Row>(head: Head<Row>, room: number): number => Number(/\d+/.exec(columnWidth(head, room))![0]);
 
 const order = ['none', 'note', 'line'];
 
 /** Those that a table can do without, the first ones rather: what it is, its state and the main amount always stay. */
 export function sparedColumns<Row>(heads: readonly Head<Row>[]): Head<Row>[] {
   // What is drawn can't be said below the title: it goes where phones leave it out too.
-  const isSpared = ({ column, place }: Head<Row>) =>
-    place === 'none' || (order.includes(place) && !['status', 'cell'].includes(kindOf(column)));
+  const isSpared = ({ column, place }: Head<Row>) => place === 'none' || (order.includes(place) && kindOf(column) !== 'cell');
   return heads
     .filter(isSpared)
     .reverse()
@@ -34,8 +33,8 @@ export function sparedColumns<Row>(heads: readonly Head<Row>[]): Head<Row>[] {
 /** How many of the spared ones have no room, where `others` is what stands beside the columns. */
 export function countWithoutRoom<Row>(heads: readonly Head<Row>[], room: number, others: number): number {
   const spared = sparedColumns(heads);
-  let width = heads.reduce((all, { column }) => all + leastWidth(column, room), others);
+  let width = heads.reduce((all, head) => all + leastWidth(head, room), others);
   let count = 0;
-  while (width > room && count < spared.length) width -= leastWidth(spared[count++]!.column, room);
+  while (width > room && count < spared.length) width -= leastWidth(spared[count++]!, room);
   return count;
 }

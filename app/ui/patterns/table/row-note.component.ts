@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 
-/** What stands between two "·" stays together, and an e-mail address has one line: its end is in the tooltip. */
+/** Of mail or a page: a word that no line can hold. */
+export const isAddress = (text: string): boolean => /^\S+[@.]\S{3,}$/.test(text);
+
+/** What stands between two "·" stays together unless it is long, and an address has one line: its end is in the tooltip. */
 @Component({
   selector: 'row-note',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -9,7 +12,9 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
       @if ($index) {
         ·
       }
-      <span [attr.title]="part.includes('@') ? part : null" [class.address]="part.includes('@')">{{ part }}</span>
+      <span [attr.title]="isAddress(part) ? part : null" [class.address]="isAddress(part)" [class.is-long]="part.length > 30">{{
+        part
+      }}</span>
     }
   `,
   styles: `
@@ -25,6 +30,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
       vertical-align: bottom;
     }
 
+    .is-long:not(.address),
     :host-context(.is-compact) span {
       display: inline;
     }
@@ -33,5 +39,6 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 export class RowNoteComponent {
   readonly text = input.required<string | number>();
 
+  protected readonly isAddress = isAddress;
   protected readonly parts = computed(() => String(this.text()).split(' · '));
 }
