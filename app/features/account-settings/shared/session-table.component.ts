@@ -34,6 +34,11 @@ import { TimePassedPipe } from '../api/time-passed';
     </ul>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
+
     ul {
       margin: 0;
       padding: 0;
@@ -66,7 +71,8 @@ import { TimePassedPipe } from '../api/time-passed';
       font-style: normal;
     }
 
-    @media (max-width: 767.98px) {
+    /* Beside its heading on tablets, and on phones. */
+    @container (max-width: 520px) {
       li {
         grid-template-columns: auto minmax(0, 1fr) auto;
         padding: var(--space-3) 0;
