@@ -40,7 +40,8 @@ const keys = Object.keys(socialNetworks) as (keyof typeof socialNetworks)[];
 
     p {
       display: flex;
-      gap: var(--space-4);
+      flex-wrap: wrap;
+      gap: var(--space-1) var(--space-4);
       margin: 0;
     }
   `,
