@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['account-settings', 'contacts', 'staff-users', 'timeline', 'websites']);
+const client = await testApi(['account-settings', 'applications', 'contacts', 'properties', 'staff-users', 'timeline', 'websites']);
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
 
 /** Staff of another organization work at its own address. */
@@ -96,6 +96,14 @@ it.each([
   const support = await as('support', 'api.t3.keystead.localhost');
   expect((await support.put(path, sent)).body.errors).toEqual({ secret_word: ['Wrong secret word!'] });
   expect((await support.put(path, { ...sent, secret_word: 'Demo-word' })).status).toBe(200);
+});
+
+it('counts the homes and applications that a landlord counts', async () => {
+  const [support, landlord] = [await as('support'), await as('landlord')];
+  const { applications, properties } = (await support.get('/admin/users/stats/admin/1')).body;
+  const own = async (path: string) => (await landlord.get(path)).body.meta.pagination.total;
+  expect(properties).toBe(await own('/properties'));
+  expect(applications.online + applications.offline).toBe(await own('/applications'));
 });
 
 it('keeps the links of a team with its landlord', async () => {
