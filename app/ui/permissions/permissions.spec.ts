@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, Directive, inject, signal } from '@
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { PromoPermission, TicketPermission } from '@app/back-office/shell/api/staff-permissions';
+import { PromoPermission, SystemPermission, TicketPermission } from '@app/back-office/shell/api/staff-permissions';
 import { AdminSectionAccess } from '@app/core/permissions/admin-section-access';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
