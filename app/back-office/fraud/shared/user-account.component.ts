@@ -17,6 +17,7 @@ import type { RowTable } from '@app/ui/patterns/table/column';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { fraudStatusLabels } from '@app/core/user/fraud-status-labels';
 import { FRAUD_CHANGED } from '../api/fraud-changed';
@@ -112,7 +113,7 @@ export class UserAccountComponent {
     const { account, properties } = this.page.record()!;
     return [
       { label: $localize`Email`, value: account.email, href: `mailto:${account.email}` },
-      { label: $localize`Phone`, value: account.phone, href: `tel:${account.phone}` },
+      { label: $localize`Phone`, value: account.phone && PhoneMaskPipe.transform(account.phone), href: `tel:${account.phone}` },
       { label: $localize`Registered`, value: this.dateFormatService.format(account.created_at, 'datetime') },
       {
         label: $localize`Listed Properties`,

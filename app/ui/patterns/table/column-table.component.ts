@@ -129,17 +129,21 @@ export class ColumnTableComponent<Row> {
 
   protected readonly isAddress = isAddress;
   protected readonly skeletons = Array.from({ length: inject(SKELETON_ROWS, { optional: true }) ?? 0 });
-  protected readonly hasCards = computed(() => this.isMobile() || this.isCards());
+  private readonly isCardList = computed(() => this.isMobile() || this.isCards());
+  protected readonly hasCards = computed(() => this.isCardList() || this.countWithoutRoom() === undefined);
   private readonly place = computed(() => ({ isInLane: this.isInLane(), isCard: this.hasCards() }));
   protected readonly isHeadShown = computed(() => !this.isInLane() && !this.hasCards());
-  private readonly allColumns = computed(() => {
-    const isCompact = this.isCompact() && !this.hasCards();
+  private readonly heads = computed(() => {
+    const isCompact = this.isCompact() && !this.isCardList();
     const columns = this.table()
       .columns.filter(({ isLane, isShown = true }) => isShown && !(isLane && (this.isInLane() || this.isHead())))
       .flatMap((column): Column<Row>[] => (isCompact && column.below ? [{ ...column, below: undefined }, column.below] : [column]));
     const places = placesOf(columns);
-    return columns.map((column, index) => {
-      const [place, kind] = [places[index]!, kindOf(column)];
+    return columns.map((column, index) => ({ column, place: places[index]! }));
+  });
+  private readonly allColumns = computed(() =>
+    this.heads().map(({ column, place }) => {
+      const kind = kindOf(column);
       const title =
         column.below?.title && !this.hasCards()
           ? $localize`${column.title}:title: & ${column.below.title.toLowerCase()}:below:`
@@ -147,17 +151,17 @@ export class ColumnTableComponent<Row> {
       // Badges and the like say by themselves what they are.
       const isNamed = this.hasCards() && ['line', 'end'].includes(place) && !['status', 'cell'].includes(kind);
       return { column, place, kind, title, isNamed };
-    });
-  });
+    }),
+  );
   /** In pixels. */
   private readonly room = signal<number | undefined>(undefined);
   private readonly countWithoutRoom = computed(() => {
     const room = this.room();
     const others = (this.selection() ? TICK : 0) + (this.table().actions ? TOOLS : 0);
-    return room && !this.hasCards() ? countWithoutRoom(this.allColumns(), room, others) : 0;
+    return room && !this.isCardList() ? countWithoutRoom(this.heads(), room, others) : 0;
   });
   /** They stand below the title of their row. */
-  private readonly withoutRoom = computed(() => sparedColumns(this.allColumns()).slice(0, this.countWithoutRoom()));
+  private readonly withoutRoom = computed(() => sparedColumns(this.allColumns()).slice(0, this.countWithoutRoom() ?? 0));
   protected readonly columns = computed(() => this.allColumns().filter((head) => !this.withoutRoom().includes(head)));
   protected readonly widths = computed(() =>
     [

@@ -95,8 +95,11 @@ it('has no more columns than fit, and says the others below the title', async ()
   };
   expect(await widen(700)).toEqual(['State', 'To', 'Due', 'Amount', 'House']);
   expect(await widen(540)).toEqual(['State', 'To', 'Due', 'Amount']);
-  expect(await widen(400)).toEqual(['State', 'To', 'Amount']);
+  expect(await widen(420)).toEqual(['State', 'To', 'Amount']);
   expect(texts('tbody tr:first-child td')).toEqual(['Open', 'AL Ann Lee Oak House · Dec 31, 2026', '$0.10']);
+  // A card says more than half a table.
+  await widen(300);
+  expect([host.classList.contains('is-cards'), texts('tbody tr:first-child td').length]).toEqual([true, 5]);
 });
 
 it('sorts up, down and not at all', async () => {

@@ -30,11 +30,11 @@ export function sparedColumns<Row>(heads: readonly Head<Row>[]): Head<Row>[] {
     .sort((a, b) => order.indexOf(a.place) - order.indexOf(b.place));
 }
 
-/** How many of the spared ones have no room, where `others` is what stands beside the columns. */
-export function countWithoutRoom<Row>(heads: readonly Head<Row>[], room: number, others: number): number {
+/** How many of the spared ones have no room, where `others` is what stands beside the columns. Nothing if the rest has none either. */
+export function countWithoutRoom<Row>(heads: readonly Head<Row>[], room: number, others: number): number | undefined {
   const spared = sparedColumns(heads);
   let width = heads.reduce((all, head) => all + leastWidth(head, room), others);
   let count = 0;
   while (width > room && count < spared.length) width -= leastWidth(spared[count++]!, room);
-  return count;
+  return width > room ? undefined : count;
 }

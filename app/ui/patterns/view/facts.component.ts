@@ -29,7 +29,7 @@ export interface Fact {
   template: `
     <dl>
       @for (fact of shown(); track fact.label) {
-        <div [class.is-wide]="fact.isWide">
+        <div [class.is-long]="isLong(fact)" [class.is-wide]="fact.isWide">
           <dt>{{ fact.label }}</dt>
           <dd [attr.data-test]="fact.test" [class.is-strong]="fact.isStrong">
             @if (fact.value && fact.href?.startsWith('http')) {
@@ -82,11 +82,17 @@ export interface Fact {
       dl {
         grid-template-columns: var(--fact-columns, 1fr 1fr);
       }
+
+      .is-long {
+        grid-column: 1 / -1;
+      }
     }
   `,
 })
 export class FactsComponent {
   readonly facts = input.required<readonly Fact[]>();
 
+  /** Half a phone holds no long address. */
+  protected readonly isLong = ({ value }: Fact): boolean => /\S{20}/.test(String(value ?? ''));
   protected readonly shown = computed(() => this.facts().filter(({ isShown = true }) => isShown));
 }
