@@ -28,6 +28,10 @@ export type Switch = NotificationSubGroupConfig & { readonly isPart: boolean };
 export const switchesOf = ({ subGroups, ...group }: NotificationGroupConfig): Switch[] =>
   subGroups?.map((each) => ({ ...each, isPart: true })) ?? [{ ...group, isPart: false }];
 
+/** Asked for with each e-mail. */
+const switches = new Map(Object.values(notificationConfigs).map((groups) => [groups, groups.flatMap(switchesOf)]));
+const switchesFor = (user: User): readonly Switch[] => switches.get(groupsOf(user)) ?? [];
+
 /** Until somebody says otherwise. */
 function usual({ name, frequencies, isPart, usualDays = [] }: Switch): NotificationPreference {
   if (name === Key.Marketing) return { is_unsubscribed: false };
@@ -40,8 +44,7 @@ function usual({ name, frequencies, isPart, usualDays = [] }: Switch): Notificat
 
 /** What somebody has chosen, and what is usual for the rest. */
 export function preferencesOf(user: User, store: Rows): NotificationPreferences {
-  const all = groupsOf(user).flatMap(switchesOf);
-  return Object.fromEntries(all.map((each) => [each.name, chosenFor(user, each, store)]));
+  return Object.fromEntries(switchesFor(user).map((each) => [each.name, chosenFor(user, each, store)]));
 }
 
 const chosenFor = ({ id }: User, known: Switch, store: Rows): NotificationPreference =>
@@ -49,9 +52,7 @@ const chosenFor = ({ id }: User, known: Switch, store: Rows): NotificationPrefer
 
 /** Nothing where the page of their role has no such switch. */
 function preferenceFor(user: User, about: Key, store: Rows): NotificationPreference | undefined {
-  const known = groupsOf(user)
-    .flatMap(switchesOf)
-    .find(({ name }) => name === about);
+  const known = switchesFor(user).find(({ name }) => name === about);
   return known && chosenFor(user, known, store);
 }
 

@@ -5,7 +5,7 @@ import { kinds as owner } from '@app/features/feed/kinds/owner/owner-feed';
 import { kinds as professional } from '@app/features/feed/kinds/professional/professional-feed';
 import { kinds as tenant } from '@app/features/feed/kinds/tenant/tenant-feed';
 import { FeedRoute } from '@app/features/feed/api/feed-route';
-import type { FeedDetails } from '@app/features/feed/shared/feed-kind';
+import type { FeedDetails, FeedKindConfigMap } from '@app/features/feed/shared/feed-kind';
 import { type Passage, readMessage } from '@app/features/feed/shared/feed-message';
 import { toTypedText } from '@app/features/messenger/api/message-text';
 import type { Rows } from '../../core/store';
@@ -29,7 +29,8 @@ const HOMES = ['property_name', 'property_info', 'property', 'listing_name'];
 /** What the feed says to this reader, as an e-mail: with amount and home, where its sentence leaves them out. */
 export function newsText({ more, name, type }: FeedRow, about: FeedDetails, { organization, role }: User, store: Rows): News {
   const known: FeedDetails = { brand: organizationNamed(store, organization)?.config.name, ...about, ...(name && { name }) };
-  const kind = { ...commonFeed, ...roleKinds[portalOf(role)!] }[type]!;
+  const kinds: FeedKindConfigMap = roleKinds[portalOf(role)!];
+  const kind = (kinds[type] ?? commonFeed[type])!;
   const details: FeedDetails = { ...known, ...kind.words?.(known) };
   const passages = readMessage(kind.message, details, kind.links);
   const sentence = plain(passages);
