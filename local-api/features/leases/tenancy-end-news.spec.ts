@@ -1,7 +1,7 @@
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['leases', 'accounting', 'contacts', 'feed', 'files', 'properties', 'timeline']);
-const [OAK_HOUSE, DAY] = [10_101, 24 * 60];
+const OAK_HOUSE = 10_101;
 
 it('tells tenants the last day, once their landlord has ended the lease, and before its term is over', async () => {
   const pm = await client().signIn('pm');

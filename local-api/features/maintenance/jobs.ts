@@ -37,7 +37,7 @@ export interface BidRow extends RowOf<MaintenanceBidRecord> {
   readonly viewed_by: readonly number[];
 }
 
-export interface BidRequestRow extends RowOf<MaintenanceBidRequestRecord> {
+export interface BidRequestRow extends Omit<RowOf<MaintenanceBidRequestRecord>, 'site_url'> {
   /** The service pro. */
   readonly accountId: number;
   /** Whoever has the landlord's e-mail may answer, once. */
