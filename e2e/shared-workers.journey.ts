@@ -55,4 +55,20 @@ for (const { workers, requests } of [
     await signInAs('landlord');
     await homeOf(other, 'Olivia').waitFor();
   });
+
+  journey(`a page ${workers} hears what is new, although the host has failed to let it in`, async (journey) => {
+    const { page, signInAs, api, asked, quiet, expectRefusals, expectFaults } = journey;
+    if (requests > 1) await page.context().addInitScript('delete window.SharedWorker');
+    expectRefusals(503);
+    expectFaults('Pusher');
+    await api('POST', '/dev/faults', { path: '/broadcasting/auth', method: 'POST', status: 503, times: 1 });
+    await signInAs('tenant');
+    const letIn = async () => (await asked('/broadcasting/auth')).flatMap(({ method, status }) => (method === 'POST' ? status : []));
+    await expect.poll(letIn).toEqual([503, 200]);
+    await quiet();
+    const figure = page.locator('[data-test=feed-bell]');
+    expect(await figure.innerText()).toMatch(/^\d+$/);
+    await readNews(page);
+    await expect.poll(() => figure.innerText()).toBe('');
+  });
 }

@@ -8,9 +8,7 @@ export default defineConfig({
     globalSetup: ['e2e/serve.ts'],
     reporters: ['verbose'],
     // Each step has a limit of its own. The look for barriers opens fifty places, on a busy machine too.
-    testTimeout: 180_000,
-    // Workers and connections of several tabs begin in any order, for which a few journeys don't wait yet. Whoever fails twice has a fault.
-    retry: 1,
+    testTimeout: 600_000,
     expect: { poll: { timeout: 20_000 } },
     maxWorkers: '50%',
   },
