@@ -57,6 +57,7 @@ export function tellExport(
 ): void {
   if (!work.store.find(exported, id)) return;
   const row = work.store.change(exported, id, { ...changes, ...(file && { percent: 100, file_id: file.id }) });
+  if (file) work.store.change(files, file.id, { userId: row.userId });
   work.emit(userChannel(row.userId), file ? ExportEvent.Created : ExportEvent.Progress, { export: recordOf(work, row, `http://${host}`) });
   // It was looked at, and isn't kept.
   if (file && row.is_preview) work.store.remove(exported, id);

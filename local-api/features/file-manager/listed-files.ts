@@ -149,7 +149,7 @@ export const listedFiles = resource<FileRow, ListedFileRecord>({
   type: 'file',
   section: 'file_manager',
   visible: isListed,
-  hidden: { media: true, content: true, owner: true, place: true, position: true },
+  hidden: { userId: true, media: true, content: true, owner: true, place: true, position: true },
   attributes: {
     base_name: told('base_name'),
     sender_id: told('sender_id'),

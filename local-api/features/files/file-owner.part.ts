@@ -18,6 +18,9 @@ export const closedFiles = part(<R extends Row>({ type }: Table<R>, isClosed: (r
   isClosed: isClosed as (row: Row, call: Call, file: FileRow) => boolean,
 }));
 
+/** What a row of this table has in this place is for its own account, though others see the row. */
+export const innerFiles = part(({ type }: Table, place: string) => ({ type, place }));
+
 /** Papers of one person, in rows of this table: they open for whoever has sent them, and for whom a route gives their address. It ends soon. */
 export const privateFiles = part(<R extends Row>({ type }: Table<R>) => ({ type }));
 

@@ -11,10 +11,11 @@ import { keepContent, readContent } from '../../core/data';
 import { Refusal, forbidden, invalid, notFound, unanswered } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, numbersOf, optional, text, whole } from '../../core/fields';
+import { isStaff } from '../../core/user';
 import { configuration } from '../configuration/configuration.part';
 import { contentOf } from './drawn-pictures';
 import { uploadCheck } from './file-owner.part';
-import { formatOf, isPicture } from './file-formats';
+import { formatOf, isPicture, safeHeaders } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
 import {
@@ -22,8 +23,8 @@ import {
   files,
   findFile,
   holderOf,
-  isOpenTo,
   isNeeded,
+  isOwn,
   isPrivate,
   isProven,
   isSealed,
@@ -35,6 +36,8 @@ import { checkPdf } from './uploaded-pdf';
 import { isPlayable } from './videos';
 
 const MOST_MEGABYTES = 10;
+
+const OF_STAFF: readonly number[] = [FileOther.CategoryPicture, FileOther.CompanyMedia];
 
 /** A name is a text that people read, and never a path. */
 const nameOf = (sent: File): string => sent.name.replace(/^.*[/\\]/s, '').replace(/\p{Cc}/gu, '') || 'file';
@@ -50,6 +53,7 @@ async function store(call: Call) {
 
   const allowed = uploadExtensions(type);
   if (!allowed.length) throw unanswered(`files of type ${type}`);
+  if (OF_STAFF.includes(type) && !isStaff(call.me)) throw forbidden();
   const name = nameOf(sent);
   const content = Buffer.from(await sent.arrayBuffer());
   const format = formatOf(name, content);
@@ -62,6 +66,7 @@ async function store(call: Call) {
   const row = call.store.add(files, {
     token: randomUUID(),
     accountId: call.me.accountId,
+    userId: call.me.id,
     type,
     name,
     ext: format.ext,
@@ -110,8 +115,8 @@ export const processing = job<Processed>('process a video', ({ id, userId, origi
 
 /** The file, if this user may change it. */
 function own(call: Call, file: FileRow | undefined): FileRow {
-  if (file?.accountId !== call.me.accountId || !isOpenTo(call, file)) throw notFound('There is no such file.');
-  const holder = file.owner && holderOf(call, file.owner.type, file.owner.id);
+  const holder = file?.owner && holderOf(call, file.owner.type, file.owner.id);
+  if (file?.accountId !== call.me.accountId || !(holder || isOwn(call, file))) throw notFound('There is no such file.');
   if (holder) {
     const { resource, row } = holder;
     call.row(resource, row.id);
@@ -191,7 +196,7 @@ const SHOWN = /^(image|video)\/|^application\/pdf$/;
 async function serve(call: Call): Promise<Buffer> {
   const inText = textPicture(call);
   if (inText) {
-    Object.assign(call.answerHeaders, { ...SAFE, 'content-type': inText.type, 'cache-control': 'private, max-age=31536000, immutable' });
+    Object.assign(call.answerHeaders, { ...safeHeaders(inText.type), 'content-type': inText.type, 'cache-control': 'private, max-age=31536000, immutable' });
     return inText.content;
   }
   const { token = '', size } = call.asked.params;
@@ -201,7 +206,7 @@ async function serve(call: Call): Promise<Buffer> {
   const content = found && (await contentOf(call, found));
   if (!content) throw notFound('There is no such file.');
   Object.assign(call.answerHeaders, {
-    ...SAFE,
+    ...safeHeaders(file!.media),
     'content-type': size && size !== ImageSize.Original ? 'image/webp' : file!.media,
     'content-disposition': `${SHOWN.test(file!.media) ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file!.name)}`,
     // Pictures are shown again and again; a document is asked for each time, so that its address ends when it should.
@@ -209,9 +214,6 @@ async function serve(call: Call): Promise<Buffer> {
   });
   return partOf(call, content);
 }
-
-/** Browsers take no file for anything else than it is. */
-const SAFE = { 'x-content-type-options': 'nosniff' };
 
 /** Kinds of files that take the same extensions, each with a type that stands for them. */
 const KINDS = {

@@ -4,10 +4,11 @@ import type { Work } from '../../core/work';
 import { job } from '../../core/feature';
 import { type FileRow, addFile, files, recordOf } from './stored-files';
 
-export const addPdfFor = (accountId: number, work: Work, name: string, content: Buffer): FileRow =>
-  addFile(work, content, { accountId, type: FileOther.DocumentFile, name: `${name}.pdf`, ext: 'pdf', media: 'application/pdf' });
+export const addPdfFor = (accountId: number, work: Work, name: string, content: Buffer, userId?: number): FileRow =>
+  addFile(work, content, { accountId, userId, type: FileOther.DocumentFile, name: `${name}.pdf`, ext: 'pdf', media: 'application/pdf' });
 
-export const addPdf = (call: Call, name: string, content: Buffer): FileRow => addPdfFor(call.me.accountId, call, name, content);
+export const addPdf = (call: Call, name: string, content: Buffer): FileRow =>
+  addPdfFor(call.me.accountId, call, name, content, call.me.id);
 
 /** Kept for whoever asked for it, under an address that ends after a day, and the file with it. */
 export function tellPdf(call: Call, name: string, content: Buffer): string {

@@ -6,7 +6,8 @@ import { type Kind, list, maybe } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
-import { type FileRow, files, findFile, holderOf, isOpenTo, recordOf } from './stored-files';
+import { innerFiles } from './file-owner.part';
+import { type FileRow, files, findFile, holderOf, isOwn, recordOf } from './stored-files';
 
 /** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the record that has it, may use it. */
 const sentFile: Kind<FileRow> = {
@@ -19,10 +20,13 @@ const sentFile: Kind<FileRow> = {
   },
 };
 
-export function mayUse(call: Call, file: FileRow): boolean {
-  const { accountId, owner } = file;
+function mayUse(call: Call, file: FileRow): boolean {
+  const { owner, place } = file;
   const holder = owner && holderOf(call, owner.type, owner.id);
-  return holder ? call.sees(holder.resource, holder.row) : accountId === call.me.accountId && isOpenTo(call, file);
+  if (!holder) return isOwn(call, file);
+  const isInner = call.registry.of(innerFiles).some((inner) => place === placeOf(inner.type, owner.id, inner.place));
+  const { accountId } = holder.row as Row & { accountId?: number };
+  return call.sees(holder.resource, holder.row) && (!isInner || accountId === call.me.accountId);
 }
 
 /** A field of a form for one file, such as `avatar`. */

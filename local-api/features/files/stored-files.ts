@@ -19,8 +19,10 @@ interface Rendition {
 
 export interface FileRow extends Row {
   readonly token: string;
-  /** Who has sent it. */
+  /** Of whoever has sent it. */
   readonly accountId: number;
+  /** Who has sent it, or asked for it. Nobody has one that a route alone gives out. */
+  readonly userId?: number;
   readonly type: number;
   readonly name: string;
   readonly ext: string;
@@ -43,7 +45,7 @@ export interface FileRow extends Row {
 export const files = table<FileRow>('file');
 
 /** Made here, and uploaded by nobody. */
-export const addFile = (work: Work, content: Buffer, file: Pick<FileRow, 'accountId' | 'ext' | 'media' | 'name' | 'type'>): FileRow =>
+export const addFile = (work: Work, content: Buffer, file: Pick<FileRow, 'accountId' | 'ext' | 'media' | 'name' | 'type' | 'userId'>): FileRow =>
   work.store.add(files, {
     ...file,
     token: randomUUID(),
@@ -82,8 +84,8 @@ export const isNeeded = ({ owner, type }: FileRow): boolean => !!owner && type =
 export const isPrivate = ({ registry }: Pick<Work, 'registry'>, { owner }: FileRow): boolean =>
   !!owner && registry.of(privateFiles).some(({ type }) => type === owner.type);
 
-/** Private ones open to whoever has sent them, and not to the rest of the team. */
-export const isOpenTo = (call: Call, file: FileRow): boolean => !isPrivate(call, file) || file.accountId === call.me.id;
+/** One that no record shows is open to whoever has it, and not to the rest of the team. */
+export const isOwn = ({ me }: Call, { accountId, owner, userId = owner && accountId }: FileRow): boolean => userId === me.id;
 
 const [DAY, TEN_MINUTES] = [86_400, 600];
 

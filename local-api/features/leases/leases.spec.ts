@@ -35,6 +35,9 @@ it('tells tenants of their lease, and nothing that the landlord keeps to himself
   expect(names('units')).toEqual(['bedrooms', 'name', 'type']);
   expect((await tenant.get('/leases')).body.data.map(({ id }: { id: string }) => id)).not.toContain('10202');
   expect((await tenant.get('/landlord/leases/10101')).status).toBe(403);
+  // A form that names a file would give them a copy.
+  const naming = async (id: number) => (await tenant.patch('/common/account', { avatar: { id } })).status;
+  expect([await naming(8100), await naming(8101)]).toEqual([200, 422]);
 });
 
 it.each([

@@ -13,6 +13,7 @@ import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import type { ClientRow } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { innerFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
@@ -194,6 +195,8 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     only_unique_property_id: isFirstOfProperty,
   },
 });
+
+export const notesOfLandlord = innerFiles(leases, 'files_private');
 
 /** By name, since these features read leases. */
 export const leasesOfProperty = goesWith({ type: 'property' }, leases, 'property_id');
