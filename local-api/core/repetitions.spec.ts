@@ -51,6 +51,7 @@ beforeEach(async () => {
 it.each<[how: string, count: number, sendAgain: () => Promise<unknown>]>([
   ['', 1, () => send(landlord, 'a')],
   ['under another mark', 2, () => send(landlord, 'b')],
+  ['at another address', 2, () => send(landlord, 'a', 'Keys', '/payments')],
   ['from somebody else', 2, async () => send(await client().signIn('pm'), 'a')],
   [
     'a day later',

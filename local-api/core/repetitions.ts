@@ -13,6 +13,8 @@ import { Work } from './work';
 interface GivenAnswer extends Row {
   userId: number;
   mark: string;
+  /** Method and path: the same mark elsewhere is another request. */
+  address: string;
   /** Sealed: passwords and keys are sent like everything else. */
   exchange: string;
   until: number;
@@ -53,9 +55,12 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
   if (!user || typeof mark !== 'string' || asked.path.startsWith('/auth/')) return carryOut(() => undefined);
 
   const sent = plain(asked.body);
-  const key = `${data.name} ${user.id} ${mark}`;
+  const address = `${asked.method} ${asked.path}`;
+  const key = `${data.name} ${user.id} ${mark} ${address}`;
   while (underWay.has(key)) await underWay.get(key)!.catch(() => undefined);
-  const given = store.by(givenAnswers, 'mark', mark).find(({ userId, until }) => userId === user.id && until > time);
+  const given = store
+    .by(givenAnswers, 'mark', mark)
+    .find((each) => each.userId === user.id && each.address === address && each.until > time);
   const keep: Keep = ({ body, headers }) => {
     // Those with headers hold a file, which changes nothing.
     if (Object.keys(headers).length) return;
@@ -63,7 +68,7 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
     if (given && asked.method === 'POST' && hasAdded(call)) throw invalid({ repetition: DONE });
     for (const { id } of store.all(givenAnswers).filter(({ until }) => until < time)) store.remove(givenAnswers, id);
     if (given) store.remove(givenAnswers, given.id);
-    store.add(givenAnswers, { userId: user.id, mark, exchange: sealed(call, { sent, body }), until: time + SIX_HOURS });
+    store.add(givenAnswers, { userId: user.id, mark, address, exchange: sealed(call, { sent, body }), until: time + SIX_HOURS });
   };
   const repeat = async ({ id, exchange }: GivenAnswer): Promise<Answer> => {
     const first = JSON.parse(unseal(call, exchange)) as Exchange;
