@@ -74,3 +74,13 @@ it.each([6, 3, 5])('asks nobody any more once the request is closed (%i)', async
   expect([closed.status, await pending(owner)]).toEqual([200, before - 1]);
   expect((await decide(owner, Number(body.data.id), { status: 'declined' })).status).toBe(422);
 });
+
+it.each([
+  ['requests', ['workorders'], 200],
+  ['contacts alone', ['contacts'], 422],
+])('gives quotes to those of the landlord’s people who see the request: %s', async (_what, sections, status) => {
+  const member = await as('member');
+  const permissions = sections.map((section) => ({ section, actions: { view: true } }));
+  await member.patch('/dev/accounts', { email: 'member@demo.test', accountId: 2, permissions });
+  expect((await member.patch('/common/account', { avatar: { id: 94_100 } })).status).toBe(status);
+});

@@ -66,9 +66,12 @@ export interface ApprovalRow extends RowOf<MaintenanceApprovalRecord> {
   readonly approved_bid_id: number | null;
 }
 
-/** What the work may cost is between the landlord and the owners. */
-const isForOwners = ({ owner_id }: Pick<ApprovalRow, 'owner_id'>, { me, store }: Call): boolean =>
-  UserRoleHelper.isOwnerRole(me.role) || store.find(clients, owner_id)?.accountId === me.accountId;
+/** What the work may cost is between the landlord and the owners, as far as they see the request. */
+const isForOwners = ({ owner_id, request_id }: ApprovalRow, call: Call): boolean => {
+  const { me, registry, store } = call;
+  const isTheirs = UserRoleHelper.isOwnerRole(me.role) || store.find(clients, owner_id)?.accountId === me.accountId;
+  return isTheirs && !!call.seen(registry.byType(requests.type)!, request_id);
+};
 
 /** Owners find themselves, and the landlord's own people know them by name, whatever else they may see of contacts. */
 export const closedOwner = (owner: ClientRow, { me }: Call): object | null =>
