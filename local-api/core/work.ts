@@ -13,7 +13,7 @@ import { type Row, Store, type Table } from './store';
 import { type Subject, waitOf, waysTo } from './preferences';
 import { type FeedRow, type Mail, type News, feedTable, jobTable, mailTable, pushTable, sessionTable, waitingNewsTable } from './tables';
 import { toServerTime } from './time';
-import { type User, userTable } from './user';
+import { type User, userTable, userWith } from './user';
 
 /** Of a feed that a team reads. */
 export interface Audience {
@@ -101,7 +101,7 @@ export class Work {
    * once or later, as an e-mail, a text message, a push, or not at all.
    */
   mail({ about, ...mail }: Omit<Mail, 'id' | 'sent_at'> & { about?: NotificationGroupKey }): void {
-    const [user] = about ? this.store.by(userTable, 'email', mail.to.toLowerCase()) : [];
+    const user = about && userWith(this, mail.to);
     if (about && user) this.inform(user, [{ about, ...mail }]);
     else this.post(mail);
   }
@@ -110,7 +110,7 @@ export class Work {
   inform(user: User, news: readonly AboutNews[]): void {
     const { store, time } = this;
     const now: AboutNews[] = [];
-    for (const each of news) {
+    for (const each of news.filter((some) => waysTo(user, some, store).length)) {
       const due = waitOf(user, each.about, store, time);
       if (!due) now.push(each);
       else {

@@ -1,6 +1,6 @@
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications', 'contacts', 'files', 'on-boarding', 'properties']);
+const client = await testApi(['applications', 'contacts', 'feed', 'files', 'on-boarding', 'properties']);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf', email: 'ada@new.test', agree_with_terms: true };
 const PASSWORD = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
 
@@ -97,5 +97,6 @@ it('writes to a landlord with whom somebody wants to work', async () => {
   for (const email of ['nobody', 'pro@demo.test'])
     expect((await pro.post('/contacts/invite', { email })).body.errors).toHaveProperty('email');
   await pro.post('/contacts/invite', { email: 'Landlord@demo.test' });
-  expect((await pro.get('/dev/mail')).body).toMatchObject([{ to: 'landlord@demo.test', subject: expect.stringContaining('Diego Moreno') }]);
+  const own = (await pro.get('/dev/mail')).body.filter(({ to }: { to: string }) => to === 'landlord@demo.test');
+  expect(own).toMatchObject([{ text: expect.stringContaining('Moreno Plumbing & Heating is waiting') }]);
 });
