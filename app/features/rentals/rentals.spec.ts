@@ -61,6 +61,16 @@ it('begins with what is owed, and asks for the signature before the policy', asy
   expect(await screen.texts('home-sign-rental-banner explanation-banner a')).toEqual(['Sign agreement', 'Get insurance']);
 });
 
+it('leads whoever has a single lease to its automatic payment', async () => {
+  const host = await localHost(features, 'roommate');
+  const single = async (request: Parameters<typeof host.answer>[0]) => {
+    const answer = (await host.answer(request)) as { data: { id: string }[] };
+    return { ...answer, data: answer.data.filter(({ id }) => Number(id) === CEDAR_ROW) };
+  };
+  const screen = await openScreen('/dashboard', { feature: { states: { tenant: [home] } }, host, answers: { 'GET /leases': single } });
+  expect(await screen.texts('home-balance [data-test=auto-pay]')).toEqual(['Auto pay']);
+});
+
 it('greets whoever rents nothing with what comes next', async () => {
   const screen = await openHome('renter');
   expect([(await screen.texts('home-no-lease h2'))[0], await screen.texts('home-balance')]).toEqual(['Welcome, Jonah', []]);
