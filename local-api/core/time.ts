@@ -31,6 +31,15 @@ export function isServerTime(text: string): boolean {
   return !Number.isNaN(time) && toServerTime(time) === text;
 }
 
+const zones = new Map<string, string>();
+
+/** One that nobody knows counts as UTC. To find out takes a while, and every account is asked each hour. */
+function knownZone(zone: string): string {
+  const found = zones.get(zone) ?? (IANAZone.isValidZone(zone) ? zone : 'UTC');
+  zones.set(zone, found);
+  return found;
+}
+
 const QUARTER = 900_000;
 /** The last answer for each zone: days begin with a quarter of an hour everywhere, and rows by the thousand ask for today. */
 const known = new Map<string, { quarter: number; day: string }>();
@@ -40,7 +49,7 @@ export function dayIn(zone: string, milliseconds: number, days = 0): string {
   const quarter = Math.floor(milliseconds / QUARTER);
   const last = known.get(`${zone} ${days}`);
   if (last?.quarter === quarter) return last.day;
-  const day = DateTime.fromMillis(milliseconds, { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' })
+  const day = DateTime.fromMillis(milliseconds, { zone: knownZone(zone) })
     .plus({ days })
     .toFormat('yyyy-MM-dd');
   known.set(`${zone} ${days}`, { quarter, day });
@@ -52,14 +61,14 @@ export const dayOf = (zone: string, when: string): string => (when.length === 10
 
 /** What the clocks of that zone show as "yyyy-MM-dd HH:mm", as rows hold it. */
 export function momentIn(zone: string, text: string): string | undefined {
-  const moment = DateTime.fromFormat(text, 'yyyy-MM-dd HH:mm', { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' });
+  const moment = DateTime.fromFormat(text, 'yyyy-MM-dd HH:mm', { zone: knownZone(zone) });
   return moment.isValid ? toServerTime(moment.toMillis()) : undefined;
 }
 
 /** When a day begins in that zone, as rows hold moments. */
 export const startOfDay = (zone: string, day: string, days = 0): string =>
   toServerTime(
-    DateTime.fromISO(day, { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' })
+    DateTime.fromISO(day, { zone: knownZone(zone) })
       .plus({ days })
       .toMillis(),
   );

@@ -4,7 +4,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { NotificationGroupKey as Key } from '@app/features/account-settings/api/notification-group-key';
 import { waysTo } from '../../core/preferences';
-import { isWithin } from '../../core/time';
+import { dayOf } from '../../core/time';
 import { clients } from '../contacts/clients';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
@@ -19,13 +19,13 @@ import { transactions } from './transactions';
 export const rentOfTheDay = dailyNews((call) => {
   const { me, store, today } = call;
   if (!UserRoleHelper.isTenantRole(me.role)) return;
-  const isToday = isWithin(call.zone, { from: today, to: today });
   const own = store.by(clients, 'relation_id', me.id).flatMap(({ id }) => store.by(transactionTable, 'client_ids', id));
   for (const invoice of new Set(own)) {
     const { accountId, account_id, category, created_at, currency, date, id, is_latefee, lease_id } = invoice;
     const isLate = date === addDays(today, -1);
     // Whoever has just read that it is there, and due today, hears it no second time.
-    const isKnown = !isLate && isToday(created_at) && waysTo(me, { about: Key.InvoicesPosted }, store).includes('email');
+    const isKnown =
+      date === today && dayOf(call.zone, created_at) === today && waysTo(me, { about: Key.InvoicesPosted }, store).includes('email');
     const { balance, status } = figuresOf(invoice, store);
     const isOwed = category === TransactionCategory.Income && lease_id && !is_latefee && isOpen(status);
     if (!isOwed || isKnown || !(isLate || date === today) || !call.sees(transactions, invoice)) continue;
