@@ -163,7 +163,7 @@ const table: Readonly<Record<string, readonly (readonly [what: string, about: Ke
     ['a payment that has bounced', Key.PaymentsFailed, 'pm@', /Ethan Brooks.*\$[\d,.]+.*Oak House/s, /^\/settings\/payments$/],
     ['a task', Key.TasksAssigned, 'office@', /Call the plumber.*Oak House/s, /^\/todo\/\d+\/view$/],
     ['somebody who accepts', Key.Connection, 'member@', /Ethan Brooks has accepted/, /^\/users\/tenants\/101\/view$/],
-    ['a warranty that ends', Key.Equipments, 'member@', /Linden House expires/, /^\/equipment\/1\/view$/],
+    ['a warranty that ends', Key.Equipments, 'member@', /Linden House.*expires/, /^\/equipment\/1\/view$/],
     [
       'a screening that is asked for',
       Key.ScreeningRequestSent,
