@@ -14,6 +14,8 @@ const OLE = /^d0cf11e0a1b11ae1/;
 /** Of bytes that texts have, or in the wide form that spreadsheet programs write. */
 const TEXT = /^(fffe|feff)|^(?!(..)*0[0-8b])(..)+$/;
 
+export const DRAWING = 'image/svg+xml';
+
 const PICTURES = [
   format('jpg jpeg', 'image/jpeg', /^ffd8ff/),
   format('png', 'image/png', /^89504e470d0a1a0a/),
@@ -23,6 +25,7 @@ const PICTURES = [
 
 const OTHERS = [
   format('ico', 'image/x-icon', /^00000100/),
+  format('svg', DRAWING, /^(?!(..)*0[0-8b])(..)*3c737667/),
   format('pdf', 'application/pdf', /^255044462d/),
   format('mp4 m4v', 'video/mp4', /^.{8}66747970/),
   format('mov', 'video/quicktime', /^.{8}(66747970|6d6f6f76|6d646174|77696465|66726565)/),
@@ -39,6 +42,12 @@ const OTHERS = [
   format('csv', 'text/csv', TEXT),
   format('txt', 'text/plain', TEXT),
 ];
+
+/** Browsers take no file for anything else than it is, and run nothing that a drawing holds. */
+export const safeHeaders = (type: string): Record<string, string> => ({
+  'x-content-type-options': 'nosniff',
+  ...(type === DRAWING && { 'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox" }),
+});
 
 export const isPicture = (type: string): boolean => PICTURES.some((picture) => picture.type === type);
 

@@ -3,16 +3,34 @@ import {
   type MaintenanceCategoryRecord,
   MaintenanceMainCategory,
 } from '@app/features/maintenance/category/api/maintenance-category';
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { wholeListDocument } from '../../core/document';
 import { type RowOf, resource, routes } from '../../core/feature';
-import type { Rows } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
+import { closedFiles } from '../files/file-owner.part';
+import { rowFiles } from '../files/row-files';
+import { recordOf } from '../files/stored-files';
 
-export type CategoryRow = RowOf<MaintenanceCategoryRecord>;
+export type CategoryRow = Omit<RowOf<MaintenanceCategoryRecord>, 'picture'>;
+
+const TYPE = 'maintenance_request_category';
+export const categoryFiles = rowFiles(TYPE);
+
+export function pictureOf(call: Call, { id }: Row): Frozen<StoredFile> | null {
+  const [file] = categoryFiles.find(call, id, 'picture');
+  return file ? recordOf(call, file) : null;
+}
 
 export const categories = resource<CategoryRow, MaintenanceCategoryRecord>({
-  type: 'maintenance_request_category',
+  type: TYPE,
   visible: () => true,
+  attributes: { picture: (category, call) => pictureOf(call, category)?.file_url ?? null },
 });
+
+/** They are no files of the landlords. */
+export const filesOfCategories = closedFiles(categories, () => true);
 
 /** From the main category down to this one. */
 export function chainOf(store: Rows, id: number | null | undefined): readonly CategoryRow[] {

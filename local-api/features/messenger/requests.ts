@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import type { Row, Table } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
-import { chainOf } from '../maintenance/categories';
+import { chainOf, pictureOf } from '../maintenance/categories';
 import { numberFor, requests } from '../maintenance/requests';
 import { fullAddress, properties, units } from '../properties/properties';
 
@@ -24,7 +24,11 @@ export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMa
     title: row.title,
     text: row.text,
     created_at: row.created_at,
-    categories: chainOf(store, row.category_id),
+    categories: chainOf(store, row.category_id).map((category) => ({
+      id: category.id,
+      name: category.name,
+      picture: pictureOf(call, category)?.file_url ?? null,
+    })),
     author: author ? { name: fullName(author), avatar: null } : null,
     property: {
       id: call.seen(properties, property.id) ? property.id : null,

@@ -6,10 +6,11 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import { text, whole } from '../../core/fields';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { MEDIA, drawnFile } from '../configuration/brand';
 import { mediaAddress, organizationNamed } from '../configuration/organizations';
 import { contentOf } from '../files/drawn-pictures';
+import { DRAWING, safeHeaders } from '../files/file-formats';
 import { files } from '../files/stored-files';
 
 interface MediaRow extends Row {
@@ -29,15 +30,22 @@ export const brandMediaSeeds = seeds(brandMedia, () =>
   ),
 );
 
+export const isDrawing = ({ drawn, file_id }: MediaRow, store: Rows): boolean =>
+  drawn ? drawn.endsWith('.svg') : store.find(files, file_id)?.media === DRAWING;
+
 const tell =
   ({ origin, store }: Call) =>
-  ({ file_id, id, name }: MediaRow): CompanyMediaFile => ({
-    id,
-    name,
-    file_id: id,
-    file_url: mediaAddress(origin, id),
-    size: store.find(files, file_id)?.size ?? 2048,
-  });
+  (media: MediaRow): CompanyMediaFile => {
+    const { file_id, id, name } = media;
+    return {
+      id,
+      name,
+      file_id: id,
+      file_url: mediaAddress(origin, id),
+      size: store.find(files, file_id)?.size ?? 2048,
+      is_drawing: isDrawing(media, store),
+    };
+  };
 
 function mediaIn({ id, store }: Call): MediaRow {
   const found = store.find(brandMedia, id);
@@ -76,9 +84,9 @@ export const brandMediaRoutes = routes((api) => {
     const content = file && (await contentOf(call, file));
     if (!content) throw notFound();
     Object.assign(call.answerHeaders, {
+      ...safeHeaders(file.media),
       'content-type': file.media,
       'cache-control': 'max-age=3600',
-      'x-content-type-options': 'nosniff',
     });
     return content;
   });

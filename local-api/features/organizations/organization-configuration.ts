@@ -5,6 +5,7 @@ import {
   SECRET_MARK,
   companyElements,
   companyFields,
+  fitsMedia,
 } from '@app/back-office/organizations/api/company-fields';
 import { CompanyHealthCheckHelper } from '@app/back-office/organizations/api/company-health-check';
 import { valueAt, withValue } from '@app/back-office/organizations/api/company-tree';
@@ -14,7 +15,7 @@ import { invalid, notFound } from '../../core/errors';
 import { anything, list, record, text } from '../../core/fields';
 import { seal } from '../../core/secret';
 import { type Organization, organizationNamed, organizations as organizationTable } from '../configuration/organizations';
-import { brandMedia } from './media';
+import { brandMedia, isDrawing } from './media';
 
 /** The one that the address or the filter names. */
 export function organizationIn({ asked, filter, store }: Call): Organization {
@@ -115,11 +116,13 @@ function readElements(
   });
 }
 
-function readMedia(call: Call, { key }: Organization, sent: unknown, path: string): object {
+function readMedia(call: Call, { config, key }: Organization, sent: unknown, path: string): object {
   const chosen = Object.entries((sent ?? {}) as Record<string, { file_id?: number } | null>).map(([name, file]) => {
     if (!file) return [name, null];
     const found = call.store.find(brandMedia, Number(file.file_id));
     if (found?.organization !== key) throw invalid({ [path]: 'Choose a file of this organization.' });
+    const isNew = found.id !== config.media?.[name]?.file_id;
+    if (isNew && !fitsMedia(name, isDrawing(found, call.store))) throw invalid({ [path]: 'Choose a picture of another kind.' });
     return [name, { file_id: found.id }];
   });
   return Object.fromEntries(chosen);

@@ -7,13 +7,15 @@ import {
 } from '@app/back-office/system/api/system-category';
 import { TransactionAccount, TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import * as fixedCategories from '@app/features/maintenance/category/api/maintenance-category';
+import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, list, numbersOf, optional, receive, record, text, whole } from '../../core/fields';
 import type { Table } from '../../core/store';
 import { type AccountRow, accounts } from '../accounting/accounts';
-import { type CategoryRow, categories } from '../maintenance/categories';
+import { fileSent } from '../files/row-files';
+import { type CategoryRow, categories, categoryFiles, pictureOf } from '../maintenance/categories';
 import { accountsOfCategory } from '../maintenance/category-associations';
 
 type Node = AccountRow | CategoryRow;
@@ -100,6 +102,7 @@ const tell =
     allowed_associate_button: place.tab === Maintenance,
     associate_category: associated(call, place, node),
     uses_count: call.countUses(tableOf(place), node.id),
+    avatar: place.tab === Maintenance ? pictureOf(call, node) : null,
   });
 
 function listMain(call: Call) {
@@ -126,7 +129,7 @@ const findIn = (nodes: readonly Node[], wanted: number): Node => {
 
 /** What nobody can name otherwise comes last. */
 function makeRoom(call: Call, parent_id: number | null): number {
-  const siblings = [...call.store.by(categories, 'parent_id', parent_id)].sort((one, other) => one.position - other.position);
+  const siblings = below(nodesIn(call, { tab: Maintenance }), parent_id) as CategoryRow[];
   const other = siblings.find(({ name }) => name === 'Other');
   if (!other) return (siblings.at(-1)?.position ?? 0) + 1;
   for (const { id: each, position } of siblings) {
@@ -237,12 +240,14 @@ export const systemCategoryRoutes = routes((api) => {
   });
   api.post('/admin/categories', access, create);
   api.put('/admin/categories/:id', access, (call) => {
-    const { name, tab } = call.body({ name: text(100), tab: placeFields.tab });
+    const { avatar, name, tab } = call.body({ name: text(100), tab: placeFields.tab, avatar: fileSent });
     const node = call.store.find(tableOf({ tab }), call.id);
     if (!node || ('accountId' in node && node.accountId !== null)) throw notFound();
     const nodes = nodesIn(call, { tab, ...('type' in node && { type: node.type }) });
     demandOwnName(nodes, name.trim(), node.parent_id, node.id);
+    if (avatar && (tab !== Maintenance || avatar.type !== FileOther.CategoryPicture)) throw invalid({ avatar: 'Choose an SVG file.' });
     call.store.change(tableOf({ tab }), node.id, { name: name.trim() });
+    if (tab === Maintenance) categoryFiles.keep(call, node.id, { picture: avatar });
   });
   api.post('/admin/categories/move', access, move);
   api.post('/admin/categories/remove', access, remove);

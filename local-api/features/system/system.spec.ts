@@ -1,7 +1,8 @@
 import { TransactionAccount, TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
+import { FileOther } from '@app/ui/services/media/file-other';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['system', 'accounting', 'maintenance', 'websites', 'feed', 'staff-users', 'leases', 'counters']);
+const client = await testApi(['system', 'accounting', 'maintenance', 'websites', 'feed', 'staff-users', 'leases', 'counters', 'files']);
 
 const expense = { tab: 'transaction', type: TransactionAccountType.Expense };
 
@@ -80,4 +81,37 @@ it('decides on a domain step by step, once, and tells the landlord', async () =>
     statuses.push((await staff.put(`/domain_requests/${id}/${step}`)).status);
   expect(statuses).toEqual([422, 200, 422, 200]);
   expect((await (await client(host).signIn('support')).put(`/domain_requests/${id}/reject`)).status).toBe(403);
+});
+
+it('lets a new main category stand before "Other", with a picture that runs nothing', async () => {
+  const host = 'api.s4.keystead.localhost';
+  const [staff, landlord] = [await client(host).signIn('devops'), await client(host).signIn('landlord')];
+  const offered = async () => {
+    const { data } = (await landlord.get('/workorders/categories')).body as {
+      data: { id: string; attributes: { name: string; parent_id: number | null; picture: string | null } }[];
+    };
+    return data.filter(({ attributes }) => attributes.parent_id === null);
+  };
+  await staff.post('/admin/categories', { tab: 'maintenance', name: 'Gates' });
+  const added = (await offered()).at(-2)!;
+  expect([added.attributes.name, (await offered()).at(-1)!.attributes.name]).toEqual(['Gates', 'Other']);
+
+  const upload = (by: typeof staff, name: string, content: string) => {
+    const body = new FormData();
+    body.set('file', new File([content], name));
+    return by.post(`/files?type=${FileOther.CategoryPicture}`, body);
+  };
+  const drawing = '<?xml version="1.0"?><svg xmlns="http://www.w3.org/2000/svg"><script>alert(1)</script></svg>';
+  const refused = [await upload(landlord, 'gate.svg', drawing), await upload(staff, 'gate.svg', '<html></html>')];
+  expect(refused.map(({ status }) => status)).toEqual([403, 422]);
+  const { body: avatar } = await upload(staff, 'gate.svg', drawing);
+  const renamed = { tab: 'maintenance', name: 'Gates & doors', avatar };
+  expect((await staff.put(`/admin/categories/${added.id}`, renamed)).status).toBe(200);
+  const { name, picture } = (await offered()).at(-2)!.attributes;
+  expect(name).toBe('Gates & doors');
+  const { headers } = await client(host).get(picture!.replace(/^http:\/\/[^/]+/, ''));
+  expect(headers).toMatchObject({
+    'content-type': 'image/svg+xml',
+    'content-security-policy': expect.stringMatching(/default-src 'none'.*sandbox/),
+  });
 });

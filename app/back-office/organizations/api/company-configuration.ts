@@ -51,6 +51,8 @@ export interface CompanyMediaFile extends MediaEntry {
   id: number;
   name: string;
   size: number;
+  /** An SVG. */
+  is_drawing: boolean;
 }
 
 export enum HealthCheckStatus {

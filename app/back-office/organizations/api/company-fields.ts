@@ -216,3 +216,8 @@ export const mediaBlocks: readonly { title: string; keys: Readonly<Record<string
     },
   },
 ];
+
+/** Browsers colour the mark of a pinned tab themselves, which takes a drawing. Phones and e-mails show none. */
+const drawings: Readonly<Record<string, boolean>> = { safari_pinned_tab: true, apple_touch_icon: false, logo_png: false };
+
+export const fitsMedia = (key: string, isDrawing: boolean): boolean => (drawings[key] ?? isDrawing) === isDrawing;

@@ -4,7 +4,7 @@ import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.component';
 import type { CompanyMediaFile, MediaEntry } from '../api/company-configuration';
-import type { mediaBlocks } from '../api/company-fields';
+import { fitsMedia, type mediaBlocks } from '../api/company-fields';
 import { CompanyApi } from '../api/company.api';
 
 /** Chooses a file of the library for each picture. */
@@ -27,7 +27,7 @@ import { CompanyApi } from '../api/company.api';
               [attr.data-test]="key"
               [formControl]="form.controls[key]!"
               [label]="block().keys[key]!"
-              [options]="options()"
+              [options]="options()[key]!"
             />
           </div>
         }
@@ -63,7 +63,15 @@ export class CompanyMediaBlockComponent implements OnInit {
 
   protected keys: string[] = [];
   protected readonly form = new FormGroup<Record<string, FormControl<number | null>>>({});
-  protected readonly options = computed(() => this.files().map(({ id: key, name: value }) => ({ key, value })));
+  /** Whatever was chosen before stays in the list. */
+  protected readonly options = computed(() =>
+    Object.fromEntries(
+      Object.keys(this.block().keys).map((key) => {
+        const fitting = this.files().filter(({ id, is_drawing }) => fitsMedia(key, is_drawing) || id === this.media()[key]?.file_id);
+        return [key, fitting.map((file) => ({ key: file.id, value: file.name }))];
+      }),
+    ),
+  );
   protected readonly stored = computed(() =>
     Object.fromEntries(Object.keys(this.block().keys).map((key) => [key, this.media()[key]?.file_id ?? null])),
   );

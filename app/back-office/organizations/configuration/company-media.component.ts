@@ -53,7 +53,7 @@ const LARGE_FILE_SIZE = 200 * 1024;
           <column-table [rows]="files.value()" [table]="table" />
           <upload-file data-test="upload-media" name="file" validationField [fileType]="fileType" [formControl]="upload">
             <ng-template #title i18n>Upload a picture</ng-template>
-            <ng-template #description i18n>PNG, JPG, WebP or ICO</ng-template>
+            <ng-template #description i18n>PNG, JPG, WebP, ICO or SVG</ng-template>
           </upload-file>
         </settings-fieldset-body>
       </settings-fieldset>

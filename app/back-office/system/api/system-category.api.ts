@@ -36,8 +36,8 @@ export class SystemCategoryApi {
     return firstValueFrom(this.apiService.post(SystemCategoryApiConfig.CATEGORIES, { ...params, name, ...(parent_id && { parent_id }) }));
   }
 
-  changeName(id: Id, name: string, { tab }: SystemCategoryParams): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(SystemCategoryApiConfig.ITEM(id), { name, tab }));
+  changeName(id: Id, changes: Partial<Pick<SystemCategory, 'avatar' | 'name'>>, { tab }: SystemCategoryParams): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(SystemCategoryApiConfig.ITEM(id), { ...changes, tab }));
   }
 
   map(

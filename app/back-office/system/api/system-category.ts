@@ -1,3 +1,4 @@
+import type { StoredFile } from '@app/core/model/stored-file';
 import type { TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 
 export enum SystemCategoryTab {
@@ -28,6 +29,8 @@ export interface SystemCategory {
   associate_category: { name: string } | null;
   /** By records of all accounts. */
   uses_count: number;
+  /** Of maintenance. */
+  avatar: StoredFile | null;
 }
 
 export enum SystemCategoryMapMethod {

@@ -13,6 +13,7 @@ import {
   SystemCategoryTab,
 } from '../api/system-category';
 import { SystemCategoryApi } from '../api/system-category.api';
+import type { NamedCategory } from './system-category-name-modal.component';
 
 const { Associate, Move, Remove } = SystemCategoryMapMethod;
 
@@ -49,7 +50,7 @@ export class SystemCategoryActionService {
         icon: 'ri-pencil-line',
         type: 'rename',
         isShown: isSub || (subcategories_count > 0 && allowed_mapping),
-        run: () => this.rename(category, params),
+        run: () => this.rename(category, params, !isSub && params.tab === SystemCategoryTab.Maintenance),
       },
       {
         label: $localize`Move`,
@@ -96,15 +97,17 @@ export class SystemCategoryActionService {
           title: $localize`Add new category`,
           text: $localize`You are trying to add a new system category. That is serious. All users will see this new category, you must be accurate and very attentive. Got it?`,
         };
-    const send = (name: string) => this.systemCategoryApi.create(params, name, parent?.id);
+    const send = ({ name }: NamedCategory) => this.systemCategoryApi.create(params, name, parent?.id);
     return this.dialogAction.run(this.nameModal(), { ...data, parent: parent?.name, send });
   }
 
-  private rename({ id, name }: SystemCategory, params: SystemCategoryParams): Promise<boolean> {
+  /** Requests show the picture of their main category. */
+  private rename({ avatar, id, name }: SystemCategory, params: SystemCategoryParams, hasPicture: boolean): Promise<boolean> {
     return this.dialogAction.run(this.nameModal(), {
       title: $localize`Rename category`,
       text: $localize`You are trying to rename the system category. That is serious. All users will see the renamed category, you must be accurate and very attentive. Got it?`,
       name,
+      ...(hasPicture && { avatar }),
       send: (changed) => this.systemCategoryApi.changeName(id, changed, params),
     });
   }

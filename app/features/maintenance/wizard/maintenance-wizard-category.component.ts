@@ -9,6 +9,7 @@ import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-
 import { ControlRadioImageCardComponent } from '@app/ui/forms/choices/control-radio-image-card.component';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { Wizard } from '@app/ui/wizard/wizard';
+import { isDrawnCategory } from '../category/api/maintenance-category';
 import { maintenanceMainCategoryDescriptionI18n } from '../category/api/maintenance-main-category-labels';
 import { MaintenanceWizardCategorySearchComponent } from '../category/maintenance-wizard-category-search.component';
 import { MaintenanceWizardCategoryToggleComponent } from '../category/maintenance-wizard-category-toggle.component';
@@ -44,8 +45,14 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
       <control-radio-group aria-labelledby="category-title" class="categories" name="categoryId" [formControl]="form().levels[0]!">
         @for (category of categories(); track category.id) {
           <control-radio-image-card [attr.data-test]="category.name" [key]="category.id">
-            <control-radio-card-active-image [imgSrc]="'shared/workorders/category/active/' + category.id + '.svg' | imageUrl" />
-            <control-radio-card-non-active-image [imgSrc]="'shared/workorders/category/inactive/' + category.id + '.svg' | imageUrl" />
+            @if (isDrawn(category.id)) {
+              <control-radio-card-active-image [imgSrc]="'shared/workorders/category/active/' + category.id + '.svg' | imageUrl" />
+              <control-radio-card-non-active-image [imgSrc]="'shared/workorders/category/inactive/' + category.id + '.svg' | imageUrl" />
+            } @else if (category.picture) {
+              <img alt="" class="picture" [src]="category.picture" />
+            } @else {
+              <i aria-hidden="true" class="ri-tools-line picture"></i>
+            }
             <control-radio-card-title>{{ category.name }}</control-radio-card-title>
             <control-radio-card-description>{{ descriptions[category.id] }}</control-radio-card-description>
           </control-radio-image-card>
@@ -55,6 +62,14 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
     <maintenance-wizard-category-toggle [isSmartSearch]="form().isSmartSearch()" (isSmartSearchChange)="form().turnTo($event)" />
   `,
   styles: `
+    /* As those that the application brings. */
+    .picture {
+      height: 64px;
+      margin-bottom: var(--space-3);
+      font-size: 40px;
+      line-height: 64px;
+    }
+
     .categories {
       display: grid;
       grid-template-columns: repeat(2, minmax(0, 1fr));
@@ -75,5 +90,6 @@ export class MaintenanceWizardCategoryComponent {
   /** Whoever finds something else goes on from here, as after any other choice. */
   protected readonly wizard = inject(Wizard);
   protected readonly categories = computed(() => this.form().optionsOf(0));
+  protected readonly isDrawn = isDrawnCategory;
   protected readonly descriptions = maintenanceMainCategoryDescriptionI18n;
 }

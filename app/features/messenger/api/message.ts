@@ -59,7 +59,7 @@ export interface ThreadMaintenanceRequest {
   property: { id: number | null; name: string; fullAddress: string; type: number };
   property_unit: { id: number; name: string } | null;
   /** From the main category down. */
-  categories: { id: number; name: string }[];
+  categories: { id: number; name: string; picture: string | null }[];
 }
 
 export interface ThreadBidMatch {

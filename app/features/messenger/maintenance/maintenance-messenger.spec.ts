@@ -18,7 +18,7 @@ const request: ThreadMaintenanceRequest = {
   author: { name: 'Ann Lee', avatar: null },
   property: { id: null, name: 'Oak House', fullAddress: '27 Oak Avenue', type: PropertyType.Multi },
   property_unit: { id: 3, name: '2A' },
-  categories: [{ id: 1, name: 'Plumbing' }],
+  categories: [{ id: 1, name: 'Plumbing', picture: null }],
 };
 
 const open = (url: string, shown: Partial<Thread>, channels = {}) =>

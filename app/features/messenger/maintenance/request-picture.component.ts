@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { MaintenanceMainCategory } from '@app/features/maintenance/category/api/maintenance-category';
+import { isDrawnCategory } from '@app/features/maintenance/category/api/maintenance-category';
 import { AvatarBaseDirective, AvatarImageDirective } from '@app/ui/display/avatar/avatar-parts';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import type { ThreadMaintenanceRequest } from '../api/message';
@@ -11,8 +11,11 @@ import type { ThreadMaintenanceRequest } from '../api/message';
   imports: [AvatarBaseDirective, AvatarImageDirective, ImageUrlPipe],
   template: `
     <avatar-base role="img" size="lg" [attr.aria-label]="main()?.name" [title]="main()?.name ?? ''">
-      @if (main() && main()!.id !== OTHER) {
-        <img alt="" avatarImage [src]="'shared/workorders/category/inactive/' + main()!.id + '.svg' | imageUrl" />
+      @let category = main();
+      @if (category && isDrawn(category.id)) {
+        <img alt="" avatarImage [src]="'shared/workorders/category/inactive/' + category.id + '.svg' | imageUrl" />
+      } @else if (category?.picture; as picture) {
+        <img alt="" avatarImage [src]="picture" />
       } @else {
         <i class="ri-tools-line"></i>
       }
@@ -33,6 +36,5 @@ export class RequestPictureComponent {
   readonly categories = input<ThreadMaintenanceRequest['categories']>();
 
   protected readonly main = computed(() => this.categories()?.[0]);
-  /** Has no picture. */
-  protected readonly OTHER = MaintenanceMainCategory.Other;
+  protected readonly isDrawn = isDrawnCategory;
 }

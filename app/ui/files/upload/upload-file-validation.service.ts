@@ -8,7 +8,7 @@ import { UploadNotifyService } from './upload-notify.service';
 import type { UploadOptions } from './upload-options';
 import { UploadsStore } from './uploads.state';
 
-const ICONS: readonly number[] = [FileOther.CompanyMedia, FileOther.DomainFavicon];
+const ICONS: readonly number[] = [FileOther.CategoryPicture, FileOther.CompanyMedia, FileOther.DomainFavicon];
 
 interface NamedFile {
   readonly name: string;

@@ -29,4 +29,6 @@ export enum FileOther {
   Signature = 32,
   /** A picture of an organization's brand. */
   CompanyMedia = 33,
+  /** Of a main category of maintenance. */
+  CategoryPicture = 34,
 }

@@ -10,7 +10,9 @@ export const DOCUMENTS = ['pdf', 'doc', 'docx', 'odt', 'rtf', 'txt', 'ppt', 'ppt
 const OF_TYPE: Partial<Record<number, readonly string[]>> = {
   [FileOther.DocumentUploadedPdf]: ['pdf'],
   [FileOther.DomainFavicon]: ['ico', 'png'],
-  [FileOther.CompanyMedia]: ['ico', 'png', 'jpg', 'jpeg', 'webp'],
+  // Drawings can hold scripts: only staff may send these types.
+  [FileOther.CompanyMedia]: ['ico', 'png', 'jpg', 'jpeg', 'webp', 'svg'],
+  [FileOther.CategoryPicture]: ['svg'],
   [FileOther.Import]: SPREADSHEETS,
   [FileOther.FileCacToolImport]: SPREADSHEETS,
 };

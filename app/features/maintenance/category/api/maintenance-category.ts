@@ -19,6 +19,8 @@ export interface MaintenanceCategoryRecord {
     parent_id: number | null;
     /** Among those with the same parent. */
     position: number;
+    /** The address of one that staff have chosen. */
+    picture: string | null;
   };
 }
 
@@ -34,6 +36,9 @@ export enum MaintenanceMainCategory {
   /** Of old requests. Nobody can choose it any more. */
   Other = 7,
 }
+
+/** The application brings pictures of these, by their numbers. */
+export const isDrawnCategory = (id: number): boolean => id in MaintenanceMainCategory && id !== MaintenanceMainCategory.Other;
 
 // Those below them that screens and the table of equipment know by name.
 
