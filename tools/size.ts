@@ -14,6 +14,7 @@ const visitor = await chromium.launch({ executablePath: browser });
 const page = await visitor.newPage({ baseURL: `http://app.keystead.localhost:${server.port}` });
 
 const files = new Map<string, { type: string; path: string; size: number }>();
+let moves = 0;
 const network = await page.context().newCDPSession(page);
 // Addresses of data are answered as well, from the page itself.
 network.on(
@@ -21,7 +22,10 @@ network.on(
   ({ requestId, type, response }) =>
     response.url.startsWith('http') && files.set(requestId, { type: type.toLowerCase(), path: new URL(response.url).pathname, size: 0 }),
 );
-network.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) => Object.assign(files.get(requestId) ?? {}, { size }));
+network.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) => {
+  Object.assign(files.get(requestId) ?? {}, { size });
+  moves++;
+});
 await network.send('Network.enable');
 
 await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
@@ -30,7 +34,7 @@ await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
 });
 await page.goto('/dev/accounts');
 // With the cards of the dashboard, each of which asks for its own data. Their charts come after the frame.
-await weigh("The landlord's home, after that", { requests: 42, script: 465_000 }, async () => {
+await weigh("The landlord's home, after that", { requests: 32, script: 306_000 }, async () => {
   await page.click('button[value="landlord@demo.test"]');
   await page.getByRole('heading', { name: 'Dashboard', level: 1 }).waitFor();
 });
@@ -41,10 +45,15 @@ async function weigh(name: string, budget: Budget, open: () => Promise<void>): P
   files.clear();
   await open();
   // The script of a shared worker never counts as loaded, so the network is never idle.
-  await page.waitForTimeout(2000);
+  for (let before = -1; before !== moves; await page.waitForTimeout(1500)) before = moves;
 
-  // What the browser has kept is not transferred.
-  const sent = [...files.values()].filter(({ size }) => size > 0).sort((one, other) => other.size - one.size);
+  // What an idle page loads ahead is for others, and what the browser has kept is not transferred.
+  const all = [...files.values()];
+  const ahead = all.findIndex(({ path }) => path.includes('/load-ahead'));
+  const sent = all
+    .slice(0, ahead < 0 ? all.length : ahead)
+    .filter(({ size }) => size > 0)
+    .sort((one, other) => other.size - one.size);
   const sum = (those: typeof sent): number => those.reduce((total, { size }) => total + size, 0);
   const line = (count: number, size: number, what: string) =>
     `${String(count).padStart(4)} ${(size / 1000).toFixed(1).padStart(7)} kB  ${what}`;
