@@ -1,3 +1,4 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { CountryHelper } from '@app/core/model/country.helper';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import type { GatewayPayments, UserPayments } from '@app/core/user/user';
@@ -12,6 +13,7 @@ import type { StripeMerchant } from '@app/features/payments/api/stripe-merchant'
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 import { userTable } from '../../core/user';
+import { hasFeature } from './feature-flags';
 import { twoSteps } from './two-step';
 import type { Account } from './users';
 
@@ -55,8 +57,12 @@ export const merchantOf = (userId: number, gateway: PaymentGateway, store: Rows)
 export const isFaster = (userId: number, store: Rows): boolean =>
   merchantOf(userId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
 
+/** Staff can switch the service's way off. Nothing begins then, and what is on its way arrives. */
+export const isSwitchedOff = ({ userId, gateway }: Pick<MerchantRow, 'gateway' | 'userId'>, store: Rows): boolean =>
+  gateway === PaymentGateway.StripeConnect && !hasFeature(store, userId, FeatureFlagKey.StripeConnect);
+
 /** Some are paid by an account of their own at the provider, as are all outside the USA: the service's needs an American bank. */
-export function isConnectAllowed(userId: number, store: Rows): boolean {
+export function isPaidByService(userId: number, store: Rows): boolean {
   const connected = merchantOf(userId, PaymentGateway.StripeConnect, store);
   if (connected) return connected.status !== PaymentGatewayStatus.NotAllowed;
   const { country, role } = store.find(userTable, userId)!;
@@ -66,37 +72,44 @@ export function isConnectAllowed(userId: number, store: Rows): boolean {
 }
 
 /** Somebody who can't be paid has nowhere to get money to. */
-export const isPaidOnline = (userId: number, store: Rows): boolean => store.by(merchants, 'userId', userId).some(isTaking);
+export const isPaidOnline = (userId: number, store: Rows): boolean =>
+  store.by(merchants, 'userId', userId).some((row) => isTaking(row) && !isSwitchedOff(row, store));
 
 /** Whoever takes none may pay all the same. */
-const notSetUp = (gateway: PaymentGateway) => ({
+const notSetUp = (gateway: PaymentGateway, is_allowed: boolean) => ({
   gateway,
   enabled: false,
-  is_allowed: true,
+  is_allowed,
   is_active: false,
   allow_pay_application: false,
   status: PaymentGatewayStatus.NotActive,
   currencies: ['USD', 'CAD', 'GBP'],
 });
 
-const entryOf = (row: MerchantRow, store: Rows) => ({
-  gateway: row.gateway,
-  enabled: ![StripeConnectAccountStatus.Unverified, PaymentGatewayStatus.NotAllowed].includes(row.status),
-  is_allowed: row.status !== PaymentGatewayStatus.NotAllowed,
-  is_active: isTaking(row),
-  allow_pay_application: isTaking(row),
-  status: row.status,
-  currencies: [...row.currencies],
-  ...(row.faster && { ndp_settings: fasterPaymentOf(row.userId, row.gateway, store) }),
-});
+function entryOf(row: MerchantRow, store: Rows) {
+  const isOn = !isSwitchedOff(row, store);
+  const is_active = isOn && isTaking(row);
+  return {
+    gateway: row.gateway,
+    enabled: ![StripeConnectAccountStatus.Unverified, PaymentGatewayStatus.NotAllowed].includes(row.status),
+    is_allowed: isOn && row.status !== PaymentGatewayStatus.NotAllowed,
+    is_active,
+    allow_pay_application: is_active,
+    status: row.status,
+    currencies: [...row.currencies],
+    ...(row.faster && { ndp_settings: fasterPaymentOf(row.userId, row.gateway, store) }),
+  };
+}
 
 /** As the account itself knows it. */
 export function paymentsOf(userId: number, store: Rows): UserPayments & { is_enabled: boolean } {
   const entries = store.by(merchants, 'userId', userId).map((row) => [row.gateway, entryOf(row, store)] as const);
-  const open = isConnectAllowed(userId, store) ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
+  const open = isPaidByService(userId, store) ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
+  // Whether tenants can pay is up to whoever they pay.
+  const isAllowed = store.find(userTable, userId)!.role === UserRole.Tenant || !isSwitchedOff({ userId, gateway: open }, store);
   return {
     is_enabled: entries.some(([, { is_active }]) => is_active),
-    gateway: { [open]: notSetUp(open), ...Object.fromEntries(entries) },
+    gateway: { [open]: notSetUp(open, isAllowed), ...Object.fromEntries(entries) },
   };
 }
 

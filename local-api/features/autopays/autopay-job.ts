@@ -19,7 +19,7 @@ import { statusOf, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { postNext, upcomingDate } from '../leases/posting';
 import { payWithSource } from '../payments/checkout-routes';
-import { merchantFor, openCheckouts } from '../payments/checkouts';
+import { merchantsFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
@@ -38,7 +38,8 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   if (toCents(owedOf(recurring, autopay.payerId, work)) !== toCents(autopay.owed)) return AutopayStopReason.RecurringAmountChanged;
   if (!store.find(customerSources, autopay.source_id)) return AutopayStopReason.TenantBankAccountRemoved;
   const { currency } = store.find(properties, lease.property_id)!;
-  if (!merchantFor(autopay.accountId, currency, store)) return AutopayStopReason.LandlordKSPaymentsNotActive;
+  // Where staff have switched payments off, the next one fails, and those after it may not.
+  if (!merchantsFor(autopay.accountId, currency, store).length) return AutopayStopReason.LandlordKSPaymentsNotActive;
   return autopay.end_date <= autopay.done_until ? AutopayStopReason.Expired : undefined;
 }
 

@@ -9,7 +9,7 @@ import { routes } from '../../core/feature';
 import { choice, maybe, optional, record, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { userTable } from '../../core/user';
-import { isConnectAllowed, merchants } from '../accounts/merchants';
+import { isPaidByService, isSwitchedOff, merchants } from '../accounts/merchants';
 import {
   type ProviderPerson,
   accountOf,
@@ -53,7 +53,10 @@ function create(call: Call) {
   const { business_type } = call.body({ business_type: choice(Object.values(PaymentAccountBusinessType)) });
   const { accountId } = call.me;
   const owner = call.store.find(userTable, accountId)!;
-  if (!isConnectAllowed(accountId, call.store)) throw forbidden('You are paid by an account of your own at the payment provider.');
+  if (!isPaidByService(accountId, call.store)) throw forbidden('You are paid by an account of your own at the payment provider.');
+  if (isSwitchedOff({ userId: accountId, gateway: PaymentGateway.StripeConnect }, call.store)) {
+    throw forbidden('Online payments are switched off at the moment.');
+  }
   if (!owner.verified_at) throw forbidden('Identity Verification is required to access this feature. Please verify your account.');
   const blank = accountsOf(accountId, call.store).filter((account) => isBlank(call, account));
   const same = blank.find(({ gateway_account_id }) => accountOf(call, gateway_account_id).business_type === business_type);

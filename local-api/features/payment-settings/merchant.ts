@@ -6,7 +6,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, optional, record, text, yesNo } from '../../core/fields';
 import { seal, secretKey } from '../../core/secret';
-import { type MerchantRow, isConnectAllowed, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
+import { type MerchantRow, isPaidByService, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
 import { access } from '../merchant-accounts/access';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
 
@@ -34,7 +34,7 @@ function tell(row: MerchantRow | undefined): Partial<StripeMerchant> {
 
 function save(call: Call): Partial<StripeMerchant> {
   const { accountId } = call.me;
-  if (isConnectAllowed(accountId, call.store)) throw invalid({}, 'You are paid through the service’s own account at the payment provider.');
+  if (isPaidByService(accountId, call.store)) throw invalid({}, 'You are paid through the service’s own account at the payment provider.');
   const row = known(call);
   const { enabled, config } = call.body(fields, tell(row));
   const { fee_payer = true, country, pk, sk } = config;

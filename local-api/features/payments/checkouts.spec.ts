@@ -225,3 +225,18 @@ it('says why the provider gives nothing back', async () => {
   const refused = await pm.post(`/common/transactions/payments/${payment.id}/refund`, { amount: 10 });
   expect([refused.status, refused.body.code]).toEqual([422, 'stripe_connect::errors.refund.initiation_time_limit']);
 });
+
+it('begins no payment and no set-up while staff have switched them off, and ends what has begun', async () => {
+  const { begin, take, store } = await open();
+  const [checkout] = (await begin(RENT)).body;
+  await take(checkout.token, 'authorize', { source_id: CARD, funding: 'credit' });
+  const staff = await client(store).signIn('staff');
+  const { list } = (await staff.get('/admin/feature_flags')).body as { list: { id: number; type: string }[] };
+  const { id } = list.find(({ type }) => type === 'stripe_connect')!;
+  expect((await staff.patch(`/admin/feature_flags/${id}`, { is_active: false })).status).toBe(200);
+
+  expect((await begin(WATER)).status).toBe(422);
+  const newcomer = await client(store).signIn('handyman');
+  expect((await newcomer.post('/payments/stripe_connect/account', { business_type: 'individual' })).status).toBe(403);
+  expect((await take(checkout.token, 'capture')).body.status).toBe('succeeded');
+});

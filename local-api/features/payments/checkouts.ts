@@ -22,7 +22,7 @@ import { isManagementFee, onlineRules, sidesOf } from '../accounting/online-rule
 import { addPayment } from '../accounting/payments';
 import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
-import { type MerchantRow, isFaster, isTaking, merchantOf, merchants } from '../accounts/merchants';
+import { type MerchantRow, isFaster, isSwitchedOff, isTaking, merchantOf, merchants } from '../accounts/merchants';
 import { nameOf } from '../contacts/name-of';
 import { todayOf } from '../leases/lease-status';
 import { blockedOf, contactOf } from './blocked-payments';
@@ -36,11 +36,15 @@ import { properties, units } from '../properties/properties';
 
 const PRIORITY = [PaymentGateway.StripeConnect, PaymentGateway.Stripe];
 
-/** The first that takes the currency for the receiver. */
-export function merchantFor(receiverId: number, currency: string, store: Rows): MerchantRow | undefined {
+/** All that take the currency for the receiver, also while staff have switched them off. */
+export function merchantsFor(receiverId: number, currency: string, store: Rows): MerchantRow[] {
   const active = store.by(merchants, 'userId', receiverId).filter((row) => isTaking(row) && row.currencies.includes(currency));
-  return PRIORITY.flatMap((gateway) => active.find((row) => row.gateway === gateway) ?? [])[0];
+  return PRIORITY.flatMap((gateway) => active.find((row) => row.gateway === gateway) ?? []);
 }
+
+/** The one that takes a payment now. */
+export const merchantFor = (receiverId: number, currency: string, store: Rows): MerchantRow | undefined =>
+  merchantsFor(receiverId, currency, store).find((row) => !isSwitchedOff(row, store));
 
 const refuse = (message: string) => invalid({}, message);
 const OFFLINE = "Receiver doesn't accept online payments.";

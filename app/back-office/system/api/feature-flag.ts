@@ -28,6 +28,22 @@ export interface FeatureFlag {
 
 export const isMobileFeature = (type: FeatureFlagKey): boolean => type === FeatureFlagKey.MobileRateUs;
 
+/** Nothing reads these. */
+const unused: readonly FeatureFlagKey[] = [
+  FeatureFlagKey.CacMachine,
+  FeatureFlagKey.Csp,
+  FeatureFlagKey.DwelioSync,
+  FeatureFlagKey.Email2fa,
+  FeatureFlagKey.EmailerEnabled,
+  FeatureFlagKey.KSPayments,
+  FeatureFlagKey.LeadsFromDwelio,
+  FeatureFlagKey.PropertyPermissions,
+  FeatureFlagKey.RequestDefaultAssignee,
+  FeatureFlagKey.TransUnionScreenings,
+];
+
+export const isUnusedFeature = (type: FeatureFlagKey): boolean => unused.includes(type);
+
 export const isFeatureActive = ({ for_platforms, is_active, type }: FeatureFlag): boolean =>
   isMobileFeature(type) ? for_platforms.length > 0 : is_active;
 

@@ -13,6 +13,7 @@ import {
   featureFlagPlatforms,
   featureFlagTypeI18n,
   isMobileFeature,
+  isUnusedFeature,
 } from '../api/feature-flag';
 import { FeatureFlagApi } from '../api/feature-flag.api';
 import { FeatureFlagRoute } from '../api/system-route';
@@ -48,6 +49,9 @@ const platformNames = { ios: $localize`iOS`, android: $localize`Android` };
       <ng-template i18n-tab tab="Settings" tabKey="settings">
         <div class="view-sections">
           <view-section heading="Status" i18n-heading icon="ri-toggle-line">
+            @if (isUnused()) {
+              <p data-test="unused" i18n>Nothing here depends on it</p>
+            }
             @for (choice of switches(); track choice.key) {
               <p>
                 <pickline-switch [attr.data-test]="choice.key" [isLocked]="isLocked" [isOn]="choice.isOn" [saveAtOnce]="choice.save">{{
@@ -80,6 +84,7 @@ export class FeatureFlagViewComponent {
     ],
   });
 
+  protected readonly isUnused = computed(() => isUnusedFeature(this.page.record()!.type));
   protected readonly switches = computed(() => {
     const { for_platforms, id, is_active, type } = this.page.record()!;
     const save = (changes: Partial<FeatureFlag>) => this.featureFlagApi.update(id, changes).then(() => this.page.reload());

@@ -95,7 +95,9 @@ export class AffiliatePromotionsComponent {
     const gateway = isConnected ? PaymentGateway.StripeConnect : PaymentGateway.Stripe;
     const name = paymentGatewayI18n[gateway];
     const status = this.userPaymentsService.getPaymentsStatus(gateway);
-    if (status === PaymentGatewayStatus.Deactivated) {
+    if (!this.userPaymentsService.isPaymentsAllowed(gateway)) {
+      this.notifyService.error($localize`Online payments are switched off at the moment`);
+    } else if (status === PaymentGatewayStatus.Deactivated) {
       this.notifyService.error($localize`Please activate your ${name}:gateway: account first`);
     } else if (this.userPaymentsService.isPaymentsActive(gateway)) await this.send();
     else await this.setUp(gateway, name);

@@ -11,7 +11,9 @@ export class StripeMerchantGuard extends BaseGuard {
   private readonly userPaymentsService = inject(UserPaymentsService);
 
   canActivate(transition: Transition): GuardResult {
-    const isAllowed = this.userPaymentsService.isPaymentsAllowed(PaymentGateway.StripeConnect);
-    return !isAllowed || this.reject(transition, { redirectState: 'settings.list' });
+    const [isOwn, isConnected] = [PaymentGateway.Stripe, PaymentGateway.StripeConnect].map((gateway) =>
+      this.userPaymentsService.isPaymentsAllowed(gateway),
+    );
+    return (isOwn && !isConnected) || this.reject(transition, { redirectState: 'settings.list' });
   }
 }
