@@ -10,6 +10,7 @@ import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { accountName, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
+import { openMerchantFor } from '../payments/checkouts';
 import { accounts } from './accounts';
 import { figuresOf, isOpen } from './figures';
 import { transactionTable } from './rows';
@@ -29,10 +30,11 @@ export const rentOfTheDay = dailyNews((call) => {
     const { balance, status } = figuresOf(invoice, store);
     const isOwed = category === TransactionCategory.Income && lease_id && !is_latefee && isOpen(status);
     if (!isOwed || isKnown || !(isLate || date === today) || !call.sees(transactions, invoice)) continue;
+    const isOnline = !!openMerchantFor(me.id, accountId, currency, store);
     const what = `${store.find(accounts, account_id)?.name ?? 'Invoice'} ${moneyText(balance, currency)}`;
     mailNews(call, me.id, isLate ? Key.InvoicesOverdue : Key.InvoicesDue, {
       subject: `${what} ${isLate ? 'is overdue' : 'is due today'}`,
-      text: `For ${homeOf(invoice, store)}, to ${accountName(accountId, store)}. You can pay it online or see what is open:`,
+      text: `For ${homeOf(invoice, store)}, to ${accountName(accountId, store)}. You can ${isOnline ? 'pay it online or ' : ''}see what is open:`,
       link: TransactionRoute.Details(id),
     });
   }

@@ -9,6 +9,7 @@ import { PaymentSourceType } from '@app/features/payments/api/payment-source-typ
 import { RentalAutopayRoute } from '@app/features/rentals/api/rental-route';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
+import { isWithdrawn } from '../../core/user';
 import type { Audience, Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { invoiceText } from '../accounting/invoice-news';
@@ -21,6 +22,7 @@ import { type LeaseRow, leases } from '../leases/leases';
 import { homeOf } from '../listings/listings';
 import type { ProviderPayment } from '../payment-provider/provider-payments';
 import { blockedOf } from '../payments/blocked-payments';
+import { openMerchantFor } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
@@ -64,7 +66,7 @@ export function tellFailed(work: Work, autopay: AutopayRow, invoice: Transaction
   const description = invoiceText({ ...invoice, amount: missing }, work);
   const details = { ...about, description, type: 'from', client_name };
   work.notify(ofLandlord(invoice), FeedType.TransactionPaymentOnlineFailed, details, {
-    more: `It was ${rentFor(accountId)}. ${client_name} was asked to pay it by hand.`,
+    more: `It was ${rentFor(accountId)}.${isWithdrawn(payerId, store) ? '' : ` ${client_name} was asked to pay it by hand.`}`,
   });
 }
 
@@ -165,7 +167,9 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== addDays(today, 1)) continue;
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
     const blocked = blockedOf(me.id, autopay.accountId, store);
-    if (isUnverified || BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type)) {
+    const { currency } = store.find(properties, store.find(leases, recurring.lease_id)!.property_id)!;
+    const isTaken = !!openMerchantFor(me.id, autopay.accountId, currency, store);
+    if (!isTaken || isUnverified || BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type)) {
       const property_name = aboutAutopay(autopay, call).home;
       call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name });
     } else {

@@ -12,7 +12,7 @@ import { choice, date, money, number, optional, yesNo } from '../../core/fields'
 import { recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, autopayTable } from '../accounting/rows';
 import { blockedOf } from '../payments/blocked-payments';
-import { merchantFor } from '../payments/checkouts';
+import { openMerchantFor } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
@@ -50,7 +50,8 @@ function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string 
   const first = firstDueDay(recurring, terms.days_before_due, call);
   const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
   if (!canSetupAutopay || !first) throw invalid({}, 'This rent can’t be paid automatically any more.');
-  if (!merchantFor(recurring.accountId, home.currency, call.store)) throw invalid({}, 'Your landlord takes no online payments.');
+  if (!openMerchantFor(call.me.id, recurring.accountId, home.currency, call.store))
+    throw invalid({}, 'Your landlord takes no online payments.');
   const ends = getAllowedDates({ ...recurring, last_date: recurring.posted_until }, dates.maxEndDate);
   if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
   const owed = owedOf(recurring, call.me.id, call);

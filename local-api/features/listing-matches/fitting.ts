@@ -2,7 +2,7 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Rows } from '../../core/store';
 import { isWithdrawn } from '../../core/user';
 import { type ListingRow, listings } from '../listings/listings';
-import { type SearchPreferences, searchPreferences } from '../on-boarding/search-preferences';
+import { type SearchPreferences, isPublic, searchPreferences } from '../on-boarding/search-preferences';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
 
 export interface Home {
@@ -54,7 +54,7 @@ export function findRenters(store: Rows, homes: readonly Home[]): Map<SearchPref
   // Many look in the same town.
   const around = new Map<string, Home[]>();
   for (const wish of store.all(searchPreferences)) {
-    if (!wish.is_enabled) continue;
+    if (!isPublic(wish, store)) continue;
     const place = [wish.city, wish.state, wish.country].join();
     if (!around.has(place))
       around.set(

@@ -74,6 +74,22 @@ it('lets the money of a property wait while its own bank can have none', async (
   expect(await payoutOf(RENT)).toEqual(['pending', 100, null]);
 });
 
+it('keeps the money of a suspended landlord until the account goes on, and lets arrive what is on its way', async () => {
+  const { pm, tenant, pay, pass, payoutOf } = await open();
+  const suspend = (is_suspended: boolean) => tenant.patch('/dev/accounts', { email: 'pm@demo.test', is_suspended });
+  await pay(CARD, RENT);
+  await suspend(true);
+  await pass(7);
+  await suspend(false);
+  expect(await payoutOf(RENT)).toEqual(['pending', 100, null]);
+  await pm.post('/dev/clock', { minutes: 0 });
+  expect((await payoutOf(RENT))[0]).toBe('in_transit');
+  await suspend(true);
+  await pass(7);
+  await suspend(false);
+  expect((await payoutOf(RENT))[0]).toBe('paid');
+});
+
 it('lets a bank payment arrive first, and money wait for a bank', async () => {
   const { pm, pay, pass, payoutOf, bankOf } = await open();
   await pay(BANK, RENT);

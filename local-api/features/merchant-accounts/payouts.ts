@@ -18,6 +18,7 @@ import type { Work } from '../../core/work';
 import { isPending, refundsOf } from '../accounting/figures';
 import { sidesOf } from '../accounting/online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
+import { changesOf } from '../feed/changes';
 import { todayOf } from '../leases/lease-status';
 import { publishableKey, methodOf, providerMethods } from '../payment-provider/provider';
 import { accountOf, providerAccounts } from '../payment-provider/provider-accounts';
@@ -61,7 +62,8 @@ export const payoutsFollow = beforeLanding((work) => {
     else if (isTaken(row)) begin(work, row);
   }
   tellOwners(work);
-  if (BANKING.some(({ type }) => work.store.changes.has(type))) work.later(resumeJob, 0, null);
+  const isOpenAgain = changesOf(work, userTable).some(({ before, now }) => before?.is_suspended && !now.is_suspended);
+  if (isOpenAgain || BANKING.some(({ type }) => work.store.changes.has(type))) work.later(resumeJob, 0, null);
 });
 
 /** Their open pages show how far the money has come. */
@@ -176,7 +178,9 @@ function send(work: Work, payout: PayoutRow): void {
     return;
   }
   const { transaction_id } = store.find(paymentTable, payout.payment_id)!;
-  const bank = bankFor(payout, store.find(transactionTable, transaction_id)!, store);
+  // What is on its way arrives. The rest waits until staff let the account go on.
+  const isSuspended = store.find(userTable, payout.accountId)?.is_suspended;
+  const bank = isSuspended ? undefined : bankFor(payout, store.find(transactionTable, transaction_id)!, store);
   // One that has failed is sent once more as soon as another bank can have it.
   if (payout.status === Failed && (!bank || bank.id === payout.bank_id)) return;
   if (!bank) {

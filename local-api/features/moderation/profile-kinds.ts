@@ -6,7 +6,7 @@ import { merge } from '../../core/merge';
 import type { Rows } from '../../core/store';
 import { type Account, tellTeam, users } from '../accounts/users';
 import { professionalProfiles } from '../on-boarding/professional-profile';
-import { publicWishOf, searchPreferences } from '../on-boarding/search-preferences';
+import { searchPreferences } from '../on-boarding/search-preferences';
 import { renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteSettings } from '../websites/site-address';
 
@@ -29,7 +29,7 @@ export const profileKinds: Record<FlaggedProfileType, ProfileKind> = {
   [FlaggedProfileType.RentalProfile]: {
     feed: FeedType.TenantProfileDeactivated,
     all: (store) => store.all(renterProfiles),
-    isOpen: (store, { id }) => !!publicWishOf({ store } as Pick<Call, 'store'>, id),
+    isOpen: (store, { id }) => store.by(searchPreferences, 'userId', id).some(({ is_enabled }) => is_enabled),
     close({ store }, { id }) {
       for (const wish of store.by(searchPreferences, 'userId', id)) store.change(searchPreferences, wish.id, { is_enabled: false });
     },

@@ -3,7 +3,8 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
+import { isWithdrawn } from '../../core/user';
 import { publicProfileOf, renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteUrl } from '../websites/site-address';
 
@@ -41,9 +42,12 @@ export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof 
 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
-/** What a renter lets landlords know, for as long as they like. */
+/** For as long as the renter likes, and the account is open. */
+export const isPublic = ({ is_enabled, userId }: SearchPreferences, store: Rows): boolean => !!is_enabled && !isWithdrawn(userId, store);
+
+/** What a renter lets landlords know. */
 export const publicWishOf = ({ store }: Pick<Call, 'store'>, userId: number | null | undefined): SearchPreferences | undefined =>
-  store.by(searchPreferences, 'userId', userId).find(({ is_enabled }) => is_enabled);
+  store.by(searchPreferences, 'userId', userId).find((wish) => isPublic(wish, store));
 
 /** Where landlords find it. */
 export function publicProfileUrl(call: Call, userId: number | null | undefined): string | null {

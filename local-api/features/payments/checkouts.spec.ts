@@ -107,11 +107,14 @@ it('releases after an hour what nobody has taken, and at once when the same paye
   expect((await (await browser.signIn('tenant')).post(`/payments/stripe_connect/checkout/${other.token}/capture`)).status).toBe(422);
 });
 
-it('takes nothing for a landlord who has closed the account, not even when the payment was begun before', async () => {
+it.each([
+  ['a landlord who has closed the account', { email: 'pm@demo.test', is_deleted: true }],
+  ['a suspended landlord', { email: 'pm@demo.test', is_suspended: true }],
+])('takes nothing for %s, not even when the payment was begun before', async (_whom, change) => {
   const { begin, take, browser } = await open();
   const [checkout] = (await begin(RENT)).body;
   await take(checkout.token, 'authorize', { source_id: CARD });
-  await browser.patch('/dev/accounts', { email: 'pm@demo.test', is_deleted: true });
+  await browser.patch('/dev/accounts', change);
   expect([(await begin(LATE_FEE)).status, (await take(checkout.token, 'capture')).status]).toEqual([422, 422]);
 });
 

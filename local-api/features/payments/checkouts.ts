@@ -14,7 +14,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import { fullName, isClosed, userTable } from '../../core/user';
+import { fullName, isWithdrawn, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -46,6 +46,10 @@ export function merchantsFor(receiverId: number, currency: string, store: Rows):
 export const merchantFor = (receiverId: number, currency: string, store: Rows): MerchantRow | undefined =>
   merchantsFor(receiverId, currency, store).find((row) => !isSwitchedOff(row, store));
 
+/** For whatever is new: nobody pays into a closed account, and as long as staff have suspended either side, nothing begins between them. */
+export const openMerchantFor = (payerId: number, receiverId: number, currency: string, store: Rows): MerchantRow | undefined =>
+  [payerId, receiverId].some((id) => isWithdrawn(id, store)) ? undefined : merchantFor(receiverId, currency, store);
+
 const refuse = (message: string) => invalid({}, message);
 const OFFLINE = "Receiver doesn't accept online payments.";
 
@@ -58,8 +62,7 @@ function payable(call: Call, id: number, isOfflineToo: boolean): { invoice: Tran
   // The manager moves it from the owners' money to the own.
   const receiver = isManagementFee(invoice) ? invoice.accountId : sides.receiver;
   demandBalance(invoice, 0, store);
-  // Nobody pays into a closed account.
-  const merchant = receiver && !isClosed(receiver, store) ? merchantFor(receiver, invoice.currency, store) : undefined;
+  const merchant = receiver ? openMerchantFor(me.accountId, receiver, invoice.currency, store) : undefined;
   if (!receiver || !(merchant || isOfflineToo)) throw refuse(OFFLINE);
   return { invoice, receiverId: receiver, merchant };
 }
@@ -79,9 +82,9 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   }
 }
 
-export function demandOpen({ is_offline, items, invoice_id, receiverId }: CheckoutRow, call: Call): void {
+export function demandOpen({ is_offline, items, invoice_id, payerId, receiverId }: CheckoutRow, call: Call): void {
   const { store } = call;
-  if (is_offline || isClosed(receiverId, store)) throw refuse(OFFLINE);
+  if (is_offline || [payerId, receiverId].some((id) => isWithdrawn(id, store))) throw refuse(OFFLINE);
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
   // Whoever sells it says whether it was paid already.
   if (invoice_id) offered(call, invoice_id);

@@ -2,6 +2,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { record, text } from '../../core/fields';
+import { mayDelete as hasSettled } from '../account-settings/profiles';
 import { deletedAt, restoreAccount, startDeletion } from '../accounts/deletion';
 import { findByEmail, tellAccount, users } from '../accounts/users';
 import { customerIn, mayDelete, mayEdit } from './access';
@@ -15,6 +16,12 @@ export const accountActionRoutes = routes((api) => {
     const user = customerIn(call);
     const { remove, secret_word } = call.body({ remove: record({ reason: text(500, 5) }), secret_word: text(200) });
     if (user.is_deleted) throw invalid({}, 'This account has been deleted already.');
+    if (user.id === user.accountId && !hasSettled(call, user)) {
+      throw invalid(
+        {},
+        'This account can be deleted 90 days after its last online payment: the money may be asked back. You can suspend it.',
+      );
+    }
     demandSecretWord(call, secret_word);
     startDeletion(call, user);
     trace(call, user, TimelineAction.Deleted, { reason: remove.reason });
