@@ -142,9 +142,10 @@ export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home 
 function publish(call: Call) {
   const listing = call.row(listings);
   demandListable(listing, call);
-  // Staff look at what they have declined before.
-  const status = listing.status === ListingStatus.Rejected ? ListingStatus.Pending : ListingStatus.Listed;
-  return itemDocument(call, listings, putOnMarket(call, listing, status, { lister_id: call.me.id }));
+  // Staff look at what they have declined before, however often it was taken back since.
+  const is_declined = listing.is_declined || listing.status === ListingStatus.Rejected;
+  const status = is_declined ? ListingStatus.Pending : ListingStatus.Listed;
+  return itemDocument(call, listings, putOnMarket(call, listing, status, { lister_id: call.me.id, is_declined }));
 }
 
 /** From now on, until its time is over. */

@@ -5,6 +5,7 @@ import { Country } from '@app/core/model/country';
 import { SortDirection } from '@app/core/model/sort-direction';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { ListingRoute } from '@app/features/listings/api/listing-route';
 import { ListingStatus, ListingSyndicationSite, UnlistedReason } from '@app/features/listings/api/listing-terms';
 import { ListingReportReason } from '@app/features/listings/search/api/rental';
 import type { Call } from '../../core/call';
@@ -31,7 +32,7 @@ const { Cleared, Declined, Pending } = FlaggedListingStatus;
 function statusOf(listing: ListingRow, store: Pick<Rows, 'by'>): FlaggedListingStatus | null {
   const reports = store.by(listingReports, 'listing_id', listing.id);
   if (listing.status === ListingStatus.Pending || areOpen(reports)) return Pending;
-  if (listing.status === ListingStatus.Rejected) return Declined;
+  if (listing.status === ListingStatus.Rejected || listing.is_declined) return Declined;
   return reports.length || listing.decline_reason ? Cleared : null;
 }
 
@@ -142,6 +143,7 @@ export const flaggedListingRoutes = routes((api) => {
   api.put('/admin/flagged/listings/:id/unflag', access, (call) => {
     const listing = pendingIn(call);
     if (listing.status === ListingStatus.Pending) putOnMarket(call, listing, ListingStatus.Listed);
+    call.store.change(listings, listing.id, { is_declined: false });
     decided(call, listing, 'safe');
   });
 
@@ -151,6 +153,12 @@ export const flaggedListingRoutes = routes((api) => {
     const declined = { status: ListingStatus.Rejected, unlisted_reason: UnlistedReason.Declined, expired_at: call.now };
     move(call, listing.id, { ...declined, decline_reason: reason });
     decided(call, listing, 'declined', reason);
+    call.mail({
+      to: ownerOf(listing, call).email,
+      subject: `Your listing was declined: ${homeOf(listing, call.store)}`,
+      text: `Our team has taken it off the market: ${reason}\nPlease change what is wrong, and list it again. We look at it before others see it.`,
+      link: ListingRoute.View(listing.id),
+    });
   });
 
   /** No partner site is on this machine to take the homes anew. */

@@ -1,3 +1,4 @@
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -17,6 +18,7 @@ const client = await testApi([
 
 const at = (store: string) => (name: string) => client(store).signIn(name);
 const badge = 'listing_pending';
+const { Listed: LISTED, Pending: PENDING, Unlisted: UNLISTED } = ListingStatus;
 
 it('declines a reported listing once, says why, and lists it again after it was sent in anew', async () => {
   const as = at('declined');
@@ -34,10 +36,16 @@ it('declines a reported listing once, says why, and lists it again after it was 
   const { attributes } = (await landlord.get(`/listings/${id}`)).body.data;
   expect(attributes).toMatchObject({ status: 3, unlisted_reason: 'declined', decline_reason: 'No photos' });
 
-  await landlord.put(`/listings/${id}/list`);
+  const [mail] = (await support.get('/dev/mail')).body;
+  expect(mail).toMatchObject({ to: 'pm@demo.test', text: expect.stringContaining('No photos'), link: expect.stringContaining(`/listings/${id}/details`) });
+
+  const statusAfter = async (action: string) => (await landlord.put(`/listings/${id}/${action}`)).body.data.attributes.status;
+  // Whoever takes it back and tries again waits, too.
+  expect([await statusAfter('list'), await statusAfter('unlist'), await statusAfter('list')]).toEqual([PENDING, UNLISTED, PENDING]);
   expect(await count()).toBe(before);
   await support.put(`/admin/flagged/listings/${id}/unflag`);
-  expect((await landlord.get(`/listings/${id}`)).body.data.attributes.status).toBe(1);
+  expect((await landlord.get(`/listings/${id}`)).body.data.attributes.status).toBe(LISTED);
+  expect([await statusAfter('unlist'), await statusAfter('list')]).toEqual([UNLISTED, LISTED]);
 });
 
 it('deactivates a reported profile, and tells its owner', async () => {
