@@ -148,7 +148,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     search: containing(textsOf),
     date: isPaidIn,
     amount: between(({ amount }) => amount),
-    category: (payment, asked, call) => [asked].flat().includes(categoryOf(payment, call)),
+    category: oneOf(categoryOf),
     property_id: ofItsInvoice('property_id'),
     unit_id: ofItsInvoice('unit_id'),
     account_id: ofItsInvoice('account_id'),
