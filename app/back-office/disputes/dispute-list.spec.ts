@@ -20,6 +20,12 @@ it('shows where the money of each disputed payment is, and opens its steps', asy
   expect(await screen.texts('modal h3')).toHaveLength(2);
 });
 
+it('tells which payout went back with a part of a transfer', async () => {
+  const screen = await open();
+  document.querySelector<HTMLElement>('tbody tr:nth-child(3) [data-test=transfer-status] button')!.click();
+  expect(await screen.texts('modal tbody tr')).toEqual([expect.stringMatching(/po_1003\w{3} \d\d, \d{4} · \$30\.00/)]);
+});
+
 it('names both roles where they are the same, and the service where it was paid itself', async () => {
   const screen = await open();
   expect(await screen.texts('tbody tr:nth-child(10) [data-test=receiver-name] small')).toEqual(['Landlord']);

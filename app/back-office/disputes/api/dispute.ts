@@ -138,7 +138,7 @@ export interface DisputeRecord {
   };
   filters: {
     resolution_status: DisputeResolutionStatus;
-    assignee_id: number;
+    assignee_id: number[];
     date: string | readonly string[];
     status: DisputeStatus[];
     /** That which staff have chosen. */

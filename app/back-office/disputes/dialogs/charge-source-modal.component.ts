@@ -65,15 +65,19 @@ const canBeCharged = (source: CustomerSource): boolean => isSourceCard(source) |
         } @else if (!sources.hasValue()) {
           <loading-input />
         } @else if (options().length) {
+          <!-- eslint-disable no-restricted-syntax -- it says what is about to happen to it -->
           <pickline-select
             data-test="source"
             formControlName="source_id"
             i18n-label
+            i18n-placeholder
             label="Source"
             name="source"
+            placeholder="Select the source you want to charge"
             validationField
             [options]="options()"
           />
+          <!-- eslint-enable no-restricted-syntax -->
         } @else {
           <p data-test="no-sources" i18n>This landlord has no card, and no verified bank account, that could be charged.</p>
         }

@@ -12,7 +12,9 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { type RowTable, drawnBy } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import { ProviderDashboardService } from '../../payments/api/provider-dashboard.service';
 import { ProviderLinkComponent } from '../../payments/shared/provider-link.component';
@@ -112,6 +114,8 @@ const done = { 1: { text: $localize`Done`, color: 'primary' }, 0: { text: $local
 export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
   protected readonly actions = inject(DisputeActionService);
   protected readonly dashboard = inject(ProviderDashboardService);
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly kind = this.modalRef.data.kind;
   /** As the list has read it last. */
@@ -144,6 +148,7 @@ export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
           const id = this.payoutOf(reversal)?.gateway_payout_id;
           return id ? { text: id, href: this.dashboard.payout(id) } : null;
         }),
+        note: (reversal) => this.noteOf(this.payoutOf(reversal)),
       },
       { title: $localize`Payout status`, status: (reversal) => this.payoutOf(reversal)?.status, options: paymentPayoutEStatus },
     ],
@@ -160,6 +165,12 @@ export class DisputeMoneyModalComponent extends ModalBase<MoneySteps, never> {
 
   protected async recreate(): Promise<void> {
     if (await this.actions.recreateTransfer(this.dispute())) this.modalRef.data.rows.reload();
+  }
+
+  private noteOf(payout: DisputePayout | undefined): string | null {
+    if (!payout) return null;
+    const { amount, created_at, currency } = payout;
+    return `${this.dateFormatService.format(created_at, 'date')} · ${this.currencyService.getAmount(amount, currency)}`;
   }
 
   /** The one whose money a reversal of the transfer is about. */

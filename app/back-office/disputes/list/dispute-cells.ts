@@ -8,6 +8,7 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Dispute } from '../dialogs/dispute-action.service';
 
 /** How much is disputed, and for what it was paid. */
@@ -97,7 +98,9 @@ export class DisputePartyComponent {
   imports: [LinkDirective],
   template: `
     @let option = options()[status() ?? ''];
-    <span aria-hidden="true" class="name">{{ label() }}</span>
+    @if (isMobile()) {
+      <span aria-hidden="true" class="name">{{ label() }}</span>
+    }
     @if (option && open()) {
       <button link type="button" [attr.aria-label]="label() + ': ' + option.text" [class.bad]="option.color === 'danger'" (click)="act()">
         {{ option.text }}
@@ -112,16 +115,10 @@ export class DisputePartyComponent {
       color: var(--muted);
     }
 
-    /* There, a column says it. */
-    @media (min-width: 768px) {
-      .name {
-        display: none;
-      }
-    }
-
     button[link] {
       min-height: 32px;
       color: var(--text);
+      font-size: inherit;
       font-weight: 400;
       text-align: start;
       white-space: normal;
@@ -141,6 +138,8 @@ export class DisputeStepComponent {
   readonly open = input<() => Promise<boolean>>();
 
   private readonly events = inject(ActionEventService);
+  /** Else a column says what it is. */
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly none = EMPTY_MARK;
 
   protected async act(): Promise<void> {

@@ -9,6 +9,7 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { DisputeAssigneePermission } from '../../shell/api/staff-permissions';
 import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
 import { DeskUserSelectComponent } from '../../support/pickers/desk-user-select.component';
@@ -36,7 +37,18 @@ const system: EStatusOptions = { [SYSTEM]: { text: $localize`System`, color: 'pr
     <list-page heading="Disputes" i18n-heading [list]="list" [texts]="texts">
       <staff-page-nav listHeading />
       <ng-template filterContent="assignee_id" let-control>
-        <desk-user-select i18n-label label="Assignee" [filter]="staff" [formControl]="control" />
+        <!-- eslint-disable no-restricted-syntax -- it says that there can be several -->
+        <desk-user-select
+          allowClear
+          i18n-label
+          i18n-placeholder
+          label="Assignee"
+          placeholder="Choose one or more assignees"
+          type="multiple"
+          [filter]="staff"
+          [formControl]="control"
+        />
+        <!-- eslint-enable no-restricted-syntax -->
       </ng-template>
     </list-page>
   `,
@@ -44,6 +56,7 @@ const system: EStatusOptions = { [SYSTEM]: { text: $localize`System`, color: 'pr
 export class DisputeListComponent {
   private readonly disputeActionService = inject(DisputeActionService);
   private readonly disputeApi = inject(DisputeApi);
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly timelineService = inject(TimelineService);
 
   protected readonly staff = { roles: DisputeAssigneePermission.rolesThat('manage') };
@@ -77,7 +90,7 @@ export class DisputeListComponent {
           title: $localize`Charge`,
           key: 'dispute-charges',
           cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) => ({ name: $localize`Charge`, payments: charges })),
-          card: 'none',
+          card: 'line',
           width: '80px',
         },
         {
@@ -103,7 +116,7 @@ export class DisputeListComponent {
             options: dispute.is_system ? system : disputeTransferEStatus,
             open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'transfers', this.list),
           })),
-          card: 'none',
+          card: 'line',
           width: '110px',
         },
         {
@@ -115,7 +128,7 @@ export class DisputeListComponent {
             options: dispute.is_system ? system : disputePayoutEStatus,
             open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'payouts', this.list),
           })),
-          card: 'none',
+          card: 'line',
           width: '110px',
         },
         {
@@ -131,7 +144,7 @@ export class DisputeListComponent {
                 open: () => this.disputeActionService.openFee(dispute),
               },
           ),
-          card: 'none',
+          card: 'line',
           width: '76px',
         },
         {
@@ -153,9 +166,9 @@ export class DisputeListComponent {
     },
   });
 
-  /** The heads say who is who, unless both are the same. */
+  /** The heads say who is who, unless both are the same. Cards have none. */
   private party({ payer, user }: Dispute, { id, name, role }: Dispute['payer']) {
-    const isNamed = payer.role === user.role;
+    const isNamed = this.isMobile() || payer.role === user.role;
     return { user: { name }, to: UserProfileRoute.Stats(role!, id), role: isNamed ? adminUserRoleI18n[role!] : null };
   }
 

@@ -7,7 +7,7 @@ import { disputeEStatus, disputeResolutionEStatus, optionsFrom } from '../api/di
 export const disputeFilter = new ListFilter<DisputeRecord>(
   {
     resolution_status: { label: $localize`Resolution status`, options: optionsFrom(disputeResolutionEStatus), isAlwaysVisible: true },
-    assignee_id: { label: $localize`Assignee` },
+    assignee_id: { label: $localize`Assignee`, isMultiple: true },
     date: { label: $localize`Date`, range: 'date' },
     status: {
       label: $localize`Dispute status`,
