@@ -3,6 +3,7 @@ import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from './call';
 import { readHost } from './host';
 import type { Row, Rows, Table } from './store';
+import { millisecondsOf } from './time';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
 export interface User extends Row {
@@ -29,6 +30,8 @@ export interface User extends Row {
   is_suspended: boolean;
   /** The password still fits, but opens nothing. */
   is_deleted?: boolean;
+  /** Staff can restore the account for a while. */
+  delete_started_at?: string | null;
   has_active_on_boarding: boolean;
   /** What a team member may do, by section; everybody else may do everything. */
   permissions: readonly { readonly section: string; readonly actions: Readonly<Record<string, boolean>> }[];
@@ -44,6 +47,18 @@ export const isClosed = (accountId: number, store: Rows): boolean => !!store.fin
 /** Nobody finds or reaches it: it is closed, or staff have suspended it. */
 export const isWithdrawn = (accountId: number, store: Rows): boolean =>
   isClosed(accountId, store) || !!store.find(userTable, accountId)?.is_suspended;
+
+const RESTORABLE = 30 * 86_400_000;
+
+/** When a closed account is gone for good, with its team: in milliseconds. */
+export function goneFrom({ accountId, delete_started_at }: User, store: Rows): number | undefined {
+  const closed = delete_started_at ?? store.find(userTable, accountId)?.delete_started_at;
+  return closed ? millisecondsOf(closed) + RESTORABLE : undefined;
+}
+
+/** Whose address it is: that of an account that is gone may belong to a new one. Upper and lower case are the same. */
+export const userWith = ({ store, time }: { readonly store: Rows; readonly time: number }, email: string): User | undefined =>
+  store.by(userTable, 'email', email.trim().toLowerCase()).find((user) => (goneFrom(user, store) ?? Infinity) > time);
 
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
 
