@@ -1,8 +1,10 @@
 import { localHost } from '@app/core/testing/local-host';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { ReviewStatus } from './api/review';
 import { reviewAttention } from './api/review-attention';
-import { reviewStates } from './moderation.states';
+import './flagged/flagged-profile-list.component';
+import { flaggedStates, reviewStates } from './moderation.states';
 import './reviews/review-list.component';
 import './reviews/review-view.component';
 
@@ -19,6 +21,18 @@ it.each([
   [New, leaving, leaving, '09:30', 'Service Pro and Landlord deleted account'],
 ])('marks a review that needs attention: %s, %j, %j, since %s', (status, reviewer, reviewee, since, expected) => {
   expect(reviewAttention({ status, reviewer, reviewee, created_at: at(since) }, '2026-12-21T10:00:00.000Z')).toBe(expected);
+});
+
+it('tells of a deactivated profile why it is', async () => {
+  const host = await localHost(
+    ['contacts', 'counters', 'maintenance', 'moderation', 'renter-profiles', 'staff-users', 'timeline'],
+    'support',
+  );
+  const screen = await openScreen('/security/flagged/renter_profiles', { feature: { states: { staff: flaggedStates.states } }, host });
+  await (await screen.get(MenuHarness.with({ ancestor: 'column-table' }))).choose('Deactivate');
+  await screen.click('Confirm');
+  await screen.goTo('/security/flagged/renter_profiles?status=deactivated');
+  expect(await screen.texts('td.detail')).toContainEqual(expect.stringMatching(/^Deactivated: Your public profile has been rejected/));
 });
 
 it('leads from the list to a review, and publishes it', async () => {

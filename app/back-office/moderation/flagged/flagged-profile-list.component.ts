@@ -4,9 +4,17 @@ import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
+import { RowNoteComponent } from '@app/ui/patterns/table/row-note.component';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { UIRouter } from '@uirouter/core';
-import { type FlaggedProfile, FlaggedProfileType, flaggedProfileEStatus, profileReportReasonI18n } from '../api/flagged-profile';
+import {
+  type FlaggedProfile,
+  FlaggedProfileStatus,
+  FlaggedProfileType,
+  flaggedProfileEStatus,
+  profileReportReasonI18n,
+} from '../api/flagged-profile';
 import { MODERATION_CHANGED } from '../api/moderation-changed';
 import { FlaggedProfileActionService } from './flagged-profile-action.service';
 import { FlaggedProfileListService } from './flagged-profile-list.service';
@@ -71,6 +79,11 @@ export class FlaggedProfileListComponent {
         { title: $localize`Status`, status: ({ status }) => status, options: flaggedProfileEStatus },
       ],
       link: ({ user }) => this.userRowService.link(user),
+      detail: drawnBy(RowNoteComponent, ({ forcedDeactivation, status }: FlaggedProfile) =>
+        status === FlaggedProfileStatus.Deactivated && forcedDeactivation
+          ? { text: $localize`Deactivated: ${forcedDeactivation.reason}:reason:` }
+          : null,
+      ),
       actions: (profile) => this.flaggedProfileActionService.actionsFor(profile),
     },
   });
