@@ -5,6 +5,7 @@ import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
 import type { PaymentBalance } from '../api/payment-balance';
 import { balanceEStatus, paymentAccountEStatus, securityStatusOf } from '../api/payment-balance-labels';
 import { PaymentBalanceApi, type PaymentBalanceParams } from '../api/payment-balance.api';
@@ -15,8 +16,12 @@ import { balanceListFilter } from './balance-list.filter';
 @Component({
   selector: 'payment-balance-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule],
-  template: `<list-page heading="Balances" i18n-heading [list]="list" [texts]="texts" />`,
+  imports: [ListPageModule, StaffPageNavComponent],
+  template: `
+    <list-page heading="Balances" i18n-heading [list]="list" [texts]="texts">
+      <staff-page-nav listHeading />
+    </list-page>
+  `,
 })
 export class BalanceListComponent {
   private readonly balanceApi = inject(PaymentBalanceApi);
