@@ -9,6 +9,7 @@ import { type AllOptional, choice, date, idOf, list, maybe, optional, record, ty
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
+import { askForRequired } from '../screenings/required';
 import { type ApplicationRow, applicationFiles, applications, mayAnswer, mayChange, mayRemove, standsAlone } from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
@@ -104,7 +105,9 @@ function submit(call: Call) {
   // Who pays by hand may have done so already.
   const status = isFeePaid(application, call) ? ApplicationStatus.Accepted : ApplicationStatus.Submitted;
   const submitted = { status, submitted_at: call.now, updated_at: call.stamp(application.updated_at) };
-  return itemDocument(call, applications, call.store.change(applications, application.id, submitted));
+  const changed = call.store.change(applications, application.id, submitted);
+  askForRequired(call, changed);
+  return itemDocument(call, applications, changed);
 }
 
 function answer(call: Call): void {

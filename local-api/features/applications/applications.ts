@@ -17,7 +17,7 @@ import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
-  'landlord_id' | 'tenantSignature' | 'information_request' | 'listing_contact' | 'listing_url' | 'rent' | 'told_nothing'
+  'landlord_id' | 'tenantSignature' | 'information_request' | 'listing_contact' | 'listing_url' | 'rent' | 'rent_style' | 'told_nothing'
 > {
   /** Of the landlord. */
   accountId: number;

@@ -183,6 +183,30 @@ it.each([
   expect((await tenant.put('/applications/2/submission')).body).toMatchObject({ data: { attributes: { status: 'accepted' } } });
 });
 
+it.each([
+  ['was required when it began', true, ['trans_union_taz_works_full_basic']],
+  ['is required since', false, []],
+])('asks for the report that %s, once the application is handed in', async (_which, isRequired, asked) => {
+  const as = people();
+  const [tenant, pm] = [await as('tenant'), await as('pm')];
+  const require = (screening_required: boolean) =>
+    pm.patch('/listings/12', { data: { type: 'listings', id: '12', attributes: { screening_required } } });
+  await require(isRequired);
+  const { application_id: id } = (await tenant.post('/applications/apply', { listing_id: 12 })).body;
+  await require(!isRequired);
+  const screenings = async () => {
+    const { body } = await tenant.get('/screenings?take=100&filter[requires_actions]=1');
+    return body.data
+      .map(({ attributes }: { attributes: { application_id: number } }) => attributes)
+      .filter((each: { application_id: number }) => each.application_id === id);
+  };
+  expect(await screenings()).toEqual([]);
+  await tenant.patch(`/applications/${id}`, { data: { type: 'application', id, attributes: { preferred_move_in_date: '2030-05-01' } } });
+  expect((await tenant.put(`/applications/${id}/submission`)).status).toBe(200);
+  const request = (package_type: string) => expect.objectContaining({ package_type, payment_responsible: 'tenant', price: 40 });
+  expect(await screenings()).toEqual(asked.map(request));
+});
+
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 it('begins each application with what was handed in last, and gives a landlord no more than was asked for', async () => {

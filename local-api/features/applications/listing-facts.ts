@@ -13,6 +13,7 @@ const listingOf = ({ unit_id }: ApplicationRow, { store }: Call) => store.by(lis
 export const withListing = extend(applications, {
   attributes: {
     rent: (application, call) => listingOf(application, call)?.price ?? call.store.find(units, application.unit_id)?.price ?? null,
+    rent_style: (application, call) => listingOf(application, call)?.rent_style ?? null,
     listing_url: (application, call) => {
       const listing = listingOf(application, call);
       return listing ? publicUrlOf(call, listing) : null;

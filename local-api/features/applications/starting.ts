@@ -26,9 +26,9 @@ export const emptyProfile = {
 
 /** Who was added to it fills in the same, for themselves or together with the first applicant. */
 export function beginBeside(call: Call, root: ApplicationRow, added: Pick<ApplicationRow, 'relation' | 'send_invitation'>): ApplicationRow {
-  const { id, accountId, unit_id, listing_id, customization, fee_amount, agreement, signature_required } = root;
+  const { id, accountId, unit_id, listing_id, customization, fee_amount, screening_package_type, agreement, signature_required } = root;
   const answers = root.answers.map((answer) => ({ ...answer, is_yes: null, explain: null }));
-  const asked = { customization, answers, fee_amount, agreement, signature_required };
+  const asked = { customization, answers, fee_amount, screening_package_type, agreement, signature_required };
   return begin(call, { accountId, unit_id, listing_id, user_id: null, root_id: id, ...asked, ...added });
 }
 

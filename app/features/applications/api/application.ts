@@ -3,6 +3,7 @@ import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import type { ContactThreadRecord, UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { RentStyle } from '@app/features/listings/api/listing-terms';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -135,6 +136,8 @@ export interface ApplicationRecord {
     completed_sections: ApplicationCompletedSectionType[];
     /** What applicants pay the landlord, in the currency of the property. */
     fee_amount: number | null;
+    /** The report about the applicant that the listing requires. They are asked for it, and pay it, once they have handed in. */
+    screening_package_type?: ScreeningPackageType | null;
     /** An agreement of the landlord's own, with markup. */
     agreement: string | null;
     signature_required: boolean;
@@ -146,6 +149,7 @@ export interface ApplicationRecord {
     tenantSignature: { file_url: string } | null;
     /** In a month: as the home is listed, else as its unit says. */
     rent?: number | null;
+    rent_style?: RentStyle | null;
     /** What the public reads of the home, as long as it is listed. */
     listing_url?: string | null;
     /** Whom applicants ask about the home: as its listing says, else the landlord. */
