@@ -1,11 +1,10 @@
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
-import { millisecondsOf, toServerTime } from '../../core/time';
+import { toServerTime } from '../../core/time';
+import { goneFrom } from '../../core/user';
 import { logAuthentication } from './authentication-log';
 import { endSessions } from './sessions';
 import { type Account, tellAccount, users } from './users';
-
-const DAYS = 30;
 
 /** From now on the account opens to nobody, its team included. What others stand on stays with them. */
 export function startDeletion(call: Call, { id }: Account): void {
@@ -20,8 +19,7 @@ export function restoreAccount(call: Call, { id }: Account): void {
 }
 
 /** Nobody can restore it any more. */
-export function deletedAt({ delete_started_at }: Account, { time }: Call): string | null {
-  if (!delete_started_at) return null;
-  const at = millisecondsOf(delete_started_at) + DAYS * 86_400_000;
-  return at <= time ? toServerTime(at) : null;
+export function deletedAt(user: Account, { store, time }: Call): string | null {
+  const at = user.delete_started_at && goneFrom(user, store);
+  return at && at <= time ? toServerTime(at) : null;
 }

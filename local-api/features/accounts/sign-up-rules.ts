@@ -1,6 +1,9 @@
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { anything, maybe, type Sent, text, whole, yesNo } from '../../core/fields';
+import { dayIn } from '../../core/time';
+import { goneFrom } from '../../core/user';
+import { dayText } from '../feed/texts';
 import { findInvite } from './invites';
 import { findBegun } from './pending-sign-in';
 import { findByEmail } from './users';
@@ -41,6 +44,11 @@ export function emailErrors(call: Call, email: SignUp['email']): Errors {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim())) return { email: 'Email is not valid' };
   const owner = findByEmail(call, email);
   if (!owner || owner.id === findBegun(call)?.id) return {};
+  const free = goneFrom(owner, call.store);
+  if (free) {
+    const day = dayText(dayIn(owner.time_zone, free, 1), owner.id, call.store);
+    return { email: `The account with this email was closed. You can open a new one with it from ${day} on.` };
+  }
   const way = call.user ? 'Please use another one.' : 'Sign in and choose "Add account" in the account menu, or use another one.';
   return { email: `There is an account with this email already. ${way}` };
 }

@@ -14,7 +14,7 @@ import { merge } from '../../core/merge';
 import { userChannel } from '../../core/realtime';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { type User, fullName, isStaff } from '../../core/user';
+import { type User, fullName, isStaff, userWith } from '../../core/user';
 import { fileSent, rowFiles } from '../files/row-files';
 import { authData } from './auth-data.part';
 import { optionsOf } from './feature-flags';
@@ -42,8 +42,6 @@ export interface Account extends User {
   is_unconfirmed?: boolean;
   /** Each sign-in asks for an e-mailed code too. */
   email_2fa?: boolean;
-  /** Staff can restore the account for a while: see `deletion.ts`. */
-  delete_started_at?: string | null;
   /** The last time that they have signed in themselves. */
   visited_at?: string;
   /** Of the public page. */
@@ -148,8 +146,7 @@ export const users = resource<Account, UserRecord>({
 /** To a team that they have yet to join, where they accept the terms. */
 export const isInvited = ({ is_unconfirmed, role }: Account): boolean => !!is_unconfirmed && UserRoleHelper.isLandlordAdminRole(role);
 
-/** Upper and lower case are one address. */
-export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
+export const findByEmail: (call: Call, email: string) => Account | undefined = userWith;
 
 /** The whole record of an account, as its own user gets it. */
 export const userRecord = (call: Call, user: User) =>

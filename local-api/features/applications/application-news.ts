@@ -2,7 +2,7 @@ import { applicationSectionI18n } from '@app/features/applications/api/informati
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Rows } from '../../core/store';
-import { userTable } from '../../core/user';
+import { userTable, userWith } from '../../core/user';
 import { addedTo, changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
@@ -47,7 +47,7 @@ export const askedSections = feedNews((work) => {
 
 export const invitedRenters = feedNews((work) => {
   for (const { email, listing_id, sender_id } of addedTo(work, applicationInvitations)) {
-    const renter = listing_id && email && work.store.by(userTable, 'email', email)[0];
+    const renter = listing_id && email && userWith(work, email);
     const landlord = work.store.find(userTable, sender_id)?.accountId;
     if (renter) work.notify(renter.id, FeedType.ApplyInvitation, { landlord_name: accountName(landlord, work.store) });
   }

@@ -4,7 +4,7 @@ import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/scr
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
 import { allOptional, type Sent } from '../../core/fields';
-import { userTable } from '../../core/user';
+import { userWith } from '../../core/user';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { removeApplication } from '../applications/draft-ending';
 import { profileOf, profiles } from '../applications/profiles';
@@ -81,8 +81,8 @@ function forgetUnpaid(call: Call, known: ApplicationRow | undefined): void {
 }
 
 /** Only a confirmed address says who somebody is. */
-function accountOf({ store }: Call, email: string): number | null {
-  const user = store.by(userTable, 'email', email.toLowerCase())[0] as { id: number; role?: string; is_unconfirmed?: boolean } | undefined;
+function accountOf(call: Call, email: string): number | null {
+  const user: { id: number; role?: string; is_unconfirmed?: boolean } | undefined = userWith(call, email);
   return user?.role === 'tenant' && !user.is_unconfirmed ? user.id : null;
 }
 

@@ -4,7 +4,7 @@ import { screeningPackageI18n } from '@app/features/screening/api/screening-pack
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import { userTable } from '../../core/user';
+import { userTable, userWith } from '../../core/user';
 import type { Work } from '../../core/work';
 import { changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
@@ -23,9 +23,9 @@ const ofStatus: Partial<Record<ScreeningStatus, FeedType>> = {
   [ScreeningStatus.NotFound]: FeedType.ScreeningNotFound,
 };
 
-function applicantOf({ ordered, user_id }: ScreeningRow, { store }: Work): number | undefined {
+function applicantOf({ ordered, user_id }: ScreeningRow, work: Work): number | undefined {
   if (user_id) return user_id;
-  const [user] = store.by(userTable, 'email', ordered.applicant.email.toLowerCase());
+  const user = userWith(work, ordered.applicant.email);
   return user && UserRoleHelper.isTenantRole(user.role) ? user.id : undefined;
 }
 
