@@ -6,7 +6,6 @@ import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
-import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -23,6 +22,7 @@ import { fraudEStatus } from '../users/api/fraud-e-status';
 import { UserRowService } from '../users/api/user-row.service';
 import type { PaymentParty } from './fraud-payment';
 import { FraudPaymentApi } from './fraud-payment.api';
+import { PaymentMethodUsersComponent } from './payment-method-users.component';
 
 /** Who has paid whom, with what, and who else pays with it. */
 @Component({
@@ -36,6 +36,7 @@ import { FraudPaymentApi } from './fraud-payment.api';
     FactsComponent,
     FailurePlaceholderComponent,
     ModalModule,
+    PaymentMethodUsersComponent,
   ],
   template: `
     <modal size="lg" type="side">
@@ -59,23 +60,11 @@ import { FraudPaymentApi } from './fraud-payment.api';
           @for (party of parties(); track party.heading) {
             <section>
               <h3>{{ party.heading }}</h3>
-              <column-table isCards [rows]="party.users" [table]="table" />
-            </section>
-          }
-          @if (payment.method; as method) {
-            <section>
-              <h3>{{ methods[method.type] }} •••• {{ method.last_four }}</h3>
-              @if (log.error()) {
-                <failure-placeholder i18n-text text="Who else pays with it could not be loaded" (retry)="log.reload()" />
-              } @else if (others(); as others) {
-                @if (others.length) {
-                  <p i18n>Others pay with the same last four digits:</p>
-                  <column-table data-test="suspicious-users" isCards [rows]="others" [table]="table" />
-                } @else {
-                  <p i18n>Nobody else pays with it.</p>
-                }
+              <column-table isCards [rows]="[party.user]" [table]="table" />
+              @if (party.method; as method) {
+                <payment-method-users [method]="method" [ownerId]="party.user.id" [table]="table" />
               } @else {
-                <div aria-busy="true" class="skeleton-animation"></div>
+                <p i18n>No bank account can take the money yet.</p>
               }
             </section>
           }
@@ -88,6 +77,11 @@ import { FraudPaymentApi } from './fraud-payment.api';
   styles: `
     section + section {
       margin-top: var(--space-5);
+    }
+
+    column-table + * {
+      display: block;
+      margin-top: var(--space-3);
     }
 
     h3 {
@@ -113,19 +107,8 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
   private readonly userI18nService = inject(UserI18nService);
 
   protected readonly statuses = paymentOnlineEStatus;
-  protected readonly methods: Record<PaymentSourceType, string> = {
-    [PaymentSourceType.Card]: $localize`Card`,
-    [PaymentSourceType.BankAccount]: $localize`Bank account`,
-  };
   protected readonly mayCancel = SupportPermission.manage(inject(UserService).user().role);
   protected readonly payment = rxResource({ stream: () => this.fraudPaymentApi.getPaymentItem(this.modalRef.data) });
-  protected readonly log = rxResource({
-    params: () => (this.payment.hasValue() ? (this.payment.value().method ?? undefined) : undefined),
-    stream: ({ params }) => this.fraudPaymentApi.getAuthCardLog(params),
-  });
-  protected readonly others = computed(() =>
-    this.log.hasValue() ? this.log.value().list.filter(({ id }) => id !== this.payment.value()?.sender?.id) : undefined,
-  );
   protected readonly facts = computed((): Fact[] => {
     const { account, created_at, gateway, transaction } = this.payment.value()!;
     const status = transaction && extendedTransactionEStatus[transaction.status].text;
@@ -138,10 +121,10 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
     ];
   });
   protected readonly parties = computed(() => {
-    const { receiver, sender } = this.payment.value() ?? {};
+    const { method, receiver, receiver_method, sender } = this.payment.value() ?? {};
     return [
-      ...(receiver ? [{ heading: $localize`Receiver`, users: [receiver] }] : []),
-      ...(sender ? [{ heading: $localize`Sender`, users: [sender] }] : []),
+      ...(receiver ? [{ heading: $localize`Receiver`, user: receiver, method: receiver_method }] : []),
+      ...(sender ? [{ heading: $localize`Sender`, user: sender, method }] : []),
     ];
   });
   protected readonly table: RowTable<PaymentParty> = {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
 import { type Observable, firstValueFrom } from 'rxjs';
-import type { AuthCardLog, FraudPayment, FraudPaymentDetails } from './fraud-payment';
+import type { AuthCardLog, FraudPayment, FraudPaymentDetails, FraudPaymentMethod } from './fraud-payment';
 
 @Injectable({ providedIn: 'root' })
 export class FraudPaymentApi {
@@ -17,7 +17,7 @@ export class FraudPaymentApi {
     return this.apiService.get(`${this.path}/${id}`);
   }
 
-  getAuthCardLog({ last_four, type }: { last_four: string; type: string }): Observable<AuthCardLog> {
+  getAuthCardLog({ last_four, type }: FraudPaymentMethod): Observable<AuthCardLog> {
     return this.apiService.get(`/admin/fraud/radar/payment_method_last_four/${last_four}`, { params: { type } });
   }
 

@@ -30,6 +30,12 @@ export interface FraudPayment {
   receiver: PaymentParty | null;
 }
 
+/** A card or a bank account, of which staff see no more. */
+export interface FraudPaymentMethod {
+  type: PaymentSourceType;
+  last_four: string;
+}
+
 export interface FraudPaymentDetails extends FraudPayment {
   /** The invoice that it settles. */
   transaction: {
@@ -41,12 +47,12 @@ export interface FraudPaymentDetails extends FraudPayment {
     status: TransactionStatus;
   } | null;
   /** With what it was paid. */
-  method: { type: PaymentSourceType; last_four: string } | null;
+  method: FraudPaymentMethod;
+  /** The bank to which the money goes on, if there is one. */
+  receiver_method: FraudPaymentMethod | null;
 }
 
 /** All who pay with a card or a bank account of the same last four digits. */
-export interface AuthCardLog {
-  type: PaymentSourceType;
-  last_four: string;
+export interface AuthCardLog extends FraudPaymentMethod {
   list: PaymentParty[];
 }

@@ -4,7 +4,24 @@ import './fraud-payment-list.component';
 import './fraud-payment-modal.component';
 import { states } from './fraud-payments.states';
 
-const features = ['fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'statistics', 'verification'];
+const features = [
+  ...['accounting', 'contacts', 'fees', 'files', 'leases', 'maintenance', 'merchant-accounts', 'payment-provider', 'payments'],
+  ...['properties', 'staff-users', 'statistics', 'verification'],
+];
+
+it('shows with what each party pays or is paid, and leads to the accounts of others who use it', async () => {
+  const screen = await openScreen('/security/payments?payment_status=pending', {
+    feature: { states: { staff: states } },
+    host: await localHost(features, 'support'),
+  });
+  await screen.click('Marcus Reed');
+  expect(await screen.texts('[data-test=payment-method]')).toEqual([
+    expect.stringMatching(/^Bank account •••• \d{4}$/),
+    expect.stringMatching(/^(Card|Bank account) •••• \d{4}$/),
+  ]);
+  const others = [...document.querySelectorAll('[data-test=suspicious-users] .row-link')].map((link) => link.getAttribute('href'));
+  expect(others).toContainEqual(expect.stringMatching(/^\/users\/\w+\/account\/\d+$/));
+});
 
 it('opens a payment with both parties, and is up to date once it was cancelled', async () => {
   const screen = await openScreen('/security/payments?payment_status=pending', {
@@ -13,7 +30,7 @@ it('opens a payment with both parties, and is up to date once it was cancelled',
   });
   const shown = await screen.texts('tbody payment-receiver button');
   document.querySelector<HTMLElement>('tbody payment-receiver button')!.click();
-  expect((await screen.texts('modal h3')).slice(1, 3)).toEqual(['Receiver', 'Sender']);
+  expect((await screen.texts('modal h3')).slice(1)).toEqual(['Receiver', 'Sender']);
   await screen.click('Cancel payment');
   await screen.click("Yes, I'm sure");
   expect(await screen.texts('tbody payment-receiver button')).toEqual(shown.slice(1));

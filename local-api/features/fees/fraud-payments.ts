@@ -8,12 +8,16 @@ import { VerificationStatus } from '@app/features/verification/api/verification-
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
+import type { Rows } from '../../core/store';
 import { fullName } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { mayCancel } from '../accounting/online-rules';
 import { figuresOf } from '../accounting/figures';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from '../accounting/rows';
 import { users } from '../accounts/users';
+import { sourceOfBank } from '../merchant-accounts/bank-rows';
+import { payoutOf } from '../merchant-accounts/payout-rows';
+import { bankFor } from '../merchant-accounts/payouts';
 import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
 import { customerSources } from '../payments/customer-sources';
 import { cancelPayment } from '../payments/online-payments';
@@ -70,6 +74,12 @@ function paidAt(invoice: TransactionRow, call: Call): string | null {
   return days.sort().at(-1) ?? null;
 }
 
+/** To which the money has gone, or will go. */
+function receivingBank({ checkout, payment }: Paid, invoice: TransactionRow | undefined, store: Rows): { last4: string } | undefined {
+  const bank = invoice && bankFor({ accountId: checkout.receiverId }, invoice, store);
+  return payoutOf(payment.id, store)?.source ?? (bank && sourceOfBank(bank, store));
+}
+
 const madeAt = ({ date, online }: PaymentRow): string => online?.made_at ?? date;
 
 function list(call: Call) {
@@ -104,9 +114,11 @@ export const fraudPaymentRoutes = routes((api) => {
     if (!found) throw notFound();
     const { last4, type } = found.checkout.payment!;
     const invoice = call.store.find(transactionTable, found.payment.transaction_id);
+    const bank = receivingBank(found, invoice, call.store);
     return {
       ...tell(call, found),
       method: { type, last_four: last4 },
+      receiver_method: bank ? { type: PaymentSourceType.BankAccount, last_four: bank.last4 } : null,
       transaction: invoice
         ? {
             id: invoice.id,

@@ -44,7 +44,11 @@ export const REFUSING = '1116';
  * The bank of the property, through its own entity; otherwise the main bank of the main one. Another entity has no claim to the money of
  * a property whose bank can't take it just now: that waits.
  */
-function bankFor({ accountId }: Pick<PayoutRow, 'accountId'>, { property_id }: TransactionRow, store: Rows): AccountBankRow | undefined {
+export function bankFor(
+  { accountId }: Pick<PayoutRow, 'accountId'>,
+  { property_id }: TransactionRow,
+  store: Rows,
+): AccountBankRow | undefined {
   const assigned = bankForProperty(property_id, store);
   const [main] = accountsOf(accountId, store);
   const bank = assigned?.accountId === accountId ? assigned : main && mainBankOf(main.gateway_account_id, store);
