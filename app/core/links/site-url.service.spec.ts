@@ -28,6 +28,15 @@ it.each<[string, object, [string?, string?], string]>([
   expect(createService(owner).getPublicUrl(...asked)).toBe(address);
 });
 
+it.each([
+  [AppEnv.Production, 'https://support.dormly.test/faq'],
+  [AppEnv.Local, location.origin.replace('localhost', 'www.dormly.test') + '/faq'],
+])('gives the help pages of another brand, %s', (environment, address) => {
+  const organizations = { keystead: organization, dormly: { ...organization, host: 'dormly.test' } };
+  window.company = new Company('keystead', organizations);
+  expect(createService({ id: 42 }, environment).getSupportUrl('/faq', new Company('dormly', organizations))).toBe(address);
+});
+
 it('names the site of a single page by its id', () => {
   window.company = new Company('keystead', { keystead: organization });
   createService({ id: 1, subdomain: 'maple' });

@@ -9,9 +9,8 @@ export class SiteUrlService {
   private readonly appConfigService = inject(AppConfigService);
   private readonly userService = inject(UserService);
 
-  getSupportUrl(path: string): string {
-    if (this.isLocal) return this.siteAt(`www.${this.appConfigService.host}`) + path;
-    return window.company.support + path;
+  getSupportUrl(path: string, { host, support } = window.company): string {
+    return (this.isLocal ? this.siteAt(`www.${host}`) : support) + path;
   }
 
   getPromoUrl(path: string): string {

@@ -133,9 +133,7 @@ export class StaffTicketWizardComponent {
     breadcrumbService.addLinkCrumb($localize`Tickets board`, TicketDeskRoute.Board);
     breadcrumbService.addLinkCrumb($localize`Add ticket`);
     const { companyFilter } = inject(CompanyFilterService);
-    // The one whose page this is has its own address.
-    const isOwn = companyFilter.id === window.company.id;
-    const support_url = isOwn ? inject(SiteUrlService).getSupportUrl('') : (companyFilter.support ?? '');
+    const support_url = inject(SiteUrlService).getSupportUrl('', companyFilter);
     this.description.controls.message.setValue(getTicketCommentFooter(companyFilter.id, { support_url }));
   }
 

@@ -89,7 +89,7 @@ export class VerificationViewComponent {
         icon: 'ri-customer-service-2-line',
         isShown: TicketPermission.view(this.staffRole),
         link: TicketDeskRoute.Add,
-        queryParams: { user_id: user.id },
+        queryParams: { receiver_id: user.id },
       },
     ],
   });
