@@ -26,6 +26,12 @@ it('lists the users of a role, and leads to each', async () => {
   expect((await screen.texts())[0]).toContain('Team Administrator');
 });
 
+it('tells of each way to be paid online whether it works', async () => {
+  const host = await localHost([...features, 'merchant-accounts', 'payment-provider', 'payments'], 'support');
+  const screen = await openScreen('/users/admin/stats/2', { feature: { states: { staff: states } }, host });
+  expect(await screen.texts('[data-test=online-payments-widget] li')).toEqual(['Stripe Connect Active']);
+});
+
 it('leads from a user to what the affiliate programme owes them', async () => {
   const screen = await open('/users/professional/stats/6');
   expect((await screen.texts('[data-test=affiliate]'))[0]).toMatch(/\$\d.* qualified referral/);

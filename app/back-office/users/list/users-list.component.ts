@@ -3,6 +3,7 @@ import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { UserRole } from '@app/core/user/user-role';
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { verificationEStatus } from '@app/features/verification/api/verification-labels';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { UIRouter } from '@uirouter/core';
@@ -19,13 +20,16 @@ import { TenantDisplayComponent } from './tenant-display.component';
 @Component({
   selector: 'users-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, TenantDisplayComponent, UserHeaderPageNavComponent],
+  imports: [ListPageModule, PicklineInputComponent, TenantDisplayComponent, UserHeaderPageNavComponent],
   template: `
     <list-page [heading]="heading" [list]="list" [texts]="texts">
       <user-header-page-nav listHeading [title]="heading" />
       @if (isTenants) {
         <tenant-display listPages />
       }
+      <ng-template filterContent="credit_report_id" let-control [text]="reportText">
+        <pickline-input i18n-label inputmode="numeric" label="Credit report ID" [formControl]="control" />
+      </ng-template>
     </list-page>
   `,
 })
@@ -37,6 +41,7 @@ export class UsersListComponent {
   protected readonly heading =
     this.role === 'all' ? $localize`Users` : (userRolePluralI18n[this.role as UserRole.Tenant] ?? $localize`Users`);
   protected readonly isTenants = this.role === UserRole.Tenant;
+  protected readonly reportText = (id: string) => $localize`Credit report ${id}:id:`;
   protected readonly texts = {
     icon: 'ri-group-line',
     empty: $localize`No users`,
@@ -58,7 +63,7 @@ export class UsersListComponent {
         {
           title: $localize`User`,
           person: (user) => ({ ...user, name: user.name || user.email }),
-          note: ({ email, name }, { isCard }) => (isCard || !name ? null : email),
+          note: ({ email, name }) => (name ? email : null),
           tooltip: this.userRowService.tooltip,
           sort: 'firstName',
         },

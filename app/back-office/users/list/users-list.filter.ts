@@ -41,21 +41,25 @@ const fields = {
     options: transMapper({ google: 'Google', bing: 'Bing', duckduckgo: 'DuckDuckGo' }),
     isAlwaysVisible: false,
   },
+  // Other pages lead here with it.
+  relation_id: {},
+};
+const ofTenants = { credit_report_id: { label: $localize`Credit report`, isAlwaysVisible: false } };
+const ofAll = {
+  only_without_role: { label: $localize`Role`, options: [{ key: 1, value: $localize`Without role` }], isAlwaysVisible: false },
+};
+
+/** Below hundreds of them, nobody would find another filter. */
+const last = {
   timezone: {
     label: $localize`Time zone`,
     options: Intl.supportedValuesOf('timeZone').map((key) => ({ key, value: key.replaceAll('_', ' ') })),
     isAlwaysVisible: false,
   },
-  // Other pages lead here with it.
-  relation_id: {},
-};
-const ofTenants = { credit_report_id: {} };
-const ofAll = {
-  only_without_role: { label: $localize`Role`, options: [{ key: 1, value: $localize`Without role` }], isAlwaysVisible: false },
 };
 
 /** All that the address can hold. */
-export const usersListFilter = new ListFilter<ListedUserRecord>({ ...fields, ...ofTenants, ...ofAll });
+export const usersListFilter = new ListFilter<ListedUserRecord>({ ...fields, ...ofTenants, ...ofAll, ...last });
 
 /** What makes no sense among these users is left out. */
 export const usersListFilterFor = (role: string) =>
@@ -63,4 +67,5 @@ export const usersListFilterFor = (role: string) =>
     ...fields,
     ...([UserRole.Tenant as string, 'all'].includes(role) && ofTenants),
     ...(role === 'all' && ofAll),
+    ...last,
   });

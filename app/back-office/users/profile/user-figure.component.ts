@@ -19,6 +19,8 @@ export interface UserFigure {
   total: string | number;
   /** Each is a ring. Without any, the total itself is shown. */
   rings?: readonly { title?: string; rows: readonly Row[]; isHalf?: boolean }[];
+  /** Each stands for itself, and is there or not. */
+  tiles?: readonly { title: string; status: EStatusOption }[];
   note?: string;
   status?: EStatusOption;
   link?: { text: string; to?: string; href?: string; test: string };

@@ -28,11 +28,13 @@ const connections = (title: string, { connected, not_connected }: Connections) =
   ] as const,
 });
 
+const working = { text: $localize`Active`, color: 'primary' } as const;
+const idle = { text: $localize`Not active`, color: 'inactive' } as const;
+
 /** What of an account is there to see, in this order: the host tells of each role what it has. */
 export function figuresOf(stats: UserStats, dollars: (amount: number) => string): UserFigure[] {
   const { affiliate, applications, credit_bureau, equipments, leases, listings, messages, months_registered, reminders = 0 } = stats;
   const { online_payments, owners, professionals, properties, screening, templates, tenants, units, user_info, workorders } = stats;
-  const active = online_payments.filter(({ is_active }) => is_active);
   return [
     ring($localize`Registered`, 'ri-calendar-line', 'registered', [[$localize`Months`, months_registered]], {
       total: months_registered === 1 ? $localize`1 month` : $localize`${months_registered}:count: months`,
@@ -41,8 +43,8 @@ export function figuresOf(stats: UserStats, dollars: (amount: number) => string)
       title: $localize`Online payments`,
       icon: 'ri-bank-card-line',
       test: 'online-payments-widget',
-      total: active.length ? $localize`Active` : $localize`Not active`,
-      note: online_payments.map(({ title }) => title).join(', '),
+      total: online_payments.some(({ is_active }) => is_active) ? working.text : idle.text,
+      tiles: online_payments.map(({ is_active, title }) => ({ title, status: is_active ? working : idle })),
     },
     ...(units === undefined ? [] : [unitsOf(units, properties ?? 0)]),
     satisfactionOf(stats),
