@@ -82,6 +82,7 @@ const ofOneself =
 export const userFiles = rowFiles('user');
 
 const containsText = containing<Account>((user) => [fullName(user), user.email, user.company]);
+const containsPhone = containing<Account>(({ phone }) => [phone]);
 
 export const users = resource<Account, UserRecord>({
   type: 'user',
@@ -133,7 +134,10 @@ export const users = resource<Account, UserRecord>({
     is_confirmed: oneOf(({ is_unconfirmed }) => !is_unconfirmed),
     search: (user, asked, call, ...rest) =>
       // Staff know people by their number, too.
-      (isStaff(call.me) && String(user.id) === asked) || containsText(user, asked, call, ...rest),
+      (isStaff(call.me) && String(user.id) === asked) ||
+      containsText(user, asked, call, ...rest) ||
+      // A digit or two stand in nearly all of them.
+      (/(\d\D*){4}/.test(String(asked)) && containsPhone(user, asked, call, ...rest)),
   },
   sorts: {
     name: fullName,

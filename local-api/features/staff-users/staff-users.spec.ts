@@ -45,6 +45,7 @@ it('opens the address of another organization alone to its staff', async () => {
 it.each([
   ['search=4', ['Ethan Brooks']],
   ['search=ethan', ['Ethan Brooks']],
+  ['search=212-555-0104', ['Ethan Brooks']],
   ['fraud_status=20', ['Liam Novak']],
   ['only_without_role=1', ['', 'Ella Grant']],
   ['social_network=facebook', ['Mina Sato']],

@@ -27,6 +27,7 @@ export const registrationSeeds = seeds(users, [9000, 9099], (seeded) => {
       role,
       fraud_status: JUDGED[index] ?? (role === UserRole.Landlord ? FraudStatus.Safe : undefined),
       email: `${firstName}.${lastName}@example.com`.toLowerCase(),
+      phone: `+1512555${id}`,
       country: index % 5 ? 'US' : 'CA',
       created_at: seeded.time(Math.round(-380 * (1 - (index / 63) ** 0.6))),
       // Twelve of the oldest have left since.
