@@ -18,7 +18,7 @@ const kinds: readonly Kind[] = [
 const DAYS = [3, 12, 31, 1, 5, 6, 8, 9, 14, 15, 17, 20, 22, 27];
 
 /** Their tokens are no hashes, so that nobody can hold one. */
-export const sessionSeeds = seeds(sessionTable, [FIRST, FIRST + 999], (seeded) =>
+export const sessionSeeds = seeds(sessionTable, [FIRST, FIRST + 1999], (seeded) =>
   seeded
     .all(users)
     .flatMap(({ id }) => DAYS.slice(0, id === PM ? 14 : 3).map((days, index) => ({ userId: id, days, kind: kinds[index % kinds.length]! })))
