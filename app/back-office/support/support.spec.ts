@@ -1,6 +1,8 @@
 import { localHost } from '@app/core/testing/local-host';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import { TicketScheduleHelper, TicketScheduleOptionHelper } from './api/ticket-schedule.helper';
@@ -39,6 +41,31 @@ it('shows the details beside the list', async () => {
   expect((await screen.texts()).join()).toContain('Payments');
   await screen.goTo('/contributors');
   expect((await screen.texts()).join()).toContain('Ethan Brooks');
+});
+
+it('opens the next ticket once one is deleted', async () => {
+  const screen = await open('/ticket_details/view?statuses=2', 'staff');
+  const shown = async () => [
+    ...(await screen.texts('.entry[aria-current] [data-test=card-id]')),
+    ...(await screen.texts('ticket-view-page [data-test=ticket-id]')),
+  ];
+  const ids = await screen.texts('.entry [data-test=card-id]');
+  await screen.click((await screen.texts('.entry [data-test=card-title] button'))[1]!);
+  expect(await shown()).toEqual([ids[1], ids[1]]);
+  await (await screen.get(MenuHarness.with({ ancestor: 'ticket-view-page' }))).choose('Delete');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(shown).toEqual([ids[2], ids[2]]);
+});
+
+it('filters by colleagues, oneself first', async () => {
+  const screen = await open('/ticket', 'staff');
+  await screen.click('Assignee');
+  const people = [...document.querySelectorAll('user-avatar-list-filter button[avatarborder]')] as HTMLElement[];
+  expect(people[0]!.getAttribute('aria-label')).toBe('Sam Okafor');
+  people[0]!.click();
+  await screen.click('Apply');
+  const shown = await screen.texts('[data-test=assignee-avatar]');
+  expect(new Set(shown).size).toBe(1);
 });
 
 it('keeps half a reply with its ticket, and lays it into no other', async () => {

@@ -19,15 +19,19 @@ import { TicketTagApi } from '../api/ticket-tag.api';
       <modal-title i18n>Add tags</modal-title>
       <modal-body>
         <div class="grid-form">
+          <!-- eslint-disable no-restricted-syntax -- it says that there can be several -->
           <pickline-select
             data-test="ticket-tag"
             formControlName="tags"
             i18n-label
+            i18n-placeholder
             label="Tag"
+            placeholder="Choose one or more tags"
             select="multiple"
             validationField
             [options]="options()"
           />
+          <!-- eslint-enable no-restricted-syntax -->
         </div>
       </modal-body>
       <modal-footer>

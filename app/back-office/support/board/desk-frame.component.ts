@@ -12,12 +12,20 @@ import type { ShownList } from '@app/ui/patterns/list/list-rows.component';
 import { TicketDeskRoute } from '../api/ticket-desk-route';
 import { TicketTagApi } from '../api/ticket-tag.api';
 import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
+import { UserAvatarListFilterComponent } from '../pickers/user-avatar-list-filter.component';
 
 /** Title and filter of the tickets, as the board and the details view have them. The rows are drawn by the template in it. */
 @Component({
   selector: 'desk-frame',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DeskUserSelectComponent, ListPageModule, NgTemplateOutlet, PicklineSelectComponent, StaffPageNavComponent],
+  imports: [
+    DeskUserSelectComponent,
+    ListPageModule,
+    NgTemplateOutlet,
+    PicklineSelectComponent,
+    StaffPageNavComponent,
+    UserAvatarListFilterComponent,
+  ],
   template: `
     <list-page [heading]="heading()" [texts]="texts">
       <staff-page-nav listHeading />
@@ -27,21 +35,25 @@ import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
         }
       </ng-template>
       <ng-template filterContent="tag_ids" let-control>
+        <!-- eslint-disable no-restricted-syntax -- it says that there can be several -->
         <pickline-select
           allowClear
           data-test="ticket-tags-dropdown"
+          i18n-label
           i18n-placeholder
+          label="Tags"
           placeholder="Choose one or more tags"
           select="multiple"
           [formControl]="control"
           [options]="tags()"
         />
+        <!-- eslint-enable no-restricted-syntax -->
       </ng-template>
       <ng-template filterContent="support_ids" let-control>
-        <desk-user-select allowClear i18n-label label="Assignee" type="multiple" [filter]="{ roles: staff }" [formControl]="control" />
+        <user-avatar-list-filter i18n-label label="Assignee" type="multiple" [control]="control" [roles]="staff" />
       </ng-template>
       <ng-template filterContent="commentator_id" let-control>
-        <desk-user-select allowClear i18n-label label="Replied by" [filter]="{ roles: staff }" [formControl]="control" />
+        <user-avatar-list-filter i18n-label label="Replied by" [control]="control" [roles]="staff" />
       </ng-template>
       <ng-template filterContent="receiver_id" let-control>
         <desk-user-select allowClear i18n-label label="User" [filter]="{ roles: customers }" [formControl]="control" />

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import type { Ticket, TicketRecord } from '@app/features/support/api/ticket';
 import { TicketEvent } from '@app/features/support/api/ticket-event';
 import { ticketDeskEStatus } from '@app/features/support/api/ticket-labels';
@@ -25,14 +25,14 @@ import { TicketViewPageComponent } from '../view/ticket-view-page.component';
           <div class="entries">
             <h2 class="visually-hidden" i18n>All of them</h2>
             @for (ticket of tickets; track ticket.id) {
-              <div class="entry" [attr.aria-current]="ticket.id === shownId() || null">
+              <div class="entry" [attr.aria-current]="$index === place() || null">
                 <ticket-board-card [isBesideList]="!isMobile()" [item]="ticket" (chosen)="choose(ticket)" />
                 <e-status isIcon [options]="statuses" [status]="ticket.status" />
               </div>
             }
           </div>
           @if (shownId(); as id) {
-            <ticket-view-page [ticketId]="id" />
+            <ticket-view-page [ticketId]="id" (deleted)="openNext()" />
           }
         </div>
       </ng-template>
@@ -58,8 +58,24 @@ export class TicketDetailsViewComponent {
   });
   private readonly chosen = routeParamSignal<string>('ticket');
   protected readonly shownId = computed(() => (this.isMobile() ? undefined : (this.chosen() ?? this.list.items()?.[0]?.id)));
+  /** Of the shown one in the list. A deleted one leaves it to the next. */
+  protected readonly place = linkedSignal<{ id?: string; tickets: readonly Ticket[] }, number>({
+    source: () => ({ id: this.shownId(), tickets: this.list.items() ?? [] }),
+    computation: ({ id, tickets }, previous) => {
+      const place = tickets.findIndex((ticket) => ticket.id === id);
+      return place < 0 && previous?.source.id === id ? previous!.value : place;
+    },
+  });
 
-  protected choose({ id }: Ticket): void {
-    this.stateService.go('.', { ticket: id }, { location: 'replace' }).catch(() => undefined);
+  protected choose(ticket: Ticket | undefined): void {
+    this.stateService.go('.', { ticket: ticket?.id }, { location: 'replace' }).catch(() => undefined);
+  }
+
+  protected openNext(): void {
+    const deleted = this.chosen();
+    // Without a choice, the first one is shown, whichever that is.
+    if (!deleted) return;
+    const others = this.list.items()?.filter(({ id }) => id !== deleted) ?? [];
+    this.choose(others[Math.max(0, this.place())] ?? others.at(-1));
   }
 }
