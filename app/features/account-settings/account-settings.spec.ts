@@ -8,7 +8,7 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from './account-settings.lazy-states';
 import { landlordChoices, chosenTypes } from './export/export-choices';
 
-const features = ['account-settings', 'accounting', 'on-boarding'];
+const features = ['account-settings', 'accounting', 'multi-accounts', 'on-boarding', 'verification'];
 const open = async (page: string, name: string, changes = {}, options = {}) =>
   openScreen(`/settings/account/${page}`, { feature, host: await localHost(features, name, changes), ...options });
 
@@ -77,4 +77,16 @@ it('asks for a reason before it goes on, and leads whoever stays back to where t
   expect([await screen.texts('.pkl-error'), screen.sent('PUT /common/account/delete')]).toEqual([['Required field', 'Required field'], []]);
   await screen.click('Keep my account');
   expect(screen.url).toBe('/feed');
+});
+
+it('goes on to the page that asked for the second step once it is on, however the backup codes are closed', async () => {
+  const answers = { 'POST /common/two_factor': { backup_codes_file: { file_url: 'http://api.test/codes' } } };
+  const screen = await open('security?redirectUrl=/feed', 'landlord', {}, { answers });
+  await screen.click('Enable');
+  expect(await screen.texts('[data-test=unlinking-note]')).toEqual([expect.stringContaining('Grace Whitfield')]);
+  await (await screen.get(InputHarness.with({ label: 'Code' }))).setValue('123456');
+  const [, enable] = await screen.all(ButtonHarness.with({ name: 'Enable' }));
+  await enable!.click();
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', keyCode: 27, bubbles: true }));
+  await vi.waitFor(() => expect(screen.url).toBe('/feed'));
 });

@@ -78,10 +78,17 @@ it('leaves a present user in the page, so that the entry sees the change and loa
   expect(entryRedirect).toHaveBeenCalledWith(ada);
 });
 
-it('does not let a deleted account in', async () => {
+it.each([
+  ['a deleted account', {}, 'This account has been deleted.'],
+  [
+    "a member of a landlord's closed account",
+    { closed_account: 'Olivia Bennett' },
+    'The account of Olivia Bennett was closed, and yours with it.',
+  ],
+])('does not let %s in', async (_who, more, text) => {
   const { entryRedirect, navigate, notify, service } = setUp();
-  await service.onAuthResp({ ...complete, access_token: tokenWith('deleting-access') }, {});
-  expect(notify.error).toHaveBeenCalledWith('This account has been deleted.');
+  await service.onAuthResp({ ...complete, ...more, access_token: tokenWith('deleting-access') }, {});
+  expect(notify.error).toHaveBeenCalledWith(text);
   expect(navigate).toHaveBeenCalledWith('auth.login');
   expect(localStorage.getItem('access_token')).toBeNull();
   expect(entryRedirect).not.toHaveBeenCalled();

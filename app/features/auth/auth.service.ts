@@ -56,7 +56,10 @@ export class AuthService {
       return undefined;
     }
     if (AuthTokenHelper.isUserDeletedTokenResp(answer)) {
-      this.notifyService.error($localize`This account has been deleted.`);
+      const { closed_account: owner } = answer;
+      this.notifyService.error(
+        owner ? $localize`The account of ${owner} was closed, and yours with it.` : $localize`This account has been deleted.`,
+      );
       this.authRouterService.navigate(AuthRoute.Login);
       return undefined;
     }

@@ -34,13 +34,18 @@ export class MultiAccountListComponent {
     void this.load();
   }
 
-  /** A new page follows, unless it fails. */
+  /** A new page follows, unless it fails: the account may be linked no longer. */
   protected async switchTo(account: LinkedAccount): Promise<void> {
     this.isSwitching.set(true);
-    await this.multiAccountActionService
-      .switchTo(account)
-      .catch(ignoreFailedRequest)
-      .finally(() => this.isSwitching.set(false));
+    try {
+      await this.multiAccountActionService.switchTo(account);
+    } catch (error) {
+      ignoreFailedRequest(error);
+      this.multiAccountApi.forget();
+      await this.load();
+    } finally {
+      this.isSwitching.set(false);
+    }
   }
 
   protected addAccount(): Promise<void> {

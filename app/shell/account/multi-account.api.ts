@@ -45,9 +45,14 @@ export class MultiAccountApi {
   }
 
   async unlinkAccount(id: number): Promise<void> {
-    this.cacheService.clear(CACHE_ID);
+    this.forget();
     await firstValueFrom(this.apiService.delete(MultiAccountApiConfig.ITEM(id)));
     // Somebody may have asked meanwhile.
+    this.forget();
+  }
+
+  /** For whatever may have changed them: the next one who asks gets fresh ones. */
+  forget(): void {
     this.cacheService.clear(CACHE_ID);
   }
 }

@@ -65,11 +65,30 @@ it('keeps whoever was paid online a while ago, and team members', async () => {
   expect((await (await open('leaving2', 'member')).put('/common/account/delete', leaving)).status).toBe(403);
 });
 
-it('closes the team of a landlord out, too', async () => {
+it('closes the team of a landlord out, too, and says whose account it was', async () => {
   const [landlord, member] = [await open('leaving3', 'landlord'), await open('leaving3', 'member')];
   expect((await landlord.put('/common/account/delete', leaving)).status).toBe(200);
   expect((await member.get('/auth/user')).status).toBe(401);
   const { body } = await member.post('/auth/login', { email: 'member@demo.test', password: 'Demo-1234' });
+  expect(body.closed_account).toBe('Olivia Bennett');
   member.token = body.access_token;
   expect((await member.get('/leases')).status).toBe(401);
+});
+
+it('gives the addresses of an account and its team free once staff can no longer restore it', async () => {
+  const landlord = await open('leaving5', 'landlord');
+  expect((await landlord.put('/common/account/delete', leaving)).status).toBe(200);
+  const signUp = (name: string) => landlord.post('/auth/signup/validation', { email: `${name}@demo.test` });
+  const refused = { errors: { email: [expect.stringMatching(/was closed.* from .*20\d\d on/)] } };
+  for (const name of ['landlord', 'member']) expect((await signUp(name)).body).toMatchObject(refused);
+
+  await landlord.post('/dev/clock', { minutes: 30 * 24 * 60 });
+  for (const name of ['landlord', 'member']) expect((await signUp(name)).status).toBe(200);
+  const person = { firstName: 'Olivia', lastName: 'Bennett', role: 'tenant', agree_with_terms: true };
+  const secret = { password: 'Other-1234', password_confirmation: 'Other-1234' };
+  await landlord.post('/auth/signup', { ...person, ...secret, email: 'landlord@demo.test' });
+  const confirmation_code = /\d{6}/.exec((await landlord.get('/dev/mail')).body[0].subject)![0];
+  await landlord.post('/auth/verify', { email: 'landlord@demo.test', confirmation_code });
+  const { user } = (await landlord.post('/auth/login', { email: 'landlord@demo.test', password: secret.password })).body;
+  expect([user.role, user.id === 1]).toEqual(['tenant', false]);
 });

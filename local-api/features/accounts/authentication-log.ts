@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Device } from '../../core/tables';
+import { isStaff } from '../../core/user';
 import { deviceOf } from './device';
 
 /** What has happened to the way in. */
@@ -18,8 +19,9 @@ export interface LogRow extends Row, Omit<AuthenticationLog, 'id'> {
 export const authenticationLogs = table<LogRow>('authentication_log');
 
 export function logAuthentication(call: Call, userId: number, event: AuthenticationLogType, browser?: string): void {
-  const device = deviceOf(call);
-  call.store.add(authenticationLogs, { userId, event, created_at: call.now, device, ip: device.ip, browser });
+  // Staff who do it for them are somewhere else.
+  const device = call.user && call.user.id !== userId && isStaff(call.user) ? undefined : deviceOf(call);
+  call.store.add(authenticationLogs, { userId, event, created_at: call.now, device, ip: device?.ip, browser });
 }
 
 /** Of whoever stays signed in: one a day, unless something else has been written of it. */

@@ -8,6 +8,7 @@ import { type Claims, hashToken, newToken, readToken, writeToken } from '../../c
 import { type Session, sessionTable } from '../../core/tables';
 import { isClosed, isOfHost } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
+import { accountName } from '../feed/texts';
 import { demandLinkable, link } from '../multi-accounts/links';
 import { logAuthentication } from './authentication-log';
 import { readCookie, setCookie } from './cookies';
@@ -15,6 +16,7 @@ import { deviceOf } from './device';
 import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
+import { tellNewDevice } from './way-in-news';
 import { type Account, isInvited, signedIn, users } from './users';
 
 const COOKIE = 'refresh_token';
@@ -71,6 +73,8 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
       access_token: accessToken(call, user.id, undefined, AuthTokenScope.UserDeletingAccess),
       refresh_token: 'cookie',
       ...signedIn(call, user),
+      // Whose team it was.
+      ...(!isClosed(user.id, call.store) && { closed_account: accountName(user.accountId, call.store) }),
     };
   }
   if (linker) {
@@ -80,6 +84,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   if (former?.staffId) return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
   connectInvited(call, user);
   call.store.change(users, user.id, { visited_at: call.now });
+  tellNewDevice(call, user, fingerprint);
   logAuthentication(call, user.id, AuthenticationLogType.Login, fingerprint);
   return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * DAY, isKept: remember });
 }

@@ -1,9 +1,12 @@
 import type { Call } from '../../core/call';
-import { table } from '../../core/feature';
+import { beforeLanding, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { isOfHost } from '../../core/user';
+import type { Work } from '../../core/work';
 import { wrongFields } from '../accounts/field-errors';
-import { type Account, users } from '../accounts/users';
+import { twoSteps } from '../accounts/two-step';
+import { type Account, passwords, users } from '../accounts/users';
+import { addedTo } from '../feed/changes';
 
 /** An account that somebody manages beside the main one, without signing in anew. */
 export interface LinkedAccount extends Row {
@@ -33,8 +36,25 @@ export function demandLinkable(call: Call, user: Account, myId: number): void {
   if (user.id === myId) throw refuse('You are signed in to this account already.');
   if (!isOfHost(call, user)) throw refuse('This account belongs to another organization.');
   const group = groupOf(call, user.id);
-  if (group && group !== groupOf(call, myId)) throw refuse('This account is linked to other accounts already.');
+  const mine = groupOf(call, myId);
+  if (group && group !== mine) {
+    throw refuse(`This account is linked to other accounts already.${mine ? '' : ' Sign in there, and add the present one.'}`);
+  }
 }
+
+/** The others stay together. */
+function unlink({ store }: Work, userId: number): void {
+  for (const { id } of store.by(linkedAccounts, 'userId', userId)) store.remove(linkedAccounts, id);
+  const [next, ...others] = store.by(linkedAccounts, 'mainId', userId);
+  if (!next) return;
+  store.remove(linkedAccounts, next.id);
+  for (const { id } of others) store.change(linkedAccounts, id, { mainId: next.userId });
+}
+
+/** Whoever gets in from another account has shown neither the new password nor a code. */
+export const securedAccounts = beforeLanding((work) => {
+  for (const { userId } of [...addedTo(work, passwords), ...addedTo(work, twoSteps)]) unlink(work, userId);
+});
 
 /** Two accounts that are linked already stay so. Answers whether this one is new. */
 export function link(call: Call, user: Account, myId: number): boolean {

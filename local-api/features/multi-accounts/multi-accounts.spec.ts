@@ -1,6 +1,6 @@
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications', 'multi-accounts', 'social-providers']);
+const client = await testApi(['account-settings', 'applications', 'multi-accounts', 'social-providers']);
 const GRANT = { grant_type: 'refresh_token', fingerprint: 'test' };
 
 const list = async (user: TestClient) =>
@@ -25,6 +25,26 @@ it('shows each account of a group the others, and lets go of one that is unlinke
   expect((await main.delete('/auth/multi-accounts/5')).status).toBe(200);
   expect(await list(main)).toEqual([[6, isLinked]]);
   expect(await list(linked)).toEqual([]);
+});
+
+it.each<[what: string, store: string, secure: (user: TestClient) => Promise<{ status: number }>]>([
+  [
+    'a new password',
+    'secured1',
+    (user) => {
+      const password = { password: 'Other-1234', password_confirmation: 'Other-1234' };
+      return user.put('/auth/password/change', { password_current: 'Demo-1234', ...password });
+    },
+  ],
+  ['a second step', 'secured2', (user) => user.patch('/dev/accounts', { email: 'landlord@demo.test', google2fa_enabled: true })],
+])('opens an account with %s to nobody who has linked it before', async (_what, store, secure) => {
+  const [main, owner] = [await client(store).signIn('landlord'), await client(store).signIn('owner')];
+  expect((await secure(main)).status).toBe(200);
+  expect(await owner.post('/auth/multi-accounts/switch/1')).toMatchObject({
+    status: 404,
+    body: { message: expect.stringContaining('no longer linked') },
+  });
+  expect([await list(main), await list(owner)]).toEqual([[], [[6, isLinked]]]);
 });
 
 it('adds an account by its sign-in, whose session takes the place of the former one', async () => {

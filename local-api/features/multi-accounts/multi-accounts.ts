@@ -13,10 +13,10 @@ export const linkedAccountRoutes = routes((api) => {
     }),
   );
 
-  /** Takes the place of the present session, and asks for nothing: the account has shown who its owner is when it was linked. */
+  /** Takes the place of the present session, and asks for nothing: whoever has linked it has shown its password, and its code. */
   api.post('/auth/multi-accounts/switch/:id', (call) => {
     const user = linkedTo(call, call.me.id).find(({ id }) => id === call.id);
-    if (!user) throw notFound();
+    if (!user) throw notFound('This account is no longer linked. Choose "Add account" in the account menu to link it again.');
     const linkFrom = claimsOf(call)!.session;
     const { fingerprint, isKept } = call.store.find(sessionTable, linkFrom)!;
     return startSession(call, user, { fingerprint, linkFrom, remember: isKept });

@@ -1,7 +1,9 @@
+import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { record, text } from '../../core/fields';
+import { logAuthentication } from '../accounts/authentication-log';
 import { mayDelete as hasSettled } from '../account-settings/profiles';
 import { deletedAt, restoreAccount, startDeletion } from '../accounts/deletion';
 import { findByEmail, tellAccount, users } from '../accounts/users';
@@ -57,6 +59,7 @@ export const accountActionRoutes = routes((api) => {
     if (other && other.id !== user.id) throw invalid({ email: 'Somebody else has this address.' });
     if (email === user.email) return;
     tellAccount(call, call.store.change(users, user.id, { email }));
+    logAuthentication(call, user.id, AuthenticationLogType.EmailChange);
     trace(call, user, TimelineAction.ChangedPart, { text: `the e-mail address from ${user.email} to ${email}` });
   });
 });

@@ -11,13 +11,21 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
 import { AccountSettingsApi } from '../api/account-settings.api';
 import { AccountSettingsLogState, FetchPasswordChange } from '../profile/account-settings-log.state';
+import { UnlinkingNoteComponent } from '../shared/unlinking-note.component';
 import { ChangePasswordForm } from './change-password.form';
 
 /** Also for the first password of somebody who has signed up with an account of another service. */
 @Component({
   selector: 'account-change-password-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthPasswordChecklistComponent, ModalModule, PicklineFormsModule, ValidationGroupDirective, WellDoneModule],
+  imports: [
+    AuthPasswordChecklistComponent,
+    ModalModule,
+    PicklineFormsModule,
+    UnlinkingNoteComponent,
+    ValidationGroupDirective,
+    WellDoneModule,
+  ],
   templateUrl: './account-change-password-modal.component.html',
 })
 export class AccountChangePasswordModalComponent extends ModalBase {

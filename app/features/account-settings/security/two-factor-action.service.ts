@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserStateService } from '@app/core/user/user-state.service';
+import { UserService } from '@app/core/user/user.service';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -13,12 +14,14 @@ export class TwoFactorActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
+  private readonly userService = inject(UserService);
   private readonly userStateService = inject(UserStateService);
 
-  /** True once it is on. */
+  /** Whether it is on now, however the dialog was closed. */
   async enableModal(): Promise<boolean> {
     const modal = import('./two-factor-enable-modal.component').then((file) => file.TwoFactorEnableModalComponent);
-    const isEnabled = !!(await this.modalService.ask(modal, undefined));
+    await this.modalService.ask(modal, undefined);
+    const isEnabled = !!this.userService.user().two_factor?.google2fa_enabled;
     if (isEnabled) this.notifyService.success($localize`Enabled Two-step Authentication`);
     return isEnabled;
   }

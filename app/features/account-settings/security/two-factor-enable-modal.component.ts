@@ -1,19 +1,28 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { UserStateService } from '@app/core/user/user-state.service';
+import { PatchUser } from '@app/core/user/user.state';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { Store } from '@ngxs/store';
 import { type BackupCodes, TwoFactorApi, type TwoFactorKey } from '../api/two-factor.api';
+import { UnlinkingNoteComponent } from '../shared/unlinking-note.component';
 import { TwoFactorBackupCodesComponent } from './two-factor-backup-codes.component';
 
 /** The key goes to the phone, its first code comes back, and the codes for whoever loses the phone follow. */
 @Component({
   selector: 'two-factor-enable-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FailurePlaceholderComponent, ModalModule, PicklineFormsModule, PlaceholderComponent, TwoFactorBackupCodesComponent],
+  imports: [
+    FailurePlaceholderComponent,
+    ModalModule,
+    PicklineFormsModule,
+    PlaceholderComponent,
+    TwoFactorBackupCodesComponent,
+    UnlinkingNoteComponent,
+  ],
   templateUrl: './two-factor-enable-modal.component.html',
   styles: `
     ol {
@@ -44,9 +53,9 @@ import { TwoFactorBackupCodesComponent } from './two-factor-backup-codes.compone
     }
   `,
 })
-export class TwoFactorEnableModalComponent extends ModalBase<undefined, boolean> {
+export class TwoFactorEnableModalComponent extends ModalBase<undefined> {
   private readonly api = inject(TwoFactorApi);
-  private readonly userStateService = inject(UserStateService);
+  private readonly store = inject(Store);
 
   protected readonly form = new FormGroup({ code: new FormControl('', Validators.required) });
   protected readonly key = signal<(TwoFactorKey & { picture: string; groups: string }) | undefined>(undefined);
@@ -75,7 +84,6 @@ export class TwoFactorEnableModalComponent extends ModalBase<undefined, boolean>
 
   protected showCodes({ backup_codes_file }: BackupCodes): void {
     this.file.set(backup_codes_file);
-    // However the window is closed now, it is on.
-    void this.userStateService.refreshUserData().catch(() => undefined);
+    this.store.dispatch(new PatchUser({ two_factor: { google2fa_enabled: true } }));
   }
 }
