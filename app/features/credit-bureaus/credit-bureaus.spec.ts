@@ -98,6 +98,10 @@ it('sells both to a new subscriber, sends the very same when nobody has answered
   await screen.click('Pay and enable');
   // What is typed counts before anything is paid.
   expect([await screen.texts('[data-test=total]'), screen.sent(purchase).length]).toEqual([['$56.90 $48.36'], 0]);
+  await screen.click('Back');
+  await screen.click('Continue');
+  await (await screen.get(ChoiceGroupHarness)).choose('Enter a new card');
+  expect(await screen.texts('[data-test=total]')).toEqual(['$56.90 $48.36']);
   await screen.click('Pay and enable');
   await screen.click('Pay and enable');
   expect(screen.url).toBe('/rentals/101/view');

@@ -70,6 +70,16 @@ it('takes the price of both products once, less the coupon, and tells nobody the
   expect(await taken()).toHaveLength(1);
 });
 
+it('takes a coupon once for rent reporting, also after a cancellation', async () => {
+  const { buy, taken, tenant } = await open('coupon');
+  const { id } = (await buy(LINDEN, { coupon: 'RENT80' })).body.data;
+  await tenant.delete(`/tenant/credit_bureaus/${id}?reason=Moving`);
+  const path = '/payments/stripe_product/coupons';
+  expect((await tenant.get(`${path}/rent80`)).body.errors.coupon).toEqual(['You have used this coupon already.']);
+  expect([(await buy(LINDEN, { coupon: 'rent80' })).status, (await tenant.get(`${path}/RENT15`)).status]).toEqual([422, 200]);
+  expect(await taken()).toEqual([1.39]);
+});
+
 it.each<[what: string, lease: number, more: object, last4: string, error: RegExp]>([
   ['a lease that has yet to begin', LOFT, {}, '4242', /can't be reported now/],
   ['a wrong number', LINDEN, { ssn: '000-11-2222' }, '4242', /valid SSN/],

@@ -3,6 +3,7 @@ import { getBackRentPeriods, hasBackRent, priceOf, priceOfMonths } from '@app/fe
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { AgeLimit } from '@app/ui/forms/options/age-limit.options';
 import { hasOnlyLetters, isSsn } from '@app/ui/forms/validation/validators/text-rules';
@@ -15,7 +16,7 @@ import { judged } from '../contacts/contact-fields';
 import { todayOf } from '../leases/lease-status';
 import { methodOf, startSetup } from '../payment-provider/provider';
 import { type CustomerSourceRow, accountOf, customerSources, isCard, keepCard, sourcesOf } from '../payments/customer-sources';
-import { couponOf } from '../payments/product-routes';
+import { couponOf, spendCoupon } from '../payments/coupons';
 import { ASKING, charge } from '../payment-provider/charge';
 import { rentReports, unpaidMonths } from './records';
 import { backRentOf, homeOf } from './rents';
@@ -68,8 +69,10 @@ interface Purchase {
 /** All of it is taken at once. */
 function pay(call: Call, { state, coupon, payment_method_id }: Purchase): number {
   const card = cardFor(call, payment_method_id);
-  const { status_info } = charge(call, card, priceOf(state, coupon ? couponOf(coupon) : null) / 100);
-  if (status_info) throw invalid({}, status_info);
+  const applied = coupon ? couponOf(call, coupon, PaymentProduct.CreditBureaus) : null;
+  const { status_info, token } = charge(call, card, priceOf(state, applied) / 100);
+  if (status_info !== null) throw invalid({}, status_info);
+  if (applied) spendCoupon(call, applied.id, PaymentProduct.CreditBureaus, token);
   return card.id;
 }
 
@@ -147,5 +150,7 @@ export const creditBureauRoutes = routes((api) => {
   };
   api.resource('/tenant/credit_bureaus', creditBureaus, subscribing, { isPersonal: 'money' });
   api.get('/tenant/credit_bureaus/lease/:lease_id/back_rent_periods', (call) => periodsFor(call, Number(call.asked.params['lease_id'])));
-  api.get('/payments/stripe_product/coupons/:code', (call) => couponOf(call.asked.params['code'] ?? ''));
+  api.get('/payments/stripe_product/coupons/:code', (call) =>
+    couponOf(call, call.asked.params['code'] ?? '', PaymentProduct.CreditBureaus),
+  );
 });

@@ -217,6 +217,28 @@ it('sells a product with taxes, takes off what a coupon says, and refuses any ot
   expect((await browser.post('/transactions/checkout', { product: { key: 'trans_union', item_id: 1 } })).status).toBe(404);
 });
 
+it('takes a coupon once for each kind of product, whoever has opened two payments with it', async () => {
+  const { browser, taken } = await open();
+  const begin = async () => {
+    const { invoice, token } = (await browser.post('/transactions/checkout', { product: { key: 'rentrange', item_id: 1 } })).body;
+    const invoice_id = Number(invoice.id);
+    const coupon = { data: { type: 'product_invoice', attributes: { coupon: 'RENT80' } } };
+    const take = (step: string, sent: object) => browser.post(`/payments/stripe_product/checkout/${token}/${step}`, sent);
+    return {
+      use: () => browser.post(`/payments/stripe_product/invoices/${invoice_id}/coupon`, coupon),
+      pay: async () => [(await take('authorize', { source_id: CARD })).body.message, (await take('capture', { invoice_id })).status],
+    };
+  };
+  const [first, second] = [await begin(), await begin()];
+  expect([(await first.use()).status, (await second.use()).status]).toEqual([200, 200]);
+  expect([await first.pay(), await second.pay()]).toEqual([
+    [undefined, 200],
+    [expect.stringMatching(/^You have used this coupon/), 422],
+  ]);
+  expect((await (await begin()).use()).body.errors).toEqual({ coupon: ['You have used this coupon already.'] });
+  expect(await taken()).toHaveLength(1);
+});
+
 it('says why the provider gives nothing back', async () => {
   const { begin, take, store, browser } = await open();
   const [checkout] = (await begin(RENT)).body;

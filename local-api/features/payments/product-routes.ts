@@ -10,17 +10,8 @@ import { sentAttributes } from '../../core/sent-attributes';
 import { newToken } from '../payment-provider/provider';
 import { checkouts } from './checkout-rows';
 import { checkoutFor, release, tellCheckout } from './checkouts';
+import { couponOf } from './coupons';
 import { offerOf, productInvoices } from './product-invoices';
-
-/** What they take off, in percent. */
-const COUPONS: Readonly<Record<string, number>> = { WELCOME20: 20, RENT15: 15, RENT80: 80 };
-
-export function couponOf(code: string): { id: string; percent_off: number; amount_off: null } {
-  const id = code.trim().toUpperCase();
-  const percent_off = Object.hasOwn(COUPONS, id) && COUPONS[id];
-  if (!percent_off) throw invalid({ coupon: 'This coupon is not valid.' });
-  return { id, percent_off, amount_off: null };
-}
 
 function open(call: Call, product: ProductReference): Checkout {
   const offer = offerOf(call, product);
@@ -44,10 +35,10 @@ export const productRoutes = routes((api) => {
   api.post('/payments/stripe_product/invoices/:id/coupon', access, (call) => {
     const invoice = call.row(productInvoices);
     const { coupon } = sentAttributes(call, productInvoices, { coupon: text(50) });
-    const { percent_off: discount } = couponOf(coupon);
+    const { id, percent_off: discount } = couponOf(call, coupon, invoice.product.key);
     const checkout = call.store.by(checkouts, 'invoice_id', invoice.id)[0]!;
     if (checkout.status === CheckoutStatus.Captured) throw invalid({ coupon: 'This was paid already.' });
     release(call, checkout);
-    return itemDocument(call, productInvoices, call.store.change(productInvoices, invoice.id, { discount }));
+    return itemDocument(call, productInvoices, call.store.change(productInvoices, invoice.id, { discount, coupon: id }));
   });
 });

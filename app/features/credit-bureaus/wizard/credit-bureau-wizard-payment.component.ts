@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, model, signal, viewChild } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
 import { ValidationStore } from '@app/core/http/validation-store';
@@ -120,6 +120,8 @@ import { SubscriptionSaveCardSwitchComponent } from '../shared/subscription-save
 })
 export class CreditBureauWizardPaymentComponent {
   readonly state = input.required<CreditBureauWizardState>();
+  /** Stays with the wizard, whose steps come and go. */
+  readonly coupon = model.required<ProductCoupon | null>();
 
   private readonly backRentApi = inject(CreditBureauBackRentApi);
   private readonly validationStore = inject(ValidationStore);
@@ -128,7 +130,6 @@ export class CreditBureauWizardPaymentComponent {
   protected readonly config = CreditBureauConfig;
   protected readonly infoType = signal(PaymentInfoType.Enter);
   protected readonly code = new FormControl('', { nonNullable: true });
-  protected readonly coupon = signal<ProductCoupon | null>(null);
   protected readonly fullPrice = computed(() => fromCents(priceOf(this.state())));
   protected readonly price = computed(() => fromCents(priceOf(this.state(), this.coupon())));
 

@@ -25,7 +25,7 @@ import { toDateTime } from '@app/ui/services/dates/date-time';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
-import { type BackRentPeriods, type CreditBureau, CreditBureauWizardState } from '../api/credit-bureau';
+import { type BackRentPeriods, type CreditBureau, CreditBureauWizardState, type ProductCoupon } from '../api/credit-bureau';
 import { CreditBureauFaqUrlConfig } from '../api/credit-bureau-links';
 import { CreditBureauRentalQuery } from '../api/credit-bureau-rental-query';
 import { getBackRentPeriods, hasBackRent } from '../api/credit-bureau-rules';
@@ -89,6 +89,7 @@ export class CreditBureauWizardComponent {
   protected readonly lease = signal<Lease | undefined>(undefined);
   private readonly subscription = signal<CreditBureau | null>(null);
   protected readonly periods = signal(NOTHING);
+  protected readonly coupon = signal<ProductCoupon | null>(null);
   private readonly payment = viewChild(CreditBureauWizardPaymentComponent);
 
   protected readonly page = new WizardPage<Lease[], CreditBureau>({
