@@ -4,16 +4,19 @@ import { follow } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import { referrals } from './affiliates';
 
-/** The tenant has come by the pro's link, and has paid nothing online since. */
-const ethan = seeds(referrals, () => [
-  { id: 5000, affiliate_id: 6, email: 'tenant@demo.test', invited_at: null, signed_at: '2026-01-01', subscribed_at: null, user_id: 4 },
-]);
+/** Both have come by the pro's link, and have paid nothing online since. */
+const tenants = seeds(referrals, () =>
+  [
+    { id: 5000, email: 'tenant@demo.test', user_id: 4 },
+    { id: 5001, email: 'roommate@demo.test', user_id: 13 },
+  ].map((each) => ({ ...each, affiliate_id: 6, invited_at: null, signed_at: '2026-01-01', subscribed_at: null })),
+);
 const client = await testApi(
   [
     ...['affiliates', 'payments', 'statistics', 'staff-users', 'feed', 'contacts'],
     ...['payment-provider', 'merchant-accounts', 'accounting', 'leases', 'properties', 'files', 'maintenance', 'realtime'],
   ],
-  [ethan],
+  [tenants],
 );
 
 it('pays out what was earned, once, within its limits', async () => {
@@ -66,6 +69,30 @@ it('books a reward for the first online payment of a referral, and tells the ope
   expect((await pro.get('/auth/user')).body.user.affiliate.balance).toBe(150.1);
   const balances = arrived.flatMap(({ data }) => JSON.parse(data).affiliate?.balance ?? []);
   expect(balances).toEqual([150.1]);
+});
+
+it('takes the reward back once all that its referral has paid online went back', async () => {
+  const roommate = await client('a6').signIn('roommate');
+  const payments = [{ transaction_id: 9741, amount: 400 }];
+  const [{ token }] = (await roommate.post('/transactions/checkout/batch', { payments })).body;
+  await roommate.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 7 });
+  await roommate.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  // From a bank it takes some days.
+  await roommate.post('/dev/clock', { minutes: 8 * 24 * 60 });
+
+  const [pro, pm] = [await client('a6').signIn('pro'), await client('a6').signIn('pm')];
+  const balance = async () => (await pro.get('/auth/user')).body.user.affiliate.balance;
+  const balances = [await balance()];
+  // The second one was on its way before.
+  for (const [invoice, amount] of [
+    [9741, 400],
+    [9954, 24],
+  ]) {
+    const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice}`)).body.data;
+    await pm.post(`/common/transactions/payments/${id}/refund`, { amount });
+    balances.push(await balance());
+  }
+  expect(balances).toEqual([150.1, 150.1, 130.1]);
 });
 
 it('pays nobody who has not said where to', async () => {

@@ -8,7 +8,8 @@ import { beforeLanding, extend, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 import { type User, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { paymentTable } from '../accounting/rows';
+import { refundableOf } from '../accounting/figures';
+import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { signedUp } from '../accounts/signed-up.part';
 import { users } from '../accounts/users';
 import { checkoutOf } from '../payments/checkout-rows';
@@ -90,19 +91,39 @@ function noteReferral(work: Work, user: User, token: string | null | undefined):
 
 export const referralsSignUp = signedUp((call, user, { affiliate_token }) => noteReferral(call, user, affiliate_token));
 
+/** Who has taken an online payment that has arrived, and who has made it: as long as something of it is left. */
+function sidesOf(payment: PaymentRow | undefined, store: Rows): readonly (number | undefined)[] {
+  const { accountId, is_refund, online } = payment ?? {};
+  if (is_refund || online?.status !== PaymentStatus.Success) return [];
+  return [accountId, checkoutOf(online.token, store)?.payerId ?? online.payer_id];
+}
+
+const isLeft = (payment: PaymentRow, store: Rows): boolean => refundableOf(payment, store) > 0;
+
 /** Their first online payment, made or taken, brings the reward. */
 export const referralsQualify = beforeLanding((work) => {
   const { store } = work;
-  for (const { accountId, is_refund, online } of work.changed(paymentTable)) {
-    if (is_refund || online?.status !== PaymentStatus.Success) continue;
-    const payer = checkoutOf(online.token, store)?.payerId;
-    for (const id of [accountId, payer ?? online.payer_id]) {
+  for (const payment of work.changed(paymentTable)) {
+    for (const id of isLeft(payment, store) ? sidesOf(payment, store) : []) {
       const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => !subscribed_at) : undefined;
       if (!referral || affiliateOf(referral.affiliate_id, store)?.status !== AffiliateAccountStatus.Active) continue;
       store.change(referrals, referral.id, { subscribed_at: work.now });
       if (store.find(userTable, referral.affiliate_id)) {
         work.notify(referral.affiliate_id, FeedType.AffiliateCustomerSubscribed, { amount: REWARD.toFixed(2) });
       }
+    }
+  }
+});
+
+/** Once all of their online payments went back, it brings none. What was withdrawn stays so. */
+export const referralsEnd = beforeLanding((work) => {
+  const { store } = work;
+  for (const { refund_of } of work.changed(paymentTable)) {
+    for (const id of sidesOf(store.find(paymentTable, refund_of), store)) {
+      const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => subscribed_at) : undefined;
+      if (!referral || balanceOf(referral.affiliate_id, store) < REWARD) continue;
+      const isPaying = store.all(paymentTable).some((payment) => isLeft(payment, store) && sidesOf(payment, store).includes(id));
+      if (!isPaying) store.change(referrals, referral.id, { subscribed_at: null });
     }
   }
 });
