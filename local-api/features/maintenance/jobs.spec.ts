@@ -99,6 +99,15 @@ it.each([
   if (!count) expect((await bid(pro, 1)).status).toBe(422);
 });
 
+it('offers jobs of a suspended landlord to nobody new', async () => {
+  const [pm, pro, handyman] = await open('pm', 'pro', 'handyman');
+  await post(pm, LET);
+  expect(await jobsOf(handyman)).toContain(LET);
+  await pro.patch('/dev/accounts', { email: 'pm@demo.test', is_suspended: true });
+  expect(await jobsOf(handyman)).not.toContain(LET);
+  expect(await jobsOf(pro)).toContain(OFFERED);
+});
+
 it('sorts jobs, and narrows them to a part of the map', async () => {
   const [pro] = await open('pro');
   const newest = await jobsOf(pro, '&sort=new_first');

@@ -12,7 +12,7 @@ import type { Call } from '../../core/call';
 import { type RowOf, extend, goesWith, resource } from '../../core/feature';
 import { onDemand } from '../../core/rules';
 import type { Rows } from '../../core/store';
-import { userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { provettaOf } from '../contacts/real-users';
 import { clients } from '../contacts/clients';
@@ -82,7 +82,8 @@ function isOffered(bid: BidRow, call: Call): boolean {
   const state = MaintenanceBidHelper.getDataState({ provetta, settings, verification: { verified_at } });
   if (state !== MaintenanceBidDataState.Ready || !isOpen(bid, call)) return false;
   const own = ownRequestFor(bid, call);
-  return own ? own.status !== MaintenanceBidRequestStatus.Ignored : areaOf(call).includes(placeOf(bid, call).zip);
+  if (own) return own.status !== MaintenanceBidRequestStatus.Ignored;
+  return areaOf(call).includes(placeOf(bid, call).zip) && !isWithdrawn(bid.accountId, call.store);
 }
 
 /** The number of the request for the service pro who was hired: their job has ended, and still leads there. */

@@ -53,11 +53,22 @@ it('leaves to others of a suspended landlord what they have with them, and lets 
       home: status(visitor, '/pages/www/rentals/1000010'),
       lease: status(tenant, '/leases/10101'),
       invoice: status(tenant, `/transactions/${RENT}`),
+      isOffered: async () =>
+        (await tenant.get(`/transactions/${RENT}?include=user.meta`)).body.included.find(
+          ({ type }: { type: string }) => type === 'user_meta',
+        ).attributes.payments.gateway.stripe_connect.is_active,
       payment: status(tenant, '/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 999 }] }),
     },
     () => support.put(`/admin/users/${PM}/suspend`, { suspend: true }),
   );
-  expect(found).toEqual({ site: [200, 404], home: [200, 404], lease: [200, 200], invoice: [200, 200], payment: [200, 422] });
+  expect(found).toEqual({
+    site: [200, 404],
+    home: [200, 404],
+    lease: [200, 200],
+    invoice: [200, 200],
+    isOffered: [true, false],
+    payment: [200, 422],
+  });
 
   const taken = async (): Promise<number> => (await visitor.get('/dev/payments')).body.length;
   const before = await taken();
