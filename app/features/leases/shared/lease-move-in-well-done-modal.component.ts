@@ -1,7 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { withoutNotice } from '@app/core/http/request-context';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { ListingActionService } from '@app/features/listings/shared/listing-action.service';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { UnitApi } from '@app/features/properties/api/unit.api';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -13,11 +19,11 @@ import { LandlordLeaseApi } from '../api/landlord-lease.api';
 import type { ActivatedLease } from '../api/lease-write';
 import { getFirstDue } from './first-due';
 
-/** Who has moved in where, and what is to be paid first. The lease is the page below. */
+/** Who has moved in where, what is to be paid first, and whether the home is still on offer. The lease is the page below. */
 @Component({
   selector: 'lease-move-in-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CurrencyFormatPipe, DateFormatPipe, ModalCloseDirective, WellDoneModule],
+  imports: [BtnDefaultDirective, BtnDirective, CurrencyFormatPipe, DateFormatPipe, ModalCloseDirective, WellDoneModule],
   template: `
     <well-done-modal>
       <well-done-description data-test="description" i18n
@@ -29,11 +35,20 @@ import { getFirstDue } from './first-due';
           are posted by themselves.
         </p>
       }
-      <well-done-actions><button btn data-test="view-lease" i18n modalClose type="button">View lease</button></well-done-actions>
+      @if (listing(); as listing) {
+        <p data-test="listed" i18n>The home is still on the market.</p>
+        <well-done-actions>
+          <button btn-default data-test="unlist" i18n type="button" (click)="unlist(listing.id)">Unlist</button>
+          <button btn data-test="view-lease" i18n modalClose type="button">View lease</button>
+        </well-done-actions>
+      } @else {
+        <well-done-actions><button btn data-test="view-lease" i18n modalClose type="button">View lease</button></well-done-actions>
+      }
     </well-done-modal>
   `,
 })
 export class LeaseMoveInWellDoneModalComponent extends ModalBase<ActivatedLease> {
+  private readonly listingActionService = inject(ListingActionService);
   protected readonly lease = this.modalRef.data;
   protected readonly tenants = new Intl.ListFormat('en-US').format(this.lease.roommates.map(({ contact }) => contact.name));
   protected readonly home = PropertyHelper.getName(this.lease.property, this.lease.property_unit.name);
@@ -47,4 +62,23 @@ export class LeaseMoveInWellDoneModalComponent extends ModalBase<ActivatedLease>
         catchError(() => of(undefined)),
       ),
   );
+
+  private readonly isUnlisted = signal(false);
+  private readonly mayUnlist = permissionSignal({ section: PermissionSection.Listings, action: PermissionAction.Delete });
+  private readonly offered = toSignal(
+    inject(UnitApi)
+      .getItem(this.lease.property_unit.id, { include: ['listing', 'listing.rules'] }, withoutNotice())
+      .pipe(
+        map(({ listing }) => listing),
+        catchError(() => of(undefined)),
+      ),
+  );
+  protected readonly listing = computed(() => {
+    const listing = this.offered();
+    return listing?.rules.unlist.allowed && this.mayUnlist() && !this.isUnlisted() ? listing : undefined;
+  });
+
+  protected async unlist(id: string): Promise<void> {
+    if (await this.listingActionService.unlist(id)) this.isUnlisted.set(true);
+  }
 }

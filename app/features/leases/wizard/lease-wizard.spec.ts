@@ -73,9 +73,10 @@ async function openWizard(url: string, tenants: object[], answers: object = {}, 
         name: '1001',
         tenant: ann,
         property: house,
-        property_unit: {},
+        property_unit: { id: 50, name: '1' },
         roommates: [{ contact: ann }],
       },
+      'GET /units/50': { data: { type: 'units', id: '50', attributes: {} } },
       ...answers,
     },
     ...options,
@@ -242,6 +243,25 @@ it('says who lives there, and lets nobody else move in without a question', asyn
   await (await screen.get(ConfirmHarness)).confirm();
   expect(await screen.texts('modal-confirm')).toEqual([]);
   expect(screen.sent(`${PUT}activate`)).toHaveLength(1);
+});
+
+it('offers to take a home off the market once somebody has moved in', async () => {
+  const saved = {
+    lease_transactions: { rent: { amount: 800, period: 5, meta: { is_zero: false } }, deposits: [], additional: [] },
+    step_info: { residents: true, transactions: true, notification: true, insurance: true },
+  };
+  const { screen } = await openWizard('wizard?lease_id=9', [ann], {
+    'GET /landlord/leases/9': draft([ann], saved),
+    'GET /units/50': documentOf({ id: 50, listing: { id: 7, rules: { id: 7, unlist: { allowed: true } } } }),
+    'PUT /listings/7/unlist': {},
+    'GET /counters': {},
+  });
+  await screen.click('Late fees');
+  await screen.click('Complete move in');
+  await screen.click('Unlist');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(screen.sent('PUT /listings/7/unlist')).toHaveLength(1);
+  expect(await screen.texts('lease-move-in-well-done-modal [data-test=listed]')).toEqual([]);
 });
 
 it('asks again for what other tenants change', async () => {
