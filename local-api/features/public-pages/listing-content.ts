@@ -83,8 +83,8 @@ export function gallery({ photos, name }: Pick<PublicListing, 'name' | 'photos'>
 /** `url` is its own address, and `from` leads back. */
 export function listingContent(call: Call, home: PublicListing, url: string, from: Markup): Markup {
   const { uuid, id, name, address, position, rent, schedule, available, lease, deposit, type, bedrooms, bathrooms, area } = home;
-  const { description, terms, amenities, pets, petsDeposit, petsFee, petsPolicy, contact, phone, mayApply, photos, video, yearBuilt } =
-    home;
+  const { description, terms, amenities, pets, petsDeposit, petsFee, petsPolicy, contact, phone, photos, video, yearBuilt } = home;
+  const { mayApply, fee, screening } = home;
   const actions = html`
     ${mayApply && html`<button class="button primary" type="button" data-modal="apply-now-modal">Apply now</button>`}
     <button class="button${!mayApply && ' primary'}" type="button" data-modal="tour-modal">Request a tour</button>
@@ -100,7 +100,10 @@ export function listingContent(call: Call, home: PublicListing, url: string, fro
       <aside>
         <section class="rent-box">
           <p class="rent"><strong>${rent ?? 'Ask for the rent'}</strong>${rent && html`<span>${schedule}</span>`}</p>
-          <dl>${fact('Available', available)} ${fact('Lease duration', lease)} ${fact('Deposit', deposit)}</dl>
+          <dl>
+            ${fact('Available', available)} ${fact('Lease duration', lease)} ${fact('Deposit', deposit)} ${fact('Application fee', fee)}
+            ${fact('Screening report', screening)}
+          </dl>
           <div class="actions">${actions}</div>
           <div class="listing-contacts">
             <span><b>${contact}</b>${phone && phoneLink(phone)}</span>

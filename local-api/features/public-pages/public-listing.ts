@@ -2,6 +2,7 @@ import { LeaseLengthHelper } from '@app/features/listings/api/lease-length.helpe
 import { rentScheduleI18n, unitPetTypeI18n } from '@app/features/listings/api/listing-labels';
 import { ListingStatus, RentStyle } from '@app/features/listings/api/listing-terms';
 import { CommunityAmenityLabels } from '@app/features/properties/api/property-labels';
+import { CommunityAmenity } from '@app/features/properties/api/property-terms';
 import {
   BathroomLabels,
   BedroomLabels,
@@ -11,15 +12,18 @@ import {
   UnitFeatureLabels,
   UnitTypeLabels,
 } from '@app/features/properties/api/unit-labels';
+import { LaundryType } from '@app/features/properties/api/unit-terms';
 import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
 import type { Call } from '../../core/call';
 import { dayIn } from '../../core/time';
 import { userTable } from '../../core/user';
+import { costsOf } from '../applications/applying';
 import { positionOf } from '../geocode/towns';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
+import { screeningPrices } from '../screenings/prices';
 
 export interface Photo {
   url: string;
@@ -47,6 +51,7 @@ export function publicListing(call: Call, listing: ListingRow) {
   const today = dayIn(owner.time_zone, call.time);
   const isFree = !listing.available || listing.available <= today;
   const pictures = [[listingFiles.one('avatar').made(listing, call) ?? []].flat(), listingFiles.many('gallery').made(listing, call)].flat();
+  const { fee_amount, screening_package_type: report } = costsOf(call, listing);
   const area = unit.size && MeasurementConverter.metersToFeet(unit.size, owner.measurement);
   return {
     uuid: uuidOf(listing),
@@ -72,7 +77,10 @@ export function publicListing(call: Call, listing: ListingRow) {
     amenities: [
       ...listing.features.map((feature) => UnitFeatureLabels[feature]),
       ...listing.custom_features,
-      ...listing.amenities.map((amenity) => CommunityAmenityLabels[amenity]),
+      ...listing.amenities
+        // It follows below.
+        .filter((amenity) => !(amenity === CommunityAmenity.OnSiteLaundry && listing.laundry_type === LaundryType.OnSite))
+        .map((amenity) => CommunityAmenityLabels[amenity]),
       ...listing.custom_amenities,
       ...(listing.parking_type ? [`Parking: ${ParkingTypeLabels[listing.parking_type]}`] : []),
       ...(listing.laundry_type ? [`Laundry: ${LaundryTypeLabels[listing.laundry_type]}`] : []),
@@ -94,6 +102,10 @@ export function publicListing(call: Call, listing: ListingRow) {
     contact: listing.contact_name,
     phone: listing.display_phone ? listing.contact_phone : null,
     mayApply: !!listing.enable_receive_online,
+    ...(listing.enable_receive_online && {
+      fee: fee_amount && money(fee_amount, currency),
+      screening: report && money(screeningPrices[report]!, 'USD'),
+    }),
     photos: pictures.map(({ file_url, sizes }): Photo => {
       const [large, small] = [sizes?.['gallery'], sizes?.['preview']];
       const { width = 1200, height = 800 } = sizes?.['original'] ?? {};

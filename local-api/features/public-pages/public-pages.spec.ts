@@ -31,6 +31,21 @@ it('shows what is on the market, and is closed with the switch', async () => {
   expect((await page(visitor, '/nobody'))[0]).toBe(404);
 });
 
+it('names what applying costs before anybody does, and tells of the laundry once', async () => {
+  const [visitor, landlord] = [client('p10'), await client('p10').signIn('landlord')];
+  const uuid = await firstHome(visitor, 'bennett');
+  const home = async (attributes: object) => {
+    expect((await landlord.patch('/listings/1', { data: { type: 'listings', id: '1', attributes } })).status).toBe(200);
+    return (await page(visitor, `/bennett/rentals/${uuid}`))[1];
+  };
+  const asked = { screening_required: true, screening_package_type: 'trans_union_taz_works_full_basic' };
+  const text = await home({ fee_enabled: true, fee_amount: 45, ...asked, amenities: ['on_site_laundry'], laundry_type: 'on_site' });
+  expect(text).toMatch(/Application fee<\/dt>\s*<dd>\$45\.00/);
+  expect(text).toMatch(/Screening report<\/dt>\s*<dd>\$40\.00/);
+  expect(text.match(/laundry/gi)).toHaveLength(1);
+  expect(await home({ enable_receive_online: false })).not.toMatch(/Application fee|Screening report/);
+});
+
 it('can be handed on: with a plain text, a lasting picture and one address', async () => {
   const [visitor, landlord] = [client('p7'), await client('p7').signIn('landlord')];
   await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { description: '<p>Bright &amp; quiet</p>' } } });
