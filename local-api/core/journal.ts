@@ -3,7 +3,7 @@ import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { StringDecoder } from 'node:string_decoder';
 import type { Data, DataFolder } from './data';
-import { type Changes, FIRST_OWN_ID, type Row, deepFreeze } from './store';
+import { type Changes, type Row, deepFreeze, settle } from './store';
 import { TableRows } from './table-rows';
 
 // A store's file tells what has changed, a line for each change: whoever reads all of them in their order has the store. Now and then it
@@ -69,8 +69,6 @@ function* piecesOf({ name, startedAt, clock, secret, lastId, changes }: Data): G
   let piece = JSON.stringify({ name, startedAt, clock, secret, lastId });
   for (const [type, rows] of changes) {
     for (const [id, row] of rows) {
-      // Of a removed row only the seeds need to know.
-      if (!row && id >= FIRST_OWN_ID) continue;
       piece += `\n${JSON.stringify({ changes: { [type]: { [id]: row } } })}`;
       if (piece.length < PIECE) continue;
       yield piece;
@@ -96,7 +94,7 @@ export function readStore(file: string, data: Data): void {
     for (const [type, changed] of Object.entries(changes)) {
       const rows = data.changes.get(type) ?? new TableRows();
       data.changes.set(type, rows);
-      for (const [id, row] of Object.entries(changed)) rows.set(Number(id), deepFreeze(row));
+      for (const [id, row] of Object.entries(changed)) settle(rows, Number(id), deepFreeze(row));
     }
   }
 }

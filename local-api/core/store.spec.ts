@@ -1,4 +1,4 @@
-import { type Row, Store } from './store';
+import { FIRST_OWN_ID, type Row, Store } from './store';
 import { SeededRows } from './seeded-rows';
 import { type Seeds, seeds, table } from './feature';
 
@@ -53,6 +53,22 @@ it('finds rows by a key for each of 50,000 others', () => {
   const units = Array.from({ length: 50_000 }, (_, index) => index + 1000);
   for (const unitId of units) store.add(leases, { unitId, tenantIds: [] });
   expect(units.filter((unit) => request.by(leases, 'unitId', unit).length !== 1)).toEqual([]);
+});
+
+// Every job comes and goes, and each search would pass by all that ever were.
+it('remembers of removed rows those of the seeds alone', () => {
+  const { store } = layers();
+  let lastId = FIRST_OWN_ID;
+  const land = (change: (work: Store) => void) => {
+    const work = new Store(store, () => ++lastId);
+    change(work);
+    store.land(work);
+  };
+  land((work) => work.add(leases, { unitId: 7, tenantIds: [] }));
+  expect(ids(store.by(leases, 'unitId', 7))).toEqual([1, 2, lastId]);
+  land((work) => [1, lastId].forEach((id) => work.remove(leases, id)));
+  expect([ids(store.by(leases, 'unitId', 7)), ids(store.all(leases))]).toEqual([[2], [2, 3]]);
+  expect([...store.changes.get(leases.type)!]).toEqual([[1, null]]);
 });
 
 it('ends the start when seeds take the ids of others', () => {

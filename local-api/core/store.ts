@@ -70,7 +70,7 @@ export class Store implements Rows {
 
   /** Takes over all that the layer above has changed, at once. */
   land({ changes }: Store): void {
-    for (const [type, rows] of changes) for (const [id, row] of rows) this.changesOf(type).set(id, row);
+    for (const [type, rows] of changes) for (const [id, row] of rows) settle(this.changesOf(type), id, row);
   }
 
   private put<R extends Row>(table: Table<R>, row: R): R {
@@ -83,6 +83,12 @@ export class Store implements Rows {
     this.changes.set(type, changed);
     return changed;
   }
+}
+
+/** Into what lies upon the seeds. They alone need to know of a removed row: jobs come and go by the thousand. */
+export function settle(rows: TableRows, id: number, row: Row | null): void {
+  rows.set(id, row);
+  if (!row && id >= FIRST_OWN_ID) rows.delete(id);
 }
 
 export function deepFreeze<Value>(value: Value): Value {
