@@ -24,6 +24,7 @@ import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { type MerchantRow, isFaster, isSwitchedOff, isTaking, merchantOf, merchants } from '../accounts/merchants';
 import { nameOf } from '../contacts/name-of';
+import { moneyText } from '../feed/texts';
 import { todayOf } from '../leases/lease-status';
 import { blockedOf, contactOf } from './blocked-payments';
 import { type CheckoutItem, type CheckoutRow, checkouts } from './checkout-rows';
@@ -78,7 +79,7 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   if (status === TransactionStatus.Void) throw refuse(`${titleOf(invoice, store)} is void. No money was taken.`);
   if (balance <= 0) throw refuse(`${titleOf(invoice, store)} is paid already. No money was taken.`);
   if (toCents(amount) > toCents(balance)) {
-    throw refuse(`${titleOf(invoice, store)} has only ${balance.toFixed(2)} left to pay. No money was taken.`);
+    throw refuse(`${titleOf(invoice, store)} has only ${moneyText(balance, invoice.currency)} left to pay. No money was taken.`);
   }
 }
 
