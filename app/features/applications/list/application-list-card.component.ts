@@ -4,7 +4,6 @@ import { UrlService } from '@app/core/router/url.service';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
-import { ScreeningStatusHelper } from '@app/features/screening/api/screening-status.helper';
 import { TenantScreeningRoute } from '@app/features/screening/api/tenant-screening-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -53,11 +52,7 @@ export class ApplicationListCardComponent {
   protected readonly link = computed(() => (this.isDraft() ? ApplicationRoute.Edit : ApplicationRoute.View)(this.item().id));
   protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
   /** The landlord waits for the applicant's part of a report. */
-  protected readonly screeningLink = computed(() => {
-    const { isRequestedTenant, isWaitingSubmit } = ScreeningStatusHelper;
-    const asked = this.item().screenings.find(({ status }) => isRequestedTenant(status) || isWaitingSubmit(status));
-    return asked && TenantScreeningRoute.Next(asked);
-  });
+  protected readonly screeningLink = computed(() => TenantScreeningRoute.Waiting(this.item().screenings));
   protected readonly shouldPayFee = computed(() => !!this.item().meta.should_pay_fee);
   protected readonly shouldPayFeeOnline = computed(() => {
     const { landlord_id, property } = this.item();

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CheckoutService } from '@app/features/payments/api/checkout.service';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { TenantScreeningRoute } from '@app/features/screening/api/tenant-screening-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -24,10 +25,16 @@ import { ApplicationRoute } from '../api/application-route';
         @if (isDue) {
           &ngsp;<ng-container i18n>{{ application.landlord.name }} looks at it once the fee of {{ fee }} is paid.</ng-container>
         }
+        @if (report) {
+          &ngsp;<ng-container i18n>A screening report about you is asked for, too.</ng-container>
+        }
       </well-done-description>
       <well-done-actions>
         @if (isDue && isPaidOnline) {
           <button btn data-test="pay-fee" i18n type="button" (click)="pay()">Pay {{ fee }}</button>
+        }
+        @if (report) {
+          <a data-test="continue-screening" i18n modalClose wellDoneLink [routerLink]="report">Continue with the report</a>
         }
         <a data-test="go-to-list" i18n modalClose wellDoneLink [routerLink]="list">Back to list</a>
       </well-done-actions>
@@ -42,6 +49,7 @@ export class ApplicationWellDoneModalComponent extends ModalBase<Application> {
     this.application.landlord_id,
     this.application.property?.currency ?? '',
   );
+  protected readonly report = TenantScreeningRoute.Waiting(this.application.screenings);
   protected readonly list = ApplicationRoute.List;
 
   /** The page below hears of the payment. */

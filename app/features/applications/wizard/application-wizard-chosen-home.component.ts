@@ -28,7 +28,7 @@ export class ApplicationWizardChosenHomeComponent {
 
   private load(id: number) {
     return this.unitApi.getItem(id, { include: ['avatar', 'listing', 'property', 'property.avatar'] }).pipe(
-      map((unit) => ({ unit, property: unit.property, rent: unit.listing?.price ?? unit.price })),
+      map((unit) => ({ unit, property: unit.property, rent: unit.listing?.price ?? unit.price, rent_style: unit.listing?.rent_style })),
       catchError(() => EMPTY),
     );
   }

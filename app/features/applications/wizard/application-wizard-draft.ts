@@ -32,7 +32,7 @@ const whole = new JsonApiQuery<ApplicationRecord>({
     ...(['photo_id_files', 'tax_returns_files', 'verification_income_files', 'blank_documents', 'filled_documents'] as const),
     ...(['profile', 'profile.avatar', 'profile.emergency_contacts', 'profile.references', 'profile.incomes'] as const),
     ...(['profile.residences', 'profile.pets', 'profile.pets.avatar', 'profile.vehicles'] as const),
-    ...(['property', 'property.avatar', 'unit', 'unit.avatar', 'landlord', 'applicants', 'rules', 'meta'] as const),
+    ...(['property', 'property.avatar', 'unit', 'unit.avatar', 'landlord', 'applicants', 'screenings', 'rules', 'meta'] as const),
   ],
 });
 

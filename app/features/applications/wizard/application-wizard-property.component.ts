@@ -1,7 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RentStyle } from '@app/features/listings/api/listing-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
 import { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-terms';
+import { ScreeningPackagePriceService } from '@app/features/screening/api/screening-package-price.service';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
@@ -24,8 +26,22 @@ import type { Application } from '../api/application';
       @if (home.rent; as price) {
         <div class="price">
           <strong data-test="price">{{ price | currencyFormat: home.property?.currency }}</strong>
-          <small i18n>Monthly</small>
+          @if (home.rent_style === perPerson) {
+            <small i18n>Monthly, per person</small>
+          } @else {
+            <small i18n>Monthly</small>
+          }
         </div>
+      }
+      @if (costs().length) {
+        <dl data-test="costs">
+          @for (cost of costs(); track cost.label) {
+            <div>
+              <dt>{{ cost.label }}</dt>
+              <dd>{{ cost.amount | currencyFormat: cost.currency }}</dd>
+            </div>
+          }
+        </dl>
       }
       <ul role="list">
         @if (home.unit?.bedrooms; as bedrooms) {
@@ -96,6 +112,28 @@ import type { Application } from '../api/application';
       text-align: end;
     }
 
+    dl {
+      grid-column: 1 / -1;
+      margin: 0;
+      font-size: var(--text-sm);
+
+      div {
+        display: flex;
+        gap: var(--space-4);
+        justify-content: space-between;
+      }
+
+      dt {
+        color: var(--muted);
+        font-weight: 400;
+      }
+
+      dd {
+        margin: 0;
+        font-weight: 600;
+      }
+    }
+
     ul {
       display: flex;
       grid-column: 1 / -1;
@@ -137,12 +175,25 @@ import type { Application } from '../api/application';
   `,
 })
 export class ApplicationWizardPropertyComponent {
-  readonly application = input.required<Pick<Application, 'property' | 'rent' | 'unit'>>();
+  private readonly screeningPackagePriceService = inject(ScreeningPackagePriceService);
+  readonly application = input.required<
+    Pick<Application, 'property' | 'rent' | 'rent_style' | 'unit'> & Partial<Pick<Application, 'fee_amount' | 'screening_package_type'>>
+  >();
 
   protected readonly picture = { type: ImageType.PropertyAva, size: ImageSize.Preview };
   protected readonly beds = Bedrooms;
   protected readonly baths = Bathrooms;
   protected readonly bedLabels = BedroomLabels;
   protected readonly bathLabels = BathroomLabels;
+  protected readonly perPerson = RentStyle.PerPerson;
+  /** What applying costs, before anybody goes to the trouble. */
+  protected readonly costs = computed(() => {
+    const { fee_amount, property, screening_package_type: type } = this.application();
+    const report = type && this.screeningPackagePriceService.getPrice(type);
+    return [
+      ...(fee_amount ? [{ label: $localize`Application fee`, amount: fee_amount, currency: property?.currency }] : []),
+      ...(report ? [{ label: $localize`Screening report`, amount: report, currency: 'USD' }] : []),
+    ];
+  });
   protected readonly name = computed(() => PropertyHelper.getName(this.application().property, this.application().unit?.name));
 }

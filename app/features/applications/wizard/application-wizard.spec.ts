@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { type Answers, refusal } from '@app/core/testing/played-host';
 import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
+import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -43,6 +44,7 @@ it.each([
 it('stores each step, and goes on where the renter was', async () => {
   const { screen, titles } = await open();
   expect(await titles()).toEqual(['Start the application process']);
+  expect(await screen.texts('[data-test=costs]')).toEqual(['Application fee $45.00']);
   await screen.click('Next');
   await (await screen.get(DatePickerHarness.with({ label: 'Preferred move-in date' }))).setDate('03/01/2031');
   await screen.click('Next');
@@ -70,12 +72,17 @@ it('asks before something is lost that was entered and not stored', async () => 
 async function openTerms(answers: Answers) {
   const host = await localHost(features, 'tenant');
   const answer: typeof host.answer = async (request) => {
-    const body = (await host.answer(request)) as { data: { attributes: object } };
+    const body = (await host.answer(request)) as { data: { attributes: object; relationships: object }; included: object[] };
     if (request.method !== 'GET' || !request.url.endsWith(DRAFT)) return body;
     const asked = { customization: { general: { fields: {} }, attachments: { fields: {} } }, signature_required: true, fee_amount: null };
+    const screening = { type: 'screening_request', id: '9' };
     return {
-      ...body,
-      data: { ...body.data, attributes: { ...body.data.attributes, ...asked, completed_sections: ['applicant', 'attachments'] } },
+      data: {
+        ...body.data,
+        attributes: { ...body.data.attributes, ...asked, completed_sections: ['applicant', 'attachments'] },
+        relationships: { ...body.data.relationships, screenings: { data: [screening] } },
+      },
+      included: [...body.included, { ...screening, attributes: { status: ScreeningStatus.RequestedTenant } }],
     };
   };
   const screen = await openScreen(`${DRAFT}/edit`, { feature, host: { ...host, answer }, answers });
@@ -107,8 +114,9 @@ it('is submitted with a signature that is stored', async () => {
   await screen.click('Submit');
   expect([screen.url, await screen.texts('application-well-done-modal')]).toEqual([
     `${DRAFT}/details`,
-    [expect.stringContaining('The application has been submitted successfully.')],
+    [expect.stringMatching(/submitted successfully\..*A screening report about you is asked for/)],
   ]);
+  expect(document.querySelector('[data-test=continue-screening]')!.getAttribute('href')).toBe('/screening/9/wizard');
 });
 
 it('leads to what the host still misses, and shows what another tab has stored meanwhile', async () => {

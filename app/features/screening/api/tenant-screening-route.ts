@@ -1,5 +1,5 @@
 import { BaseRoute } from '@app/core/links/base-route';
-import type { ScreeningRequest } from './screening-request';
+import { type ScreeningRequest, ScreeningStatus } from './screening-request';
 import { ScreeningRoute } from './screening-route';
 
 type Id = number | string;
@@ -12,4 +12,9 @@ export class TenantScreeningRoute extends ScreeningRoute {
   /** Questions of the bureau when they are due, else the renter's part of the request. */
   static readonly Next = ({ id, application_id, is_awaiting_renter_identity_verification: isAsked }: WaitingRequest) =>
     isAsked ? TenantScreeningRoute.Verification(id, application_id) : TenantScreeningRoute.Wizard(id);
+  /** Of those of an application, the one that can't go on without the renter. */
+  static readonly Waiting = (requests: readonly (WaitingRequest & Pick<ScreeningRequest, 'status'>)[]) => {
+    const asked = requests.find(({ status }) => [ScreeningStatus.RequestedTenant, ScreeningStatus.WaitingSubmit].includes(status));
+    return asked && TenantScreeningRoute.Next(asked);
+  };
 }
