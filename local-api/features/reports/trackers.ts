@@ -45,7 +45,7 @@ export const amortizationReport = reportKind(ReportType.Amortization, (wanted: A
   trackerFile(call, amortizationTracker, amortize(wanted), wanted, ({ day, money }) => ({
     'Loan amount': money(wanted.total_amount),
     'Annual interest': `${wanted.rate}%`,
-    'Loan period': `${wanted.term} years from ${day(wanted.start_date)}`,
+    'Loan period': `${wanted.term} ${wanted.term === 1 ? 'year' : 'years'} from ${day(wanted.start_date)}`,
   })),
 );
 
