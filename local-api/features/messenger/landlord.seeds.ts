@@ -81,12 +81,12 @@ export const teamThreadSeeds = seeds(threads, [FIRST_TEAM, 999], (seeded) => {
   return talks.map((talk, index) => ({ ...begun, ...talk, id: FIRST_TEAM + index }));
 });
 
-/** Two with an account, one whom e-mails reach, and one who gets text messages. */
+/** Two with an account who aren't in the address book, one whom e-mails reach, and one who gets text messages. */
 function askingLeads(seeded: SeededRows): LeadRow[] {
   const own = seeded.all(leads).filter(({ accountId }) => accountId === MARCUS);
   const strangers = own.filter(({ user_id }) => !user_id);
   const known = own.filter(
-    ({ user_id }) => user_id && !seeded.by(threads, 'people', user_id).some(({ people }) => people.includes(MARCUS)),
+    ({ user_id }) => user_id && !seeded.by(clients, 'relation_id', user_id).some(({ accountId }) => accountId === MARCUS),
   );
   const [byMail, byPhone] = [strangers.find(({ email }) => email), strangers.find(({ email, phone }) => !email && phone)];
   return [...known.slice(0, 2), byMail, byPhone].filter((lead) => !!lead);
