@@ -37,7 +37,7 @@ export function incomePaymentSelectionTable(options: Partial<RowTable<Payment>> 
         card: 'note',
       },
       {
-        title: $localize`Payer`,
+        title: $localize`Payer / Payee`,
         key: 'client-name',
         text: ({ client, transaction }) => (client ?? transaction.client)?.name,
         none: () => $localize`Hidden contact`,
