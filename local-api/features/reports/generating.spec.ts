@@ -169,6 +169,30 @@ it('says of each year what service pros were paid in it, as their tax forms do',
   expect(await told(2042)).toEqual([0, 470.25, 0, 0]);
 });
 
+it.each([
+  [
+    'rent_roll',
+    102,
+    { rooms: true, size: true, owner: true, tenant_phone: true, lease_duration: true },
+    {
+      Rooms: /^Bedrooms: /,
+      Size: /^\d+ sq\.ft$/,
+      Owner: /^Grace Whitfield, Henry Lowell$/,
+      'Tenant phone': /^\d{11}/,
+      'Lease duration': /^(\d+ months?|Month-to-month)$/,
+    },
+  ],
+  ['maintenance', undefined, { equipment: true }, { Equipment: /\w/ }],
+])('writes what a home, its lease and its equipment have to say into %s', async (type, property_id, optional_columns, expected) => {
+  const pm = await client().signIn('pm');
+  const { rows } = readSheet(await download(pm, type, { date: days, property_id, optional_columns }), 'xlsx', 1000);
+  const titles = rows.find((row) => Object.keys(expected).every((title) => row.includes(title)))!;
+  for (const [title, text] of Object.entries(expected)) {
+    const cells = rows.slice(rows.indexOf(titles) + 1).map((row) => row[titles.indexOf(title)]);
+    expect(cells, title).toContainEqual(expect.stringMatching(text));
+  }
+});
+
 it('lists the expenses of a property by the lines of the tax form', async () => {
   const pm = await client().signIn('pm');
   const linesAt = async (property_id: number) => {

@@ -1,9 +1,15 @@
 import { sum } from '@app/core/model/money';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { LeaseType } from '@app/features/leases/api/lease';
 import { leaseStatusI18n, leaseTypeI18n } from '@app/features/leases/api/lease-labels';
+import { bathroomsOf, bedroomsOf } from '@app/features/properties/shared/unit-texts';
 import { ReportGenerateOptionalColumn as Optional } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
+import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import { pluralForm } from '@app/ui/services/text/plural-form';
+import { SquareSymbolPipe } from '@app/ui/services/text/square-symbol.pipe';
 import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -16,6 +22,7 @@ import { nameOf } from '../contacts/name-of';
 import { endOf, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
+import { ownerships } from '../properties/ownership';
 import { fullAddress, properties, units } from '../properties/properties';
 import { type GeneratedColumn, type GeneratedRow, generatedReport } from './generated.part';
 
@@ -85,6 +92,40 @@ const leaseColumns = {
   [Optional.LeaseType]: { value: ({ lease }: LeaseLine) => lease && leaseTypeI18n[lease.lease_type] },
 };
 
+/** "12 months". */
+function durationOf({ lease }: LeaseLine): string | undefined {
+  if (!lease) return undefined;
+  const last = endOf(lease);
+  if (!last) return leaseTypeI18n[LeaseType.MonthToMonth];
+  const end = toDateTime(last).addDays(1);
+  const months = end.diffInMonths(lease.rent_from);
+  return months ? `${months} ${pluralForm(months, { single: 'month', plural: 'months' })}` : end.timeDifference(lease.rent_from);
+}
+
+const homeColumns = {
+  [Optional.Rooms]: {
+    value: ({ unit_id }: LeaseLine, call: Call) => {
+      const home = call.seen(units, unit_id);
+      const [beds, baths] = home ? [bedroomsOf(home), bathroomsOf(home)] : [];
+      return [beds && `Bedrooms: ${beds}`, baths && `Bathrooms: ${baths}`].filter(Boolean).join(', ');
+    },
+  },
+  [Optional.Size]: {
+    value: ({ unit_id }: LeaseLine, call: Call) => {
+      const area = MeasurementConverter.metersToFeet(call.seen(units, unit_id)?.size, call.me.measurement);
+      return area && `${area} ${SquareSymbolPipe.transform(call.me.measurement)}`;
+    },
+  },
+  [Optional.Owner]: {
+    value: ({ property_id }: LeaseLine, call: Call) =>
+      call.store
+        .by(ownerships, 'property_id', property_id!)
+        .flatMap(({ owners }) => owners.flatMap(({ owner_id }) => call.seen(clients, owner_id) ?? []))
+        .map(nameOf)
+        .join(', '),
+  },
+};
+
 /** Each unit once, whether somebody lives there or not. */
 export const rentRoll = generatedReport<LeaseLine>(ReportType.RentRoll, {
   values: ['property_id', 'unit_id', 'owner_id'],
@@ -107,7 +148,18 @@ export const rentRoll = generatedReport<LeaseLine>(ReportType.RentRoll, {
     money('Deposit', depositOf),
     money('Balance', owedOf),
   ],
-  optional: { ...leaseColumns, ...contacts },
+  optional: {
+    ...leaseColumns,
+    [Optional.LeaseDuration]: { value: durationOf },
+    ...homeColumns,
+    ...contacts,
+    [Optional.TenantPhone]: {
+      value: (line, call) =>
+        peopleOf(line, call)
+          .flatMap(({ phone }) => phone || [])
+          .join(', '),
+    },
+  },
   tell: (rows) => ({ 'Units let': `${rows.filter(({ lease }) => lease).length} of ${rows.length}` }),
   each: 'property_id',
 });

@@ -1,5 +1,6 @@
 import { UserClientRole } from '@app/core/user/user-role';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { equipmentCategoryName } from '@app/features/equipment/api/equipment-category-labels';
 import { maintenancePriorityI18n, maintenanceStatusI18n, maintenanceStatusOptions } from '@app/features/maintenance/api/maintenance-labels';
 import { MaintenanceCategory, MaintenanceMainCategory } from '@app/features/maintenance/category/api/maintenance-category';
 import type { Rows } from '../../core/store';
@@ -11,6 +12,7 @@ import { ReportType } from '@app/features/reports/api/report-type';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { equipment } from '../equipment/equipment';
 import { type GeneratedRow, generatedReport } from './generated.part';
 import { contacts, property, tenants, unit } from './home-reports';
 
@@ -81,7 +83,17 @@ export const maintenance = generatedReport<RequestLine>(ReportType.Maintenance, 
     { title: 'Status', value: ({ request }) => maintenanceStatusI18n[request.status] },
     { title: 'Priority', value: ({ request }) => maintenancePriorityI18n[request.priority] },
   ],
-  optional: { [Optional.Tenant]: { value: tenants }, ...contacts },
+  optional: {
+    [Optional.Tenant]: { value: tenants },
+    [Optional.Equipment]: {
+      value: ({ request }, call) =>
+        (request.equipment_ids ?? [])
+          .flatMap((id) => call.seen(equipment, id) ?? [])
+          .map(({ make, category_id }) => `${make} ${equipmentCategoryName(category_id)}`)
+          .join(', '),
+    },
+    ...contacts,
+  },
   isShared: ({ request }, call) => call.sees(requests, request),
   each: 'property_id',
 });

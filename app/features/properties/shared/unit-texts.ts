@@ -11,10 +11,10 @@ export const unitLink = ({ id, property }: Pick<Unit, 'id' | 'property'>): strin
   PropertyHelper.isMulti(property) ? PropertyUnitRoute.View(property.id, id) : PropertyRoute.View(property.id);
 
 /** Nothing where the type of the unit has none. */
-export const bedroomsOf = ({ type, bedrooms }: Unit): string | null =>
+export const bedroomsOf = ({ type, bedrooms }: Pick<Unit, 'type' | 'bedrooms'>): string | null =>
   bedrooms && UnitFieldRules.checkPermission(type, 'beds') ? BedroomLabels[bedrooms] : null;
 
-export const bathroomsOf = ({ type, bathrooms }: Unit): string | null =>
+export const bathroomsOf = ({ type, bathrooms }: Pick<Unit, 'type' | 'bathrooms'>): string | null =>
   bathrooms && UnitFieldRules.checkPermission(type, 'baths') ? BathroomLabels[bathrooms] : null;
 
 /** "Single unit", "4 Units" */
