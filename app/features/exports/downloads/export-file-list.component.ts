@@ -26,12 +26,12 @@ import { ExportFileComponent } from './export-file.component';
           <li data-test="export-file"><export-file [record]="file" (deleted)="delete(file.id)" /></li>
         }
       </ul>
-      @if (downloads.isLoading && !downloads.files.length) {
+      @if (downloads.isLoading) {
         <loading-bar />
       } @else if (!downloads.files.length) {
         <h3 i18n>No files</h3>
         <p i18n>There are no downloaded files. Once you export some files, they will appear here</p>
-      } @else if (downloads.lastPage > downloads.currentPage && !downloads.isLoading) {
+      } @else if (downloads.lastPage > downloads.currentPage) {
         <button i18n link size="xs" type="button" (click)="loadMore()">Learn more</button>
       }
     </div>

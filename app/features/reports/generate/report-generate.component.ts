@@ -65,6 +65,12 @@ const emptied: Partial<Record<ReportGroupByType, [by: ReportSelect['name'], reas
       background: var(--surface);
     }
 
+    .note {
+      margin: var(--space-1) 0 0;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+
     .grouping {
       display: flex;
       flex-wrap: wrap;
@@ -112,6 +118,7 @@ export class ReportGenerateComponent {
     return gte ? [all, ...DateRangeHelper.getOptions()] : DateRangeHelper.getOptions();
   });
   protected readonly isPreviewMissing = computed(() => !!this.page.previews && !this.main()[this.page.previews]);
+  protected readonly previewNote = this.reportGenerateActionService.getPreviewTooltip(this.type);
   private readonly isSingleUnit = computed(() => !!this.main().property_id && (this.data()?.options.units?.length ?? 0) < 2);
   protected readonly groups = computed(() => {
     const isOn = !!this.optional().group_by;

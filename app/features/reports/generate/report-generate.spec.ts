@@ -35,7 +35,8 @@ it('begins with what the address names', async () => {
 it('offers a preview of one property alone, and asks for the kind of file', async () => {
   const screen = await open('property_expense_report');
   const preview = await screen.get(ButtonHarness.with({ name: 'Preview' }));
-  expect(await preview.isDisabled()).toBe(true);
+  const note = () => screen.texts('[data-test=preview-note]');
+  expect([await preview.isDisabled(), await note()]).toEqual([true, ['Preview is only available per property.']]);
   await screen.click('Download');
   expect(await screen.texts('[role=dialog] h3')).toEqual(['Generate one zip file for all property reports?']);
   await screen.click('Confirm');
@@ -44,5 +45,5 @@ it('offers a preview of one property alone, and asks for the kind of file', asyn
   ]);
 
   await (await screen.get(SelectHarness.with({ label: 'Property' }))).choose('Maple Court');
-  expect(await preview.isDisabled()).toBe(false);
+  expect([await preview.isDisabled(), await note()]).toEqual([false, []]);
 });

@@ -4,6 +4,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { type ReportItem, reportFunctionalityTypeI18n } from '../api/report-item';
 import { reportPage } from '../api/report-route';
+import { favouriteIcon } from './report-icons';
 
 @Component({
   selector: 'report-list-card',
@@ -11,6 +12,7 @@ import { reportPage } from '../api/report-route';
   imports: [BadgeComponent, BtnIconDirective, RouterLinkDirective],
   template: `
     @let item = report();
+    @let favourite = favouriteIcon(item);
     @if (item.is_best_seller) {
       <i aria-hidden="true" class="ri-pushpin-line" data-test="best-seller-icon"></i>
     } @else {
@@ -22,8 +24,8 @@ import { reportPage } from '../api/report-route';
         size="sm"
         type="button"
         [class.is-favourite]="item.is_active"
-        [icon]="item.is_active ? 'ri-star-fill' : 'ri-star-line'"
-        [title]="item.is_active ? texts.unmark : texts.mark"
+        [icon]="favourite.icon"
+        [title]="favourite.title"
         (click)="toggled.emit()"
       ></button>
     }
@@ -92,7 +94,7 @@ export class ReportListCardComponent {
   readonly report = input.required<ReportItem>();
   readonly toggled = output();
 
-  protected readonly texts = { mark: $localize`Mark as favourite`, unmark: $localize`Unmark favourite` };
+  protected readonly favouriteIcon = favouriteIcon;
   protected readonly link = computed(() => reportPage(this.report().key));
   protected readonly typeName = computed(() => reportFunctionalityTypeI18n[this.report().type]);
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -6,10 +6,15 @@ import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage, type ListAnswer, type ListQuery } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import type { RowTable } from '@app/ui/patterns/table/column';
+import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Observable, map } from 'rxjs';
 import { ReportApi } from '../api/report.api';
 import { type ReportFunctionalityType, type ReportItem, reportFunctionalityTypeI18n, reportListDescriptionI18n } from '../api/report-item';
+import { reportPage } from '../api/report-route';
 import { ReportActionService } from './report-action.service';
+import { favouriteIcon, specialOffer } from './report-icons';
 import { ReportListCardComponent } from './report-list-card.component';
 import { reportListFilter } from './report-list.filter';
 import { orderByName } from './report-order';
@@ -25,16 +30,20 @@ function whole<Row>(list: Row[]): ListAnswer<Row> {
 @Component({
   selector: 'report-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, ReportListCardComponent],
+  imports: [ColumnTableComponent, ListPageModule, ReportListCardComponent],
   template: `
     <list-page [heading]="heading" [texts]="texts">
       <header-page-align [alignId]="alignId" [(align)]="align" />
       <ng-template let-reports [listRows]="list">
-        <div class="cards" [class.is-rows]="align() === AlignType.Column">
-          @for (report of reports; track report.key) {
-            <report-list-card [report]="report" (toggled)="toggle(report)" />
-          }
-        </div>
+        @if (isTable()) {
+          <column-table class="m-panel-main-shadow" data-test="report-table" [rows]="reports" [table]="table" />
+        } @else {
+          <div class="cards">
+            @for (report of reports; track report.key) {
+              <report-list-card [report]="report" (toggled)="toggle(report)" />
+            }
+          </div>
+        }
       </ng-template>
     </list-page>
   `,
@@ -43,11 +52,6 @@ function whole<Row>(list: Row[]): ListAnswer<Row> {
       display: grid;
       grid-template-columns: repeat(auto-fill, minmax(min(100%, 300px), 1fr));
       gap: var(--space-3) var(--space-4);
-
-      &.is-rows {
-        grid-template-columns: minmax(0, 1fr);
-        gap: var(--space-2);
-      }
     }
   `,
 })
@@ -62,9 +66,22 @@ export class ReportListComponent {
     failed: $localize`The reports could not be loaded`,
   };
 
-  protected readonly AlignType = AlignType;
   protected readonly alignId = 'reports';
   protected readonly align = signal(inject(AlignService).get(this.alignId, { default: AlignType.Horizontal }));
+  private readonly isMobile = inject(MediaService).isMobile;
+  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);
+  protected readonly table: RowTable<ReportItem> = {
+    columns: [
+      {
+        title: $localize`Report`,
+        key: 'report-name',
+        text: ({ name }) => name,
+        icon: (report) => (report.is_best_seller ? specialOffer : { ...favouriteIcon(report), run: () => this.toggle(report) }),
+      },
+      { title: $localize`Type`, key: 'report-type', text: ({ type }) => reportFunctionalityTypeI18n[type] },
+    ],
+    link: ({ key }) => reportPage(key),
+  };
 
   protected readonly list = new ListPage({
     filter: reportListFilter,

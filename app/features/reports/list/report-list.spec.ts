@@ -15,6 +15,19 @@ it('puts what is offered first, then favourites, each by name', () => {
   expect(orderByName(reports).map(({ key }) => key)).toEqual([PropertyMarket, DepositDetails, RentRoll, Amortization]);
 });
 
+it('is a table with the type of each report for who wants rows, within lanes too', async () => {
+  const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'reports'], 'pm');
+  const screen = await openScreen('/reports', { feature, host });
+  await screen.click('Grid view');
+  const heads = () => screen.texts('[data-test=report-table] th');
+  expect((await heads()).slice(0, 4)).toEqual(['Report', 'Type', 'Report', 'Type']);
+  await screen.click('Swimlane by type');
+  expect([await heads(), (await screen.texts('[data-test=report-table] tbody tr'))[1]]).toEqual([
+    ['Report', 'Type'],
+    expect.stringMatching(/^Property expenses\s*Properties$/),
+  ]);
+});
+
 it('moves a report up that somebody marks, also for the next visit', async () => {
   const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'reports'], 'pm');
   const screen = await openScreen('/reports', { feature, host, width: 375 });
