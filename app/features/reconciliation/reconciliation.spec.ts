@@ -6,6 +6,7 @@ import { documentOf } from '@app/core/testing/played-host';
 import { localHost } from '@app/core/testing/local-host';
 import { FcaStatus } from '@app/features/payments/api/fca';
 import { StripeApi } from '@app/features/payments/api/stripe.api';
+import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -67,6 +68,19 @@ it('begins the report of the bank that was pressed once, and waits for its state
   await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Remove report');
   await screen.click('Confirm');
   expect(screen.url).toBe('/reconciliation');
+});
+
+it('links further payments from the menu of a report, and returns to it', async () => {
+  const { screen } = await open('/reconciliation/report/1/statement');
+  await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Link payments');
+  expect([screen.url, await screen.texts('wizard-step-header-title')]).toEqual([
+    expect.stringMatching(/wizard_associate.*id=1/),
+    ['Which payments went through •••• 6789?'],
+  ]);
+  await (await screen.all(ControlCheckboxHarness))[1]!.toggle();
+  await screen.click('Link payments');
+  expect(screen.sent('POST /reconciliation/bank_accounts/1/assign')).toMatchObject([{ payments: { length: 1 } }]);
+  expect(screen.url).toBe('/reconciliation/report/1/statement');
 });
 
 it('waits for no report that is gone', async () => {

@@ -7,6 +7,7 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
 import type { Reconciliation } from '../api/reconciliation';
 import { ReconciliationBankAccountStatus, ReconciliationBankHelper } from '../api/reconciliation-bank.helper';
+import { ReconciliationRoute } from '../api/reconciliation-route';
 import { ReconciliationApi } from '../api/reconciliation.api';
 import type { StatementLine } from '../api/statement-record';
 import { StripeConnectFcaApi } from '../api/stripe-connect-fca.api';
@@ -38,6 +39,14 @@ export class ReconciliationReportActionService {
     return [
       editAction({ run: () => this.edit(reconciliation), right, refusal }),
       { label: $localize`Refresh feed`, icon: 'ri-refresh-line', type: 'refresh', run: () => this.refreshFeed(source!.id), right, refusal },
+      {
+        label: $localize`Link payments`,
+        icon: 'ri-links-line',
+        link: ReconciliationRoute.WizardAssociate,
+        queryParams: { id },
+        right,
+        refusal,
+      },
       { ...deleteAction({ run: () => this.remove(id), right }), label: $localize`Remove report` },
     ];
   }
