@@ -25,6 +25,10 @@ export class QuickbookActionService {
     this.notifyService.success($localize`The synchronization of your account has been successfully enabled.`);
   }
 
+  notifySyncError(): void {
+    this.notifyService.error($localize`The synchronization of your account has been failed.`);
+  }
+
   confirmUpdateSettings(): Promise<boolean> {
     return this.modalService.confirm({
       title: $localize`Configurations details`,

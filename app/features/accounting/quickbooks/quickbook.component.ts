@@ -101,14 +101,17 @@ export class QuickbookComponent {
   }
 
   /** One that runs shows after a reload too, and is known to have ended though the connection was lost meanwhile. */
-  private follow({ last_sync_at, progress }: QuickbookConnection): void {
+  private follow({ company, last_sync_at, progress }: QuickbookConnection): void {
     const { before } = this;
     this.before = progress === null ? undefined : (before ?? { last_sync_at });
     if (this.before && !before) void this.showProgress(progress!);
     if (this.before || !before) return;
     this.actions.closeProgressModal();
-    // Somebody may have stopped it.
-    if (before.last_sync_at === last_sync_at) return;
+    if (before.last_sync_at === last_sync_at) {
+      // Else somebody has stopped it.
+      if (hasSyncProblem(company)) this.actions.notifySyncError();
+      return;
+    }
     this.actions.notifySyncEnabled();
     this.syncState.clearSync();
   }

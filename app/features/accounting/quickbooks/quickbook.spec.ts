@@ -7,8 +7,10 @@ import { refusal } from '@app/core/testing/played-host';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { NEVER, Subject } from 'rxjs';
 import { feature } from '../accounting.lazy-states';
-import type { Quickbook } from './api/quickbook';
+import { type Quickbook, QuickbookCompanyStatus } from './api/quickbook';
+import { QuickbookService } from './quickbook.service';
 
 const PATH = '/settings/accounting/quickbooks';
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties', 'quickbooks', 'team'];
@@ -47,6 +49,31 @@ it('connects whoever comes back, and begins with what is chosen once the fields 
   expect(localStorage.getItem(QUICKBOOK_SYNC)).toContain('true');
   TestBed.inject(AuthenticationTokenService).clearAuth();
   expect(localStorage.getItem(QUICKBOOK_SYNC)).toBeNull();
+});
+
+it.each([
+  ['failed', QuickbookCompanyStatus.Expired, ['The synchronization of your account has been failed.']],
+  ['been stopped', QuickbookCompanyStatus.Subscribed, []],
+])('says so when a synchronisation has %s', async (_how, SubscriptionStatus, notices) => {
+  const ended = new Subject<void>();
+  const company = {
+    CompanyName: 'Oak',
+    Currency: 'USD',
+    Country: 'US',
+    AllowedDeposit: true,
+    SubscriptionStatus: QuickbookCompanyStatus.Subscribed,
+  };
+  const running = { connected: true, company, categories: {}, settings: null, real_time_enabled: false, last_sync_at: null, progress: 20 };
+  const answers = [running, { ...running, progress: null, company: { ...company, SubscriptionStatus } }];
+  const screen = await openScreen(PATH, {
+    feature,
+    host: await localHost(features, 'pm'),
+    answers: { 'GET /landlord/quickbooks': () => answers.shift() },
+    providers: [{ provide: QuickbookService, useValue: { syncCreated$: ended, syncProgress$: NEVER, syncComplete$: NEVER } }],
+  });
+  expect(await screen.texts('[data-test=percent]')).toEqual(['20%']);
+  ended.next();
+  expect([await screen.notices(), await screen.texts('[data-test=percent]')]).toEqual([notices, []]);
 });
 
 it('connects nothing by a link that the host refuses, and forgets it', async () => {
