@@ -2,7 +2,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
-import { properties, units } from '../properties/properties';
+import { fullAddress, properties, units } from '../properties/properties';
 import { equipment } from './equipment';
 
 const DAYS = 30;
@@ -20,6 +20,7 @@ export const endingWarranties = dailyNews((call) => {
       equipment_id: id,
       has_property: !!property,
       property_name: property?.name,
+      property_address: property && fullAddress(property),
       has_unit: !!unit,
       unit_name: unit?.name,
       count_days: DAYS,

@@ -184,7 +184,13 @@ export function homeItems(store: SeededRows, accountId: number): SeededItem[] {
   const [home] = store.by(properties, 'accountId', accountId);
   const [machine] = store.by(equipment, 'accountId', accountId);
   const at = store.find(properties, machine?.property_id);
-  const warranty = { equipment_id: machine?.id, has_property: !!at, property_name: at?.name, count_days: 30 };
+  const warranty = {
+    equipment_id: machine?.id,
+    has_property: !!at,
+    property_name: at?.name,
+    property_address: at && fullAddress(at),
+    count_days: 30,
+  };
   return [
     [FeedType.EquipmentWarranty, warranty, none, section],
     [FeedType.PropertyInsuranceExpiration, { property_id: home?.id, property_name: home?.name, days: 15 }, none, section],

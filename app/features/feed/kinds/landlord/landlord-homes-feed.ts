@@ -123,7 +123,7 @@ export const landlordHomesFeed: FeedKindConfigMap = {
     icon: 'ri-fridge-line',
     color: 'warning',
     title: $localize`Warranty ends soon`,
-    message: $localize`The warranty of equipment #{equipment_id} {if has_property}added for the {property_name} {/if}{if has_unit}at unit #{unit_name} {/if} expires in {count_days} days.`,
+    message: $localize`The warranty of equipment #{equipment_id} {if has_property}added for the {property_name} {/if}{if property_address}at {property_address} {/if}{if has_unit}at unit #{unit_name} {/if} expires in {count_days} days.`,
     url: linkTo((id) => `/equipment/${id}/view`, 'equipment_id'),
   },
   [FeedType.PaidServiceRentrange]: {
