@@ -22,6 +22,7 @@ import type { DependentFormModel } from './dependent.form';
         data-test="birthday"
         formControlName="birthday"
         i18n-label
+        isBirthday
         label="Date of birth"
         max="today"
         validationField

@@ -87,6 +87,7 @@ import type { CreditBureauUserForm } from './credit-bureau-user.form';
         data-test="birthday"
         formControlName="birthday"
         i18n-label
+        isBirthday
         label="Date of birth"
         name="birthday"
         validationField

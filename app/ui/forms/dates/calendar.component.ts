@@ -18,6 +18,7 @@ import {
   DefaultMatCalendarRangeStrategy,
   MAT_DATE_RANGE_SELECTION_STRATEGY,
   MatCalendar,
+  type MatCalendarView,
 } from '@angular/material/datepicker';
 import { toDateTime } from '../../services/dates/date-time';
 import { PickerDateHelper } from '../../services/dates/picker-date.helper';
@@ -42,6 +43,7 @@ class AccountDateAdapter extends NativeDateAdapter {
       [minDate]="min()"
       [selected]="selected()"
       [startAt]="start()"
+      [startView]="startView()"
       (selectedChange)="$event && choose.emit($event)"
     />
   `,
@@ -60,6 +62,7 @@ export class CalendarComponent implements AfterViewInit {
   readonly min = input<Date | null>(null);
   readonly max = input<Date | null>(null);
   readonly filter = input<(day: Date) => boolean>(() => true);
+  readonly startView = input<MatCalendarView>('month');
   readonly choose = output<Date>();
 
   protected readonly header = CalendarHeaderComponent;

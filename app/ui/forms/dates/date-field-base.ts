@@ -11,6 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import type { AbstractControl, ValidationErrors, Validator } from '@angular/forms';
+import type { MatCalendarView } from '@angular/material/datepicker';
 import { type DateInput, type DateTime, toDateTime } from '../../services/dates/date-time';
 import { PickerDateHelper } from '../../services/dates/picker-date.helper';
 import { PickerFormatService } from '../../services/dates/picker-format.service';
@@ -39,6 +40,8 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   /** Those that the calendar marks. */
   protected abstract readonly days: Signal<(Date | null)[]>;
   protected readonly isRange: boolean = false;
+  /** What the calendar offers first. */
+  protected readonly startView: Signal<MatCalendarView> = signal('month');
   /** For a time of day. */
   protected readonly wheels: Signal<TimeWheel[]> = signal([]);
   protected readonly time: Signal<DateTime> = signal(toDateTime());

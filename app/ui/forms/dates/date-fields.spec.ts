@@ -125,6 +125,19 @@ it('the keyboard leads into the calendar, and from its last day on to the next f
   expect([press('Tab'), document.activeElement]).toEqual([true, input]);
 });
 
+it.each([
+  [null, 'Choose a year'],
+  ['04/17/1991', 'April 1991'],
+])('opens the calendar of a birthday, %s by now, with "%s"', async (known, period) => {
+  await setUp();
+  const fixture = TestBed.createComponent(PicklineDatePickerComponent);
+  fixture.componentRef.setInput('isBirthday', true);
+  fixture.componentInstance.writeValue(known);
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector('input').click();
+  await vi.waitFor(() => expect(document.querySelector('calendar-header')?.textContent).toContain(period));
+});
+
 it('"Done" takes the time that the wheels show', async () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 5, 15, 20), toFake: ['Date'] });
   await setUp();

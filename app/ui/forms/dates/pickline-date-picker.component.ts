@@ -1,5 +1,5 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
-import { ChangeDetectionStrategy, Component, booleanAttribute, forwardRef, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, forwardRef, input } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
 import { toDateTime } from '../../services/dates/date-time';
 import { BtnCloseDirective } from '../../buttons/btn-close.directive';
@@ -42,6 +42,10 @@ export class PicklineDatePickerComponent extends DateTextBase {
   /** Without a box, among texts. */
   readonly transparent = input(false, { transform: booleanAttribute });
 
+  /** Decades ago: the calendar begins with the year. */
+  readonly isBirthday = input(false, { transform: booleanAttribute });
+
+  protected override readonly startView = computed(() => (this.isBirthday() && !this.value() ? 'multi-year' : 'month'));
   protected readonly withTime = false;
   protected readonly heading = $localize`Choose a date`;
 

@@ -23,6 +23,7 @@ import type { LeaseClassicDependentGroup } from '../models/lease-classic-depende
         class="g-col-12"
         formControlName="birthday"
         i18n-label
+        isBirthday
         label="Date of birth"
         max="today"
         validationField
