@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import {
   AffiliateAccountStatus,
@@ -7,6 +8,7 @@ import {
   affiliateEStatus,
 } from '@app/features/affiliate/api/affiliate';
 import { affiliatePayoutColumns } from '@app/features/affiliate/shared/affiliate-payout-columns';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
@@ -17,6 +19,7 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { SupportPermission } from '../shell/api/staff-permissions';
+import { UserProfileRoute } from '../users/api/user-profile-route';
 import type { AdminAffiliate } from './admin-affiliate';
 import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
 
@@ -24,7 +27,7 @@ import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
 @Component({
   selector: 'affiliate-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, EStatusComponent, FactsComponent, ListPageModule, ViewPageModule],
+  imports: [CurrencyFormatPipe, EStatusComponent, FactsComponent, LinkDirective, ListPageModule, RouterLinkDirective, ViewPageModule],
   template: `
     <view-page>
       <ng-template let-affiliate [viewSide]="page">
@@ -33,6 +36,7 @@ import { AffiliateAdminApi, AffiliateStatsRoute } from './admin-affiliate.api';
             <h1 data-test="name">{{ affiliate.user.name }}</h1>
           </header>
           <p>{{ affiliate.user.email }}</p>
+          <p><a data-test="user" i18n link [routerLink]="linkTo(affiliate.user.role, affiliate.user.id)">User’s profile</a></p>
           <p><e-status [options]="statuses" [status]="affiliate.status" /></p>
           <p data-test="balance">
             <b>{{ affiliate.balance | currencyFormat: 'USD' }}</b>&ngsp;<ng-container i18n>Balance</ng-container>
@@ -56,6 +60,7 @@ export class AffiliateProfileComponent {
   private readonly dialogAction = inject(DialogActionService);
   private readonly mayManage = SupportPermission.manage(inject(UserService).user().role);
 
+  protected readonly linkTo = UserProfileRoute.Stats;
   protected readonly statuses = affiliateEStatus;
   protected readonly page = new ViewPage<AdminAffiliate>({
     param: 'user',

@@ -1,6 +1,7 @@
 import { localHost } from '@app/core/testing/local-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { CustomerSatisfactionHelper } from './satisfaction/satisfaction';
 import { feature } from './statistics.lazy-states';
@@ -41,6 +42,26 @@ it('lists the rows of the chosen period', async () => {
   const before = await count();
   await (await screen.get(SelectHarness.with({ label: 'Period' }))).choose('Today');
   expect([before > 0, await count()]).toEqual([true, 0]);
+});
+
+it('begins with the period of the address, which stays as it was', async () => {
+  const date = encodeURIComponent('gte=01/02/2020&lte=01/02/2020');
+  const screen = await openScreen(`/partner/property_market?date=${date}`, { feature, host: await hosts });
+  expect((await screen.texts('list-rows tbody tr')).length).toBe(0);
+  await (await screen.get(SelectHarness.with({ label: 'Period' }))).choose('Last 12 months');
+  expect((await screen.texts('list-rows tbody tr')).length).toBeGreaterThan(0);
+  expect(screen.url).toContain('2020');
+});
+
+it('shows screenings of the chosen payer alone, in the list too, and none without a package', async () => {
+  const screen = await openScreen('/partner/screening', { feature, host: await hosts });
+  const told = async () => [(await screen.texts('.chart-header-total')).join(), (await screen.texts('list-rows tbody tr')).join()];
+  const [total, rows] = await told();
+  await (await screen.get(SelectHarness.with({ label: 'Payer' }))).choose('Tenant');
+  const [ofTenants, theirs] = await told();
+  expect([ofTenants === total, theirs === rows]).toEqual([false, false]);
+  await (await screen.get(SelectHarness.with({ label: 'Screening packages' }))).choose(...Object.values(screeningPackageI18n));
+  expect((await told())[0]).toBe('Total: 0');
 });
 
 it.each([

@@ -9,8 +9,7 @@ const below = (name: string, url: string, pages: Readonly<Record<string, Load>>)
     { name, parent: 'app.root', url, abstract: true },
     ...Object.entries(pages).map(([path, loadComponent]) => {
       const state = { name: `${name}.${path.replace('/', '_') || 'main'}`, url: path && `/${path}`, loadComponent };
-      // It begins with the last days, wherever somebody comes from.
-      return path === 'property_market' ? state : statisticsState(state);
+      return statisticsState(state);
     }),
   ],
 });

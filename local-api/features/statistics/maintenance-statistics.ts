@@ -1,10 +1,13 @@
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { MaintenanceApprovalStatus, MaintenanceStatus, Priority } from '@app/features/maintenance/api/maintenance-terms';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { userTable } from '../../core/user';
+import { accounts } from '../accounting/accounts';
+import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { chainOf } from '../maintenance/categories';
 import { approvals, requestMaterials } from '../maintenance/request-parts';
@@ -20,6 +23,24 @@ const counted: Countable<RequestRow> = {
   accountId: ({ author_id }) => author_id,
   where: ({ status }, { query }) => ['', 'all', String(status)].includes(String(query['status'] ?? '')),
   asks: ['status'],
+};
+
+/** What requests have cost, or have brought in. */
+const countedInvoices: Countable<TransactionRow> = {
+  table: transactions,
+  when: ({ date }) => date,
+  accountId: ({ accountId }) => accountId,
+  where: ({ request_id }, call) => {
+    const request = call.store.find(requests, request_id);
+    return !!request && counted.where!(request, call);
+  },
+  asks: counted.asks,
+};
+
+const invoiceKinds: Record<TransactionAccountType, string> = {
+  [TransactionAccountType.Income]: 'income',
+  [TransactionAccountType.Expense]: 'expense',
+  [TransactionAccountType.Liability]: 'liability',
 };
 
 const isByLandlord = ({ author_id }: RequestRow, { store }: Call): boolean =>
@@ -92,10 +113,13 @@ export const maintenanceStatisticRoutes = routes((api) => {
   );
   api.get(`${base}/categories`, access, byCategory);
   api.get(`${base}/approvals`, access, byApproval);
-  api.get(
-    `${base}/transactions`,
-    access,
-    split(['with_invoice', 'without_invoice'], ({ id }, { store }) => store.by(transactions, 'request_id', id).length > 0),
+  api.get(`${base}/transactions`, access, (call) =>
+    countBy(
+      call,
+      countedInvoices,
+      Object.values(invoiceKinds),
+      ({ account_id }) => invoiceKinds[call.store.find(accounts, account_id)!.type],
+    ),
   );
   api.get(
     `${base}/property`,

@@ -118,9 +118,18 @@ function farewellOf({ id }: Account, { store }: Call): HistoryRow | undefined {
 
 const reasons = Object.values(AccountDeleteReason);
 
-function reasonOf(user: Account, call: Call): AccountDeleteReason {
+/** Staff write a reason of their own. */
+function isByStaff(user: Account, call: Call): boolean {
+  const { author_id } = farewellOf(user, call) ?? {};
+  return !!author_id && author_id !== user.id;
+}
+
+const BY_STAFF = 'Deleted by staff';
+
+function reasonOf(user: Account, call: Call): string {
+  if (isByStaff(user, call)) return BY_STAFF;
   const told = farewellOf(user, call)?.reason ?? '';
-  return reasons.find((reason) => told.startsWith(cancelReasonI18n[reason])) ?? AccountDeleteReason.Other;
+  return cancelReasonI18n[reasons.find((reason) => told.startsWith(cancelReasonI18n[reason])) ?? AccountDeleteReason.Other];
 }
 
 const isAsked = ({ query }: Call, key: string, value: string | undefined): boolean => ['', 'all', value].includes(String(query[key] ?? ''));
@@ -135,7 +144,7 @@ const goneUsers: Countable<Account> = {
   where: (user, call) =>
     isAsked(call, 'role', roleOf(user)) &&
     isAsked(call, 'country', user.country) &&
-    isAsked(call, 'deletion_type', [undefined, user.id].includes(farewellOf(user, call)?.author_id ?? undefined) ? 'user' : 'staff'),
+    isAsked(call, 'deletion_type', isByStaff(user, call) ? 'staff' : 'user'),
 };
 
 export const peopleStatisticRoutes = routes((api) => {
@@ -146,10 +155,9 @@ export const peopleStatisticRoutes = routes((api) => {
     });
   }
   api.get('/admin/stats/recession/activity', access, (call) => ({ data: countOverTime(call, goneUsers, [{ label: 'Deleted accounts' }]) }));
-  api.get('/admin/stats/recession/reasons', access, (call) => {
-    const counts = countBy(call, goneUsers, reasons, (user) => reasonOf(user, call));
-    return Object.fromEntries(reasons.map((reason) => [cancelReasonI18n[reason], counts[reason]]));
-  });
+  api.get('/admin/stats/recession/reasons', access, (call) =>
+    countBy(call, goneUsers, [...reasons.map((reason) => cancelReasonI18n[reason]), BY_STAFF], (user) => reasonOf(user, call)),
+  );
   api.get('/admin/stats/recession/list', access, (call) =>
     call.page(
       findCounted(call, goneUsers)
@@ -160,7 +168,7 @@ export const peopleStatisticRoutes = routes((api) => {
           email: user.email,
           role: user.role,
           country: user.country,
-          reason: cancelReasonI18n[reasonOf(user, call)],
+          reason: isByStaff(user, call) ? farewellOf(user, call)?.reason : reasonOf(user, call),
           created_at: user.created_at,
           deleted_at,
         })),

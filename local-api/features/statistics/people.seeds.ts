@@ -45,8 +45,9 @@ export const farewellSeeds = seeds(history, [90_000, 90_099], (seeded) =>
       entity_id: user.id,
       entity_type: EntityKind.User,
       action: TimelineAction.Deleted,
-      author_id: index % 5 === 4 ? 7 : user.id,
       created_at: user.delete_started_at!,
-      reason: `${cancelReasonI18n[reasons[index % reasons.length]!]}: We have sold our last home.`,
+      ...(index % 5 === 4
+        ? { author_id: 7, reason: 'Has asked us by phone to close the account.' }
+        : { author_id: user.id, reason: `${cancelReasonI18n[reasons[index % reasons.length]!]}: We have sold our last home.` }),
     })),
 );

@@ -66,3 +66,17 @@ it.each(['activity/properties', 'users_activity/daily', 'users_activity/monthly'
   );
   expect(answers.map(({ status }) => status)).toEqual([422, 422]);
 });
+
+it('tells the reason that staff have written, and counts it among no others', async () => {
+  const ask = async (path: string) => (await staff.get(`/admin/stats/recession/${path}`)).body;
+  const { list } = (await ask('list?take=100&role=all')) as { list: { reason: string }[] };
+  const written = list.filter(({ reason }) => reason.startsWith('Has asked us')).length;
+  expect(written).toBeGreaterThan(0);
+  expect((await ask('reasons?role=all'))['Deleted by staff']).toBe(written);
+});
+
+it('counts the invoices of requests by the kind of their account', async () => {
+  const { body } = await staff.get('/admin/stats/workorders/transactions?status=all');
+  expect(body).toEqual({ income: expect.any(Number), expense: expect.any(Number), liability: 0 });
+  expect(body.expense).toBeGreaterThan(0);
+});

@@ -28,6 +28,7 @@ interface SoldReport {
 export class RentabilityStatisticsComponent extends StatisticsPage {
   private readonly apiService = inject(ApiService);
 
+  protected override readonly keepsAddress = true;
   readonly heading = $localize`Rentability report`;
   readonly statistics: Statistic[] = [
     {

@@ -1,18 +1,22 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
 import type { UserRole } from '@app/core/user/user-role';
 import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
+import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
-import { choice, manyColors } from '../shared/controls';
+import { manyColors } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 import { StatisticsTable } from '../shared/statistics-table';
@@ -32,13 +36,26 @@ interface ScreeningBuyer {
 @Component({
   selector: 'screening-stats',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, StatisticsPageComponent],
-  template: '<statistics-page [page]="this"><list-rows [list]="list" [texts]="texts" /></statistics-page>',
+  imports: [ListPageModule, PicklineSelectComponent, ReactiveFormsModule, StatisticsPageComponent],
+  template: `
+    <statistics-page [page]="this">
+      <pickline-select beside data-test="payer" i18n-label label="Payer" [formControl]="payer" [options]="payers" />
+      <list-rows [list]="list" [texts]="texts" />
+    </statistics-page>
+  `,
 })
 export class ScreeningStatisticsComponent extends StatisticsPage {
   private readonly apiService = inject(ApiService);
   private readonly currencyService = inject(CurrencyService);
   private readonly modalService = inject(ModalService);
+
+  /** For the figures, the list and its details. */
+  protected readonly payers = [
+    { key: 'all', value: $localize`All` },
+    { key: ScreeningPayer.Tenant, value: $localize`Tenant` },
+    { key: ScreeningPayer.Landlord, value: $localize`Landlord` },
+  ];
+  protected readonly payer = new FormControl('all', { nonNullable: true });
 
   readonly heading = $localize`Screening`;
   readonly statistics: Statistic[] = [
@@ -59,10 +76,6 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
           ],
           value: 'count',
         },
-        payer: choice($localize`Payer`, [
-          { key: ScreeningPayer.Tenant, value: $localize`Tenant` },
-          { key: ScreeningPayer.Landlord, value: $localize`Landlord` },
-        ]),
         package_types: {
           label: $localize`Screening packages`,
           options: transMapper(screeningPackageI18n),
@@ -70,6 +83,7 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
           value: Object.keys(screeningPackageI18n),
         },
       },
+      namesFor: ({ package_types }) => ((package_types ?? []) as ScreeningPackageType[]).map((type) => screeningPackageI18n[type]),
       hasTotal: true,
       isWide: true,
       test: 'screening-sales-chart',
@@ -94,6 +108,11 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
       ],
     },
   });
+
+  constructor() {
+    super();
+    this.payer.valueChanges.pipe(takeUntilDestroyed()).subscribe((payer) => this.filter.update((filter) => ({ ...filter, payer })));
+  }
 
   private showOrders(id: number, name: string): Promise<unknown> {
     const dialog = import('./screening-orders-modal.component').then((file) => file.ScreeningOrdersModalComponent);

@@ -4,6 +4,7 @@ import { ApiService } from '@app/core/http/api.service';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HybridRouter } from '@app/core/router/hybrid-router';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
@@ -21,7 +22,14 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
 @Component({
   selector: 'customer-satisfaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FailurePlaceholderComponent, SatisfactionCardComponent, StatisticsPageComponent, TabLinkDirective, TabsComponent],
+  imports: [
+    FailurePlaceholderComponent,
+    PanelMainPlaceholderComponent,
+    SatisfactionCardComponent,
+    StatisticsPageComponent,
+    TabLinkDirective,
+    TabsComponent,
+  ],
   template: `
     <statistics-page [page]="this">
       <tabs>
@@ -30,6 +38,10 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
       </tabs>
       @if (cards.error()) {
         <failure-placeholder (retry)="cards.reload()" />
+      } @else if (!cards.value()?.length) {
+        <panel-main-placeholder [isLoading]="cards.isLoading()"
+          ><ng-container i18n>No tickets in this time</ng-container></panel-main-placeholder
+        >
       } @else {
         <div class="cards" [attr.aria-busy]="cards.isLoading()">
           @for (card of cards.value(); track card.id) {

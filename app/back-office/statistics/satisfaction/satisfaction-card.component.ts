@@ -4,6 +4,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { TicketDeskRoute } from '@app/back-office/support/api/ticket-desk-route';
 import { UserService } from '@app/core/user/user.service';
 import { ticketERating } from '@app/features/support/api/ticket-labels';
+import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
 import type { SatisfactionStats } from './satisfaction';
@@ -23,10 +24,18 @@ import type { SatisfactionStats } from './satisfaction';
             <b>{{ rating.percent }}%</b>
             <span>{{ rating.count }} <e-status isIcon [options]="looks" [status]="rating.title" /></span>
           </a>
-          <small [class.is-up]="rating.difference > 0">{{ rating.difference > 0 ? '+' : '' }}{{ rating.difference }}</small>
+          <small [class]="rating.tone">
+            @if (rating.difference > 0) {
+              <i aria-label="More" class="ri-arrow-up-line" i18n-aria-label role="img"></i>
+            } @else if (rating.difference < 0) {
+              <i aria-label="Fewer" class="ri-arrow-down-line" i18n-aria-label role="img"></i>
+            }
+            {{ abs(rating.difference) }}
+          </small>
         </li>
       }
     </ul>
+    <small i18n>More or fewer than in the same time before</small>
     <facts [facts]="workload()" />
   `,
   styles: `
@@ -71,6 +80,14 @@ import type { SatisfactionStats } from './satisfaction';
 
     small {
       color: var(--muted);
+
+      &.is-good {
+        color: var(--brand-word);
+      }
+
+      &.is-bad {
+        color: var(--danger-ink);
+      }
     }
   `,
 })
@@ -82,13 +99,17 @@ export class SatisfactionCardComponent {
 
   /** Not everybody who sees the figures reads the tickets. */
   protected readonly board = TicketPermission.view(inject(UserService).user().role) ? TicketDeskRoute.Board : null;
+  protected readonly abs = Math.abs;
   protected readonly looks = ticketERating;
   protected readonly rated = computed(() => {
     const { items } = this.stats();
     const total = items.reduce((sum, { count }) => sum + count, 0);
     const toldOf = ({ count, previous, title }: (typeof items)[0]) => {
       const percent = total ? Math.round((100 * count) / total) : 0;
-      return { title, count, percent, difference: count - previous };
+      const difference = count - previous;
+      const isBetter = title === FeedbackRating.Great ? difference > 0 : difference < 0;
+      const tone = !difference || title === FeedbackRating.Okay ? '' : isBetter ? 'is-good' : 'is-bad';
+      return { title, count, percent, difference, tone };
     };
     return items.map(toldOf).reverse();
   });

@@ -55,6 +55,7 @@ export class StatisticComponent implements OnInit {
   protected readonly choice = new FormRecord<FormControl<boolean>>({});
   /** The series that are ticked, where there is a choice. */
   protected readonly names = signal<readonly string[] | undefined>(undefined);
+  protected readonly shownNames = computed(() => this.names() ?? this.statistic().namesFor?.(this.ownFilter()));
   private readonly destroyRef = inject(DestroyRef);
 
   ngOnInit(): void {

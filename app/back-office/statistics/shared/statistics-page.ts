@@ -21,6 +21,8 @@ export interface Statistic {
   formatter?: ChartFormatter;
   /** Where its own filters decide what the values are. */
   formatterFor?: (filter: Readonly<Record<string, unknown>>) => ChartFormatter | undefined;
+  /** Of the rows that its own filters leave. */
+  namesFor?: (filter: Readonly<Record<string, unknown>>) => readonly string[];
   hasTotal?: true;
   /** Each point counts those of the others again: together they are no figure. */
   countsAgain?: true;
@@ -64,6 +66,8 @@ export abstract class StatisticsPage {
   /** Where it leads back to. */
   readonly place?: { name: string; link: string };
 
+  /** A reload brings back the period that it was opened with. */
+  protected readonly keepsAddress: boolean = false;
   protected readonly router = inject(UIRouter);
   readonly date = new FormControl<DateRange>(DateRangeHelper.getDate(this.router.globals.params as { date?: DateRange }), {
     nonNullable: true,
@@ -74,7 +78,7 @@ export abstract class StatisticsPage {
     this.date.valueChanges.pipe(takeUntilDestroyed()).subscribe((chosen) => {
       const date = DateRangeHelper.getDate({ date: chosen });
       this.filter.update((filter) => ({ ...filter, date }));
-      void this.router.stateService.go('.', { date }, { location: 'replace' });
+      if (!this.keepsAddress) void this.router.stateService.go('.', { date }, { location: 'replace' });
     });
   }
 }

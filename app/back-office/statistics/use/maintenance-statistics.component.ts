@@ -61,7 +61,7 @@ export class MaintenanceStatisticsComponent extends StatisticsPage {
     use(
       'transactions',
       $localize`MR Accounting`,
-      { with_invoice: $localize`With an invoice`, without_invoice: $localize`Without` },
+      { income: $localize`Income`, expense: $localize`Expense`, liability: $localize`Liability` },
       {
         info: $localize`Shows the total number of created invoices related to a particular maintenance requests within the applied time period.`,
         charts: ['column', 'legend'],
