@@ -89,8 +89,8 @@ it.each<Wrong>([
   [{ parts: 1.5 }, 'parts', 'Must be a whole number from 1 to 9.'],
   [{ paid: 'maybe' }, 'paid', 'Must be yes or no.'],
   [{ state: 'closed' }, 'state', 'Choose one of the offered values.'],
-  [{ due: '2026-02-30' }, 'due', 'Must be a date.'],
-  [{ due: { toString: 1 } }, 'due', 'Must be a date.'],
+  [{ due: '2026-02-30' }, 'due', 'Must be a date, as MM/DD/YYYY.'],
+  [{ due: { toString: 1 } }, 'due', 'Must be a date, as MM/DD/YYYY.'],
   [{ sent: '2026-02-01' }, 'sent', 'Must be a date with a time.'],
   // The account of somebody else.
   [{ payer: 2 }, 'payer', 'This record does not exist.'],

@@ -101,7 +101,7 @@ export const numbersOf = <Value extends number>(terms: Readonly<Record<string, V
   Object.values(terms).filter((value): value is Value => typeof value === 'number');
 
 /** "yyyy-MM-dd", for which forms write "MM/dd/yyyy". */
-export const date: Kind<string> = kind('Must be a date.', (sent) => {
+export const date: Kind<string> = kind('Must be a date, as MM/DD/YYYY.', (sent) => {
   const day = typeof sent === 'string' ? fromForm(sent) : '';
   return isServerTime(`${day} 00:00:00`) ? day : undefined;
 });

@@ -9,4 +9,6 @@ it('finds the columns of a file by what people call them', () => {
   };
   const titles = ['Postal Code*', null, 'state', 'Region', 'name'];
   expect(ImportMappingHelper.getMatchedFields(fields, titles)).toEqual({ name: 4, state: 2, zip: 0 });
+  const twice = ['Name', 'ZIP', 'Name', 'zip', 'Name'];
+  expect(ImportMappingHelper.getMatchedFields(fields, twice, [0, 1, 3])).toEqual({ name: 2, zip: 1 });
 });

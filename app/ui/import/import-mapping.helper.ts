@@ -27,12 +27,13 @@ export class ImportMappingHelper {
     });
   }
 
-  /** The columns whose titles are labels of fields. "State" is a "State / region", too. */
-  static getMatchedFields(fields: Fields, titles: Titles): MappedTitles {
+  /** The columns whose titles are labels of fields. "State" is a "State / region", too. Of several, the first that holds something. */
+  static getMatchedFields(fields: Fields, titles: Titles, empty: readonly number[] = []): MappedTitles {
     const known = titles.map((title) => title && bare(title));
     const found = Object.entries(fields).map(([key, { label }]) => {
       const names = [label, ...label.split('/')].map(bare);
-      return [key, known.findIndex((title) => title && names.includes(title))] as const;
+      const columns = [...known.keys()].filter((column) => names.includes(known[column] ?? ''));
+      return [key, columns.find((column) => !empty.includes(column)) ?? columns[0] ?? -1] as const;
     });
     return Object.fromEntries(found.filter(([, column]) => column >= 0));
   }

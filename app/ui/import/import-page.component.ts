@@ -129,7 +129,7 @@ export class ImportPageComponent {
       const found = await this.importApi.upload({ file_id: this.file.value!.id, type: this.config.TYPE });
       this.import.set(found);
       this.mapping.reset({
-        mapped_titles: ImportMappingHelper.getMatchedFields(this.config.fields, found.titles),
+        mapped_titles: ImportMappingHelper.getMatchedFields(this.config.fields, found.titles, found.empty_columns),
         import_first_row: found.import_first_row,
       });
       return true;

@@ -6,6 +6,8 @@ export interface ImportRecord {
     type: string;
     /** Of the columns, in their order. */
     titles: (string | null)[];
+    /** Columns that have nothing below their title. */
+    empty_columns: number[];
     /** The place of the column for each field. Nothing before the first mapping. */
     mapped_titles: MappedTitles | null;
     import_first_row: boolean;

@@ -34,6 +34,14 @@ export const email = (most: number): Kind<string> =>
 export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
 export const website = judged(255, 'Must be a valid address.', isSiteAddress);
 
+export const birthday: Kind<string> = {
+  read(sent, place) {
+    const day = date.read(sent, place);
+    if (day > place.call.today) place.errors[place.path] = 'Must not be in the future.';
+    return day;
+  },
+};
+
 const line = (most: number, least = 1) => maybe(text(most, least));
 
 const { name, company, fax } = contactFormLimits;
@@ -95,7 +103,7 @@ export const tenantFields = {
   ...person,
   ...addressOf(tenantFormLimits.address),
   address2: line(tenantFormLimits.address.address2),
-  birthday: maybe(date),
+  birthday: maybe(birthday),
   emergency_contacts: optional(entries(emergencyContact(tenantFormLimits.emergencyDetails), tenantFormLimits.emergency_contacts)),
   pets: optional(
     entries(

@@ -60,6 +60,30 @@ it('understands what people write, and tells what it doesn’t', async () => {
   expect(rows[1].errors.category).toEqual(['This is no sub-category of "Cleaning".']);
 });
 
+it('makes a contact of each of two who share an address, and takes nobody who is yet to be born', async () => {
+  const landlord = await client().signIn('landlord');
+  const toLine = (row: Record<string, string>) => Object.keys(tenantImport.titles).map((key) => row[key]);
+  const email = 'the.moreaus@example.com';
+  const couple = [
+    { firstName: 'Claire', lastName: 'Moreau', email },
+    { firstName: 'Hugo', lastName: 'Moreau', email },
+  ];
+  const { id, rows } = await check(landlord, tenantImport, couple.map(toLine));
+  expect(rows).toMatchObject([{ status: 'valid' }, { status: 'valid' }]);
+  await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  await passTime(landlord);
+  const { list } = (await landlord.get('/landlord/tenants/filter?take=99')).body;
+  const names = list.map(({ name }: { name: string }) => name).filter((name: string) => name.endsWith('Moreau'));
+  expect(names.sort()).toEqual(['Claire Moreau', 'Hugo Moreau']);
+
+  const wrong = ['01/02/2999', '1.2.1990'].map((birthday) => ({ firstName: 'Ada', lastName: 'Wolf', birthday }));
+  const checked = await check(landlord, tenantImport, wrong.map(toLine));
+  expect(checked.rows.map(({ errors }: { errors: object }) => errors)).toEqual([
+    { birthday: ['Must not be in the future.'] },
+    { birthday: ['Must be a date, as MM/DD/YYYY.'] },
+  ]);
+});
+
 it.each([
   ['pro', 'tenants'],
   ['tenant', 'clients'],

@@ -19,13 +19,13 @@ import { ProfessionalCategory } from '@app/features/professional-categories/api/
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { readPhone } from '@app/ui/forms/phone/read-phone';
 import type { Call } from '../../core/call';
-import { choice, date, type Kind, maybe, text, yesNo } from '../../core/fields';
+import { choice, type Kind, maybe, text, yesNo } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
 import { bare, findKey, isSame, readCountry } from '../imports/written';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
-import { email, phone, website } from './contact-fields';
+import { birthday, email, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';
 import type { BookRole } from './empty-client';
 import { services } from './professional-services';
@@ -68,7 +68,7 @@ function checkOf(entity: ContactImportEntity, field: ContactImportField): Kind {
   const most = getImportLimit(entity, field) ?? 255;
   if (field === 'category') return service;
   if (isRequiredInImport(field)) return text(most);
-  if (field === 'birthday') return maybe(date);
+  if (field === 'birthday') return maybe(birthday);
   if (field === 'website') return maybe(website);
   if (field === 'country') return maybe(choice(CountryOptions.map(({ key }) => key)));
   if (field === 'phone' || field === 'phone_2') return maybe(phone);
@@ -129,7 +129,8 @@ function take(
   role: BookRole,
   { import_to_existing, ...row }: Partial<ClientRow> & { import_to_existing?: boolean | null },
 ): void {
-  const known = import_to_existing === false ? undefined : knownPerson(call, role, row);
+  // Nobody was known when the rows were checked: whoever shares an address with a row above is somebody else.
+  const known = import_to_existing ? knownPerson(call, role, row) : undefined;
   if (!known) return void addClient(call, role, row);
   const missing = Object.entries(row).filter(([key, value]) => value && !known[key as keyof ClientRow]);
   if (!missing.length) return;

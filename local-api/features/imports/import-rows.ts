@@ -8,7 +8,7 @@ import { oneOf } from '../../core/rules';
 import type { Work } from '../../core/work';
 import { type ImportKind, importKind } from './import-kind.part';
 
-export interface ImportedFile extends RowOf<ImportRecord> {
+export interface ImportedFile extends Omit<RowOf<ImportRecord>, 'empty_columns'> {
   accountId: number;
   /** Who follows it. */
   userId: number;
@@ -26,6 +26,9 @@ export const imports = resource<ImportedFile, ImportRecord>({
   type: 'import',
   visible: (file, call) => file.accountId === call.me.accountId && mayImport(call, file),
   hidden: { userId: true, lines: true, is_running: true },
+  attributes: {
+    empty_columns: ({ lines, titles }) => [...titles.keys()].filter((column) => !lines.slice(1).some((line) => line[column])),
+  },
 });
 
 /** Whether one of these kinds is on its way: the next one has to wait. */
