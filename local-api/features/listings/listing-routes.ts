@@ -142,10 +142,9 @@ export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home 
 function publish(call: Call) {
   const listing = call.row(listings);
   demandListable(listing, call);
-  // Staff look at what they have declined before, however often it was taken back since.
-  const is_declined = listing.is_declined || listing.status === ListingStatus.Rejected;
-  const status = is_declined ? ListingStatus.Pending : ListingStatus.Listed;
-  return itemDocument(call, listings, putOnMarket(call, listing, status, { lister_id: call.me.id, is_declined }));
+  // Staff look at what they have declined before.
+  const status = listing.status === ListingStatus.Rejected ? ListingStatus.Pending : ListingStatus.Listed;
+  return itemDocument(call, listings, putOnMarket(call, listing, status, { lister_id: call.me.id }));
 }
 
 /** From now on, until its time is over. */
@@ -161,10 +160,15 @@ function withdraw(call: Call) {
   return itemDocument(call, listings, takeOff(call, listing));
 }
 
-const off = (now: string) => ({ status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now });
+/** What waits for the staff is declined as before: or else "List" would ask nobody the next time. */
+const off = ({ status }: ListingRow, now: string) =>
+  status === ListingStatus.Pending
+    ? { status: ListingStatus.Rejected, unlisted_reason: UnlistedReason.Declined, expired_at: now }
+    : { status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now };
 
 /** By whoever asks for it. */
-export const takeOff = (call: Call, { id }: ListingRow): ListingRow => move(call, id, { ...off(call.now), lister_id: call.me.id });
+export const takeOff = (call: Call, listing: ListingRow): ListingRow =>
+  move(call, listing.id, { ...off(listing, call.now), lister_id: call.me.id });
 
 /** A home has one. */
 export function begin(call: Call, unit_id: number): ListingRow {
@@ -211,7 +215,7 @@ export const archivedAreUnlisted = beforeLanding((work) => {
   for (const [id] of work.store.changes.get(properties.type) ?? []) {
     if (!work.store.find<PropertyRow>(properties, id)?.archived_at) continue;
     for (const listing of work.store.by(listings, 'property_id', id))
-      if (mayUnlist(listing)) move(work, listing.id, { ...off(work.now), lister_id: null });
+      if (mayUnlist(listing)) move(work, listing.id, { ...off(listing, work.now), lister_id: null });
   }
 });
 

@@ -19,8 +19,6 @@ export interface ListingRow extends RowOf<ListingRecord> {
   accountId: number;
   /** A user. */
   lister_id: number | null;
-  /** Staff have declined it, and not cleared it since. */
-  is_declined?: boolean;
 }
 
 export const listingFiles = rowFiles('listings');
@@ -52,7 +50,7 @@ export const listings = resource<ListingRow, ListingRecord>({
   section: 'listings',
   property: 'property_id',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
-  hidden: { lister_id: true, is_declined: true },
+  hidden: { lister_id: true },
   relations: {
     avatar: listingFiles.one('avatar'),
     gallery: listingFiles.many('gallery'),

@@ -32,7 +32,7 @@ const { Cleared, Declined, Pending } = FlaggedListingStatus;
 function statusOf(listing: ListingRow, store: Pick<Rows, 'by'>): FlaggedListingStatus | null {
   const reports = store.by(listingReports, 'listing_id', listing.id);
   if (listing.status === ListingStatus.Pending || areOpen(reports)) return Pending;
-  if (listing.status === ListingStatus.Rejected || listing.is_declined) return Declined;
+  if (listing.status === ListingStatus.Rejected) return Declined;
   return reports.length || listing.decline_reason ? Cleared : null;
 }
 
@@ -143,7 +143,6 @@ export const flaggedListingRoutes = routes((api) => {
   api.put('/admin/flagged/listings/:id/unflag', access, (call) => {
     const listing = pendingIn(call);
     if (listing.status === ListingStatus.Pending) putOnMarket(call, listing, ListingStatus.Listed);
-    call.store.change(listings, listing.id, { is_declined: false });
     decided(call, listing, 'safe');
   });
 

@@ -18,7 +18,7 @@ const client = await testApi([
 
 const at = (store: string) => (name: string) => client(store).signIn(name);
 const badge = 'listing_pending';
-const { Listed: LISTED, Pending: PENDING, Unlisted: UNLISTED } = ListingStatus;
+const { Listed, Pending, Rejected, Unlisted } = ListingStatus;
 
 it('declines a reported listing once, says why, and lists it again after it was sent in anew', async () => {
   const as = at('declined');
@@ -37,15 +37,19 @@ it('declines a reported listing once, says why, and lists it again after it was 
   expect(attributes).toMatchObject({ status: 3, unlisted_reason: 'declined', decline_reason: 'No photos' });
 
   const [mail] = (await support.get('/dev/mail')).body;
-  expect(mail).toMatchObject({ to: 'pm@demo.test', text: expect.stringContaining('No photos'), link: expect.stringContaining(`/listings/${id}/details`) });
+  expect(mail).toMatchObject({
+    to: 'pm@demo.test',
+    text: expect.stringContaining('No photos'),
+    link: expect.stringContaining(`/listings/${id}/details`),
+  });
 
   const statusAfter = async (action: string) => (await landlord.put(`/listings/${id}/${action}`)).body.data.attributes.status;
   // Whoever takes it back and tries again waits, too.
-  expect([await statusAfter('list'), await statusAfter('unlist'), await statusAfter('list')]).toEqual([PENDING, UNLISTED, PENDING]);
+  expect([await statusAfter('list'), await statusAfter('unlist'), await statusAfter('list')]).toEqual([Pending, Rejected, Pending]);
   expect(await count()).toBe(before);
   await support.put(`/admin/flagged/listings/${id}/unflag`);
-  expect((await landlord.get(`/listings/${id}`)).body.data.attributes.status).toBe(LISTED);
-  expect([await statusAfter('unlist'), await statusAfter('list')]).toEqual([UNLISTED, LISTED]);
+  expect((await landlord.get(`/listings/${id}`)).body.data.attributes.status).toBe(Listed);
+  expect([await statusAfter('unlist'), await statusAfter('list')]).toEqual([Unlisted, Listed]);
 });
 
 it('deactivates a reported profile, and tells its owner', async () => {
