@@ -45,8 +45,8 @@ export interface WaitingNews extends News, Row {
 
 export const waitingNewsTable = table<WaitingNews>('waiting_news');
 
-/** The phones on which somebody has signed in last, and takes pushes. */
-export const pushTable = table<Row & { uuid: string; userId: number }>('push_registration');
+/** Phones that take pushes, for as long as this session is open there. */
+export const pushTable = table<Row & { uuid: string; session_id: number }>('push_registration');
 
 /** An item of the feed. */
 export interface FeedRow extends Row {

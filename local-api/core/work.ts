@@ -1,19 +1,17 @@
 import type { PermissionSection } from '@app/core/permissions/permission-section';
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { feedKinds } from '@app/features/feed/api/feed-kinds';
-import { FeedRoute } from '@app/features/feed/api/feed-route';
 import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
-import { notificationActions } from '@app/features/account-settings/api/notification-preferences';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
 import { type Job, beforeLanding, beforeTelling, dependents, usedBy } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
-import { type Subject, waitOf, waysTo } from './preferences';
-import { type FeedRow, type Mail, type News, feedTable, jobTable, mailTable, pushTable, sessionTable, waitingNewsTable } from './tables';
+import { inform } from './sending';
+import { type FeedRow, type Mail, feedTable, jobTable, mailTable, sessionTable } from './tables';
 import { toServerTime } from './time';
-import { type User, userTable, userWith } from './user';
+import { userTable, userWith } from './user';
 
 /** Of a feed that a team reads. */
 export interface Audience {
@@ -24,23 +22,7 @@ export interface Audience {
 
 const HOUR = 3_600_000;
 
-export type AboutNews = Omit<Mail, 'id' | 'sent_at' | 'to'> & Subject;
-
-/** Of one piece of work, for one reader. */
-const MOST_AT_ONCE = 5;
-const MOST_TOGETHER = 50;
-
-/** The job that sends what has waited. */
-export const WAITED = 'send news that have waited';
-
 const wayNames = { email: 'E-mail', sms: 'Text message', push: 'Push' };
-
-const together = (news: readonly News[]): Omit<Mail, 'id' | 'sent_at' | 'to'> => ({
-  subject: `${news.length} news for you`,
-  text: news.length > MOST_TOGETHER ? `The first ${MOST_TOGETHER} of them:` : '',
-  link: FeedRoute.List,
-  news: news.slice(0, MOST_TOGETHER).map(({ subject, text, link }) => ({ subject, text, ...(link && { link }) })),
-});
 
 interface FeedExtras {
   /** For the title. */
@@ -100,44 +82,14 @@ export class Work {
    * Into the outbox at "/dev/mail". With a subject of "Notifications" in `about` it goes by the switches of whoever has that address: at
    * once or later, as an e-mail, a text message, a push, or not at all.
    */
-  mail({ about, ...mail }: Omit<Mail, 'id' | 'sent_at'> & { about?: NotificationGroupKey }): void {
-    const user = about && userWith(this, mail.to);
-    if (about && user) this.inform(user, [{ about, ...mail }]);
-    else this.post(mail);
+  mail({ about, to, ...mail }: Omit<Mail, 'id' | 'sent_at' | 'way'>): void {
+    const user = about && userWith(this, to);
+    if (about && user) inform(this, user, [{ about, ...mail }]);
+    else this.post({ to, ...mail });
   }
 
-  /** What somebody hears, by their own switches. More than a few things at once come as one. */
-  inform(user: User, news: readonly AboutNews[]): void {
-    const { store, time } = this;
-    const now: AboutNews[] = [];
-    for (const each of news.filter((some) => waysTo(user, some, store).length)) {
-      const due = waitOf(user, each.about, store, time);
-      if (!due) now.push(each);
-      else {
-        const isFirst = !store.by(waitingNewsTable, 'userId', user.id).some((other) => other.due === due);
-        store.add(waitingNewsTable, { ...each, userId: user.id, due });
-        if (isFirst) store.add(jobTable, { name: WAITED, payload: user.id, due });
-      }
-    }
-    if (now.length > MOST_AT_ONCE) this.deliver(user, now);
-    else now.forEach((each) => this.deliver(user, [each]));
-  }
-
-  /** All of it together, on each way that is wanted for it. */
-  deliver(user: User, news: readonly AboutNews[]): void {
-    const ways = news.map((each) => waysTo(user, each, this.store));
-    for (const way of notificationActions) {
-      const wanted = news.filter((_, index) => ways[index]!.includes(way)).map(({ days: _days, ...each }) => each);
-      if (!wanted.length) continue;
-      const mail = wanted.length > 1 ? together(wanted) : wanted[0]!;
-      // As it was addressed, if it was.
-      if (way === 'email') this.post({ to: user.email, ...mail });
-      if (way === 'sms' && user.phone) this.post({ ...mail, to: user.phone, way });
-      if (way === 'push') for (const { uuid } of this.store.by(pushTable, 'userId', user.id)) this.post({ ...mail, to: uuid, way });
-    }
-  }
-
-  private post(mail: Omit<Mail, 'id' | 'sent_at'>): void {
+  /** As it is, whatever anybody has chosen. */
+  post(mail: Omit<Mail, 'id' | 'sent_at'>): void {
     const line = [`${wayNames[mail.way ?? 'email']} to ${mail.to}: ${mail.subject}. ${mail.text}`, mail.link].filter(Boolean).join(' ');
     if (this.mails.has(line)) return;
     this.mails.add(line);

@@ -3,6 +3,7 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { beforeTelling } from '../../core/feature';
+import { inform } from '../../core/sending';
 import { isStaff } from '../../core/user';
 import type { Work } from '../../core/work';
 import { organizationNamed } from '../configuration/organizations';
@@ -65,7 +66,7 @@ export function tellNewDevice(call: Call, user: Account, browser: string): void 
   const place = [ua_family ?? 'An unknown browser', os_family && ` on ${os_family}`, ip && `, at the address ${ip}`]
     .filter(Boolean)
     .join('');
-  call.inform(user, [
+  inform(call, user, [
     {
       about: NotificationGroupKey.Security,
       subject: `Your ${brandOf(call, user).name} account was opened on a new device`,

@@ -11,10 +11,11 @@ import { beforeTelling, counters, goesWith, resource, routes, table } from '../.
 import { choice, optional, text } from '../../core/fields';
 import { listRecords } from '../../core/listing';
 import { listeners, userChannel } from '../../core/realtime';
+import { type AboutNews, inform } from '../../core/sending';
 import type { Row } from '../../core/store';
 import { type FeedRow, type News, feedTable } from '../../core/tables';
 import { type User, isWithdrawn, userTable } from '../../core/user';
-import type { AboutNews, Audience, Work } from '../../core/work';
+import type { Audience, Work } from '../../core/work';
 import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
@@ -101,7 +102,7 @@ export function mailNews(work: Work, whom: number | Audience, about: Notificatio
   if (typeof whom === 'number' && !one) return;
   const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: one!.accountId } : whom;
   const readers = readersOf(work, { accountId, section, property_id, user_id: one?.id ?? null, caused_by: work.actor });
-  for (const { me } of readers) work.inform(me, [{ about, ...news }]);
+  for (const { me } of readers) inform(work, me, [{ about, ...news }]);
 }
 
 /** What is new under the bell, to whoever sees it there and wants it. */
@@ -118,7 +119,7 @@ function mailItems(work: Work, items: readonly FeedRow[]): void {
       told.set(reader.me.id, known);
     }
   }
-  for (const { user, news } of told.values()) work.inform(user, news);
+  for (const { user, news } of told.values()) inform(work, user, news);
 }
 
 /** What changes in many places is told here, and open pages show it at once. */

@@ -80,3 +80,15 @@ it('takes the ways that somebody has chosen, also for what has no place under th
     { to: '+12125550101', way: 'sms', link: expect.stringContaining('/tasks') },
   ]);
 });
+
+it('pushes nothing to a phone after its user has signed out there', async () => {
+  const pushed = async () => (await mails(await open('phone', 'tenant'))).filter(({ way }: { way?: string }) => way === 'push').length;
+  const landlord = await open('phone', 'landlord');
+  await landlord.post('/devices/push', { token: 't', uuid: 'phone 1', project: 'ks_hybrid_app' });
+  const tenant = await open('phone', 'tenant');
+  await tenant.post('/task');
+  expect(await pushed()).toBe(1);
+  await landlord.delete('/auth/logout');
+  await tenant.post('/task');
+  expect(await pushed()).toBe(1);
+});

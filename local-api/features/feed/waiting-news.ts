@@ -1,7 +1,7 @@
 import { job } from '../../core/feature';
+import { WAITED, deliver } from '../../core/sending';
 import { waitingNewsTable } from '../../core/tables';
 import { userTable } from '../../core/user';
-import { WAITED } from '../../core/work';
 
 /** All that has waited for this morning, as one. */
 export const waitingNews = job(WAITED, (userId: number, work) => {
@@ -10,7 +10,8 @@ export const waitingNews = job(WAITED, (userId: number, work) => {
   const user = store.find(userTable, userId);
   for (const { id } of news) store.remove(waitingNewsTable, id);
   if (!user || !news.length) return;
-  work.deliver(
+  deliver(
+    work,
     user,
     news.map(({ id: _id, userId: _userId, due: _due, ...each }) => each),
   );

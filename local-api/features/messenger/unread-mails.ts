@@ -5,8 +5,8 @@ import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { type Job, job } from '../../core/feature';
+import { type AboutNews, inform } from '../../core/sending';
 import { fullName, isWithdrawn, userTable } from '../../core/user';
-import type { AboutNews } from '../../core/work';
 import { addedTo } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { properties } from '../properties/properties';
@@ -36,7 +36,7 @@ export const unreadMessage: Job<number> = job('mail an unread message', (id, wor
     setMark(work, thread!.id, person, { mailed_at: read_to });
     for (const reader of readers) {
       const news = aboutUnread(reader, thread!, unread);
-      if (news) work.inform(reader.me, [news]);
+      if (news) inform(work, reader.me, [news]);
     }
   }
 });

@@ -13,10 +13,9 @@ interface Device extends Row {
 
 const devices = table<Device>('device');
 
-/** In the place of what was known of the phone. */
-function keep({ store, me }: Call, where: Table<Device>, sent: { uuid: string }): void {
-  for (const { id } of store.by(where, 'uuid', sent.uuid)) store.remove(where, id);
-  store.add(where, { userId: me.id, ...sent });
+/** Of each phone the last word counts. */
+function forget({ store }: Call, where: Table<Row & { uuid: string }>, { uuid }: { uuid: string }): void {
+  for (const { id } of store.by(where, 'uuid', uuid)) store.remove(where, id);
 }
 
 export const deviceRoutes = routes((api) => {
@@ -24,10 +23,14 @@ export const deviceRoutes = routes((api) => {
 
   api.post('/devices', (call) => {
     const device = { platform: choice(Object.values(MobilePlatform)), uuid: short, manufacturer: short, model: short };
-    keep(call, devices, call.body({ ...device, version: short, app_version: short, front_version: short }));
+    const sent = call.body({ ...device, version: short, app_version: short, front_version: short });
+    forget(call, devices, sent);
+    call.store.add(devices, { ...sent, userId: call.me.id });
   });
 
   api.post('/devices/push', (call) => {
-    keep(call, pushTable, call.body({ token: text(1000), uuid: short, project: choice(['ks_hybrid_app']) }));
+    const sent = call.body({ token: text(1000), uuid: short, project: choice(['ks_hybrid_app']) });
+    forget(call, pushTable, sent);
+    call.store.add(pushTable, { ...sent, session_id: call.session!.id });
   });
 });
