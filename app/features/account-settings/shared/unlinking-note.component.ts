@@ -8,7 +8,7 @@ import { MultiAccountApi } from '@app/shell/account/multi-account.api';
   template: `
     @if (names(); as names) {
       <p data-test="unlinking-note" i18n>
-        This unlinks the account from {{ names }}. Afterwards you can link it again with "Add account" in the account menu.
+        This unlinks the account from {{ names }}. To link it again, sign in there and choose "Add account" in the account menu.
       </p>
     }
   `,
