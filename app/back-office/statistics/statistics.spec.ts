@@ -53,6 +53,12 @@ it('begins with the period of the address, which stays as it was', async () => {
   expect(screen.url).toContain('2020');
 });
 
+it('says that there were no tickets in the chosen period', async () => {
+  const date = encodeURIComponent('gte=01/02/2020&lte=01/02/2020');
+  const screen = await openScreen(`/customer_satisfaction?date=${date}`, { feature, host: await hosts });
+  expect(await screen.texts('satisfaction-card, panel-main-placeholder')).toEqual(['No tickets in this time']);
+});
+
 it('shows screenings of the chosen payer alone, in the list too, and none without a package', async () => {
   const screen = await openScreen('/partner/screening', { feature, host: await hosts });
   const told = async () => [(await screen.texts('.chart-header-total')).join(), (await screen.texts('list-rows tbody tr')).join()];

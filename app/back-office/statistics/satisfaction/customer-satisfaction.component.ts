@@ -103,7 +103,9 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
     params: () => this.filter(),
     stream: ({ params }): Observable<ColleagueStats[]> =>
       this.isTeam
-        ? this.apiService.get<SatisfactionStats>(TEAM, { params }).pipe(map((stats) => [{ id: 0, name: $localize`Team`, ...stats }]))
+        ? this.apiService
+            .get<SatisfactionStats>(TEAM, { params })
+            .pipe(map((stats) => (stats.workload.new_tickets ? [{ id: 0, name: $localize`Team`, ...stats }] : [])))
         : this.apiService.get<{ list: ColleagueStats[] }>('/admin/stats/satisfaction/individual', { params }).pipe(map(({ list }) => list)),
   });
 }

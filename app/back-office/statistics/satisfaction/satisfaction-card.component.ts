@@ -35,7 +35,7 @@ import type { SatisfactionStats } from './satisfaction';
         </li>
       }
     </ul>
-    <small i18n>More or fewer than in the same time before</small>
+    <small i18n>Arrows compare with the period before</small>
     <facts [facts]="workload()" />
   `,
   styles: `
