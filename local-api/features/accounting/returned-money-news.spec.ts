@@ -31,44 +31,39 @@ it('tells a payer what comes back, what was kept, and whether something is owed 
     [
       'Reed Property Management has given you back $40.00',
       expect.stringMatching(
-        /^It was paid for: Tenant charges & fees \$100\.00, .+\nThe reason: Paid twice\n\$40\.00 of it is owed again\.$/,
+        /^It was paid for: Tenant charges & fees \$100\.00, .+\nThe reason: Paid twice\nYou now owe \$40\.00 for it\.$/,
       ),
       `/transactions/${rent}/details`,
     ],
   ]);
 
-  const { data } = (await pm.get('/transactions/payments?take=9999')).body;
-  const held = data.find(({ attributes }: { attributes: Record<string, number> }) => {
-    const { account_to_id, client_id, refundable } = attributes;
-    return account_to_id === SECURITY && client_id === ETHAN && refundable === 3100;
-  });
-  const owed = await write('property_income', CHARGES, 120);
+  // What is held has come by several payments, and the oldest is used first: $20.00 are those of another home.
+  const more = await pay(await write('deposits', SECURITY, 500), 500);
+  const owed = await write('property_income', CHARGES, 3120);
   await news();
-  const items = [{ transaction_id: owed, account_id: SECURITY, currency: 'USD', amount: 120 }];
+  const items = [{ transaction_id: owed, account_id: SECURITY, currency: 'USD', amount: 3120 }];
   expect((await pm.post(`${T}/account_transfer`, { client_id: ETHAN, date, items })).status).toBe(200);
   expect(await news()).toEqual([
     [
-      expect.stringMatching(/^\$120\.00 of your money was used for what you owed: .+/),
-      expect.stringMatching(/Tenant charges & fees: \$120\.00\nStill held: \$2,980\.00$/),
+      expect.stringMatching(/^\$3,120\.00 of your money was used for what you owed: .+/),
+      expect.stringMatching(/\.\nTenant charges & fees: \$3,120\.00\nStill held: \$1,080\.00$/),
       '/transactions',
     ],
   ]);
 
-  const back = {
-    status: 1,
-    client_id: ETHAN,
-    item_id: LEASE,
-    account_id: SECURITY,
-    date,
-    amount: 2000,
-    sources: [{ id: Number(held.id), amount: 2000 }],
-  };
-  expect((await pm.post(`${T}/deposit/return`, back)).status).toBe(200);
-  expect(await news()).toEqual([
-    [
-      expect.stringMatching(/^Reed Property Management has returned \$2,000\.00 of your deposit: .+/),
-      'You had paid $3,100.00.\nKept: $120.00 for Tenant charges & fees\nStill held: $980.00',
-      expect.stringMatching(/^.transactions.\d+.details$/),
-    ],
-  ]);
+  const back = { status: 1, client_id: ETHAN, item_id: LEASE, account_id: SECURITY, date };
+  const kept = 'You had paid $3,600.00.\nKept: $3,100.00 for Tenant charges & fees';
+  for (const [amount, rest] of [
+    [300, 'Still held: $200.00'],
+    [200, 'Returned before: $300.00'],
+  ] as const) {
+    expect((await pm.post(`${T}/deposit/return`, { ...back, amount, sources: [{ id: more, amount }] })).status).toBe(200);
+    expect(await news()).toEqual([
+      [
+        expect.stringMatching(`^Reed Property Management has returned \\$${amount}\\.00 of your deposit: .+`),
+        `${kept}\n${rest}`,
+        expect.stringMatching(/^.transactions.\d+.details$/),
+      ],
+    ]);
+  }
 });

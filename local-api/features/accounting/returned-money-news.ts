@@ -11,9 +11,10 @@ import { feedNews } from '../feed/feed-news.part';
 import { accountName, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { accounts } from './accounts';
-import { figuresOf, leftOf, takenFrom } from './figures';
-import { type PaymentRow, type TransactionRow, paymentTable } from './rows';
+import { figuresOf, leftOf, paymentsOf, refundableOf, takenFrom } from './figures';
+import { isDeposit, offeredOf, ownerOf } from './held';
 import { invoiceOf } from './payments';
+import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 import { transactions } from './transactions';
 
 /** Whose money it is, if they have an account and may see what it was paid for. */
@@ -38,28 +39,49 @@ function tellRefund(work: Work, refund: PaymentRow): void {
     text: [
       `It was paid for: ${nameOf(invoice, work)} ${money(invoice.amount)}${home && `, ${home}`}.`,
       ...(refund.details ? [`The reason: ${refund.details}`] : []),
-      balance > 0 ? `${money(balance)} of it is owed again.` : 'You owe nothing for it.',
+      balance > 0 ? `You now owe ${money(balance)} for it.` : 'You owe nothing for it.',
     ].join('\n'),
     link: TransactionRoute.Details(invoice.id),
   });
 }
 
-/** With all that has become of the same money before: what was kept, and for what. */
-function tellReturn(work: Work, returned: readonly PaymentRow[], made: TransactionRow): void {
+/** A line for each invoice, however many payments its money comes from. */
+function linesOf(uses: readonly PaymentRow[], work: Work, line: (name: string, amount: string) => string): string[] {
+  const invoices = [...new Set(uses.map((each) => invoiceOf(each, work)))];
+  return invoices.map((invoice) => {
+    const amount = sum(uses.flatMap((each) => (each.transaction_id === invoice.id ? each.amount : [])));
+    return line(nameOf(invoice, work), moneyText(amount, invoice.currency));
+  });
+}
+
+/** Of the deposit from which something is returned: all that the same tenant has paid for the same lease, without refunds. */
+function depositOf({ account_id, client_ids: [clientId], currency, lease_id }: TransactionRow, { store }: Work): PaymentRow[] {
+  return store
+    .by(transactionTable, 'client_ids', clientId)
+    .filter((each) => isDeposit(each) && each.account_id === account_id && each.currency === currency && each.lease_id === lease_id)
+    .flatMap((deposit) => paymentsOf(deposit, store).filter((each) => ownerOf(each, deposit) === clientId && refundableOf(each, store)));
+}
+
+/** With all that has become of the deposit before, so that it adds up: what was kept, and for what. */
+function tellReturn(work: Work, { debited_from }: PaymentRow, made: TransactionRow): void {
   const { store } = work;
-  const paid = returned.map(({ debited_from }) => store.find(paymentTable, debited_from)!);
-  const deposit = invoiceOf(paid[0]!, work);
-  const payerId = payerOf(paid[0]!, deposit, work);
+  const returned = store.find(paymentTable, debited_from)!;
+  const deposit = invoiceOf(returned, work);
+  const payerId = payerOf(returned, deposit, work);
   if (!payerId) return;
   const money = (amount: number) => moneyText(amount, made.currency);
-  const used = paid.flatMap((each) => takenFrom(each, store)).filter(({ transaction_id }) => transaction_id !== made.id);
-  const kept = used.filter((each) => invoiceOf(each, work).section !== TransactionAccountSection.ReturnDeposit);
+  const paid = depositOf(made, work);
+  const taken = paid.flatMap((each) => takenFrom(each, store)).filter(({ transaction_id }) => transaction_id !== made.id);
+  const isReturn = (each: PaymentRow): boolean => invoiceOf(each, work).section === TransactionAccountSection.ReturnDeposit;
+  const before = sum(taken.filter(isReturn).map(({ amount }) => amount));
+  const kept = taken.filter((each) => !isReturn(each));
   const left = sum(paid.map((each) => leftOf(each, store)));
   mailNews(work, payerId, NotificationGroupKey.Payments, {
     subject: `${accountName(made.accountId, store)} has returned ${money(made.amount)} of your deposit: ${homeOf(deposit, store)}`,
     text: [
-      `You had paid ${money(sum(paid.map(({ amount }) => amount)))}.`,
-      ...kept.map((each) => `Kept: ${money(each.amount)} for ${nameOf(invoiceOf(each, work), work)}`),
+      `You had paid ${money(sum(paid.map((each) => refundableOf(each, store))))}.`,
+      ...linesOf(kept, work, (name, amount) => `Kept: ${amount} for ${name}`),
+      ...(before ? [`Returned before: ${money(before)}`] : []),
       ...(left ? [`Still held: ${money(left)}`] : []),
       ...(made.details ? [made.details] : []),
     ].join('\n'),
@@ -69,36 +91,41 @@ function tellReturn(work: Work, returned: readonly PaymentRow[], made: Transacti
 
 function tellUse(work: Work, uses: readonly PaymentRow[]): void {
   const { store } = work;
-  const paid = store.find(paymentTable, uses[0]!.debited_from)!;
-  const held = invoiceOf(paid, work);
-  const payerId = payerOf(paid, held, work);
+  const paid = uses.map(({ debited_from }) => store.find(paymentTable, debited_from)!);
+  const held = paid.map((each) => invoiceOf(each, work));
+  const [{ accountId, currency }] = held as [TransactionRow];
+  const payerId = payerOf(paid[0]!, held[0]!, work);
   if (!payerId) return;
-  const money = (amount: number) => moneyText(amount, held.currency);
-  const home = homeOf(held, store);
+  const money = (amount: number) => moneyText(amount, currency);
+  const home = homeOf(held[0]!, store);
+  const left = offeredOf(ownerOf(paid[0]!, held[0]!), work).filter(
+    ({ invoice }) =>
+      invoice.currency === currency && held.some((each) => each.account_id === invoice.account_id && each.lease_id === invoice.lease_id),
+  );
   mailNews(work, payerId, NotificationGroupKey.Payments, {
     subject: `${money(sum(uses.map(({ amount }) => amount)))} of your money was used for what you owed${home && `: ${home}`}`,
     text: [
-      `${accountName(held.accountId, store)} has taken it from "${nameOf(held, work)}".`,
-      ...uses.map((each) => `${nameOf(invoiceOf(each, work), work)}: ${money(each.amount)}`),
-      `Still held: ${money(leftOf(paid, store))}`,
+      `${accountName(accountId, store)} has taken it from ${[...new Set(held.map((each) => `"${nameOf(each, work)}"`))].join(' and ')}.`,
+      ...linesOf(uses, work, (name, amount) => `${name}: ${amount}`),
+      `Still held: ${money(sum(left.map(({ balance }) => balance)))}`,
     ].join('\n'),
     link: TransactionRoute.List,
   });
 }
 
-/** What goes back to a payer, or is taken from what is held of theirs. */
+/** What goes back to a payer, or is taken from what is held of theirs: one e-mail, however many payments it once came by. */
 export const returnedMoney = feedNews((work) => {
   const added = addedTo(work, paymentTable);
   for (const payment of added) if (payment.refund_of) tellRefund(work, payment);
-  const taken = new Map<TransactionRow | number, PaymentRow[]>();
+  const returns = new Map<TransactionRow, PaymentRow>();
+  const uses = new Map<string, PaymentRow[]>();
   for (const payment of added) {
     if (!payment.debited_from) continue;
     const invoice = invoiceOf(payment, work);
-    const key = invoice.section === TransactionAccountSection.ReturnDeposit ? invoice : payment.debited_from;
-    taken.set(key, [...(taken.get(key) ?? []), payment]);
+    const key = `${payment.client_id} ${invoice.currency}`;
+    if (invoice.section === TransactionAccountSection.ReturnDeposit) returns.set(invoice, payment);
+    else uses.set(key, [...(uses.get(key) ?? []), payment]);
   }
-  for (const [from, payments] of taken) {
-    if (typeof from === 'object') tellReturn(work, payments, from);
-    else tellUse(work, payments);
-  }
+  for (const [made, payment] of returns) tellReturn(work, payment, made);
+  for (const payments of uses.values()) tellUse(work, payments);
 });
