@@ -17,7 +17,8 @@ const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 const find = async (by: TestClient, query: string) => (await by.get(`/contacts?filter[roles][]=tenant${query}`)).body;
 const nameOf = ({ attributes }: { attributes: { name: string } }) => attributes.name;
 const linkOf = async (by: TestClient, to: string): Promise<URL> =>
-  new URL((await by.get('/dev/mail')).body.find((mail: { to: string }) => mail.to === to).link);
+  // Whoever has an account is written to as they have entered it.
+  new URL((await by.get('/dev/mail')).body.find((mail: { to: string }) => mail.to.toLowerCase() === to.toLowerCase()).link);
 
 it.each([
   ['nothing else', '', 46],
