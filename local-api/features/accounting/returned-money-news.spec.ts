@@ -67,3 +67,14 @@ it('tells a payer what comes back, what was kept, and whether something is owed 
     ]);
   }
 });
+
+it('tells whoever was paid for an expense that it went back from them', async () => {
+  const pm = await client('expense').signIn('pm');
+  const invoice = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 102 };
+  const [{ id }] = (await pm.post(T, { ...invoice, transactions: [{ account_id: 93, date, amount: 300 }] })).body;
+  const [paid] = (await pm.post(`${T}/payments`, { payments: [{ transaction_id: id, date, amount: 300 }] })).body;
+  await pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount: 40, details: 'Paid twice' });
+  const [{ to, subject, text }] = (await pm.get('/dev/mail')).body;
+  expect([to, subject]).toEqual(['pro@demo.test', '$40.00 went back from you to Reed Property Management']);
+  expect(text).toMatch(/You are now owed \$40\.00 for it\.$/);
+});

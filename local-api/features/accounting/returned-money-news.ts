@@ -14,11 +14,12 @@ import { accounts } from './accounts';
 import { figuresOf, leftOf, paymentsOf, refundableOf, takenFrom } from './figures';
 import { isDeposit, offeredOf, ownerOf } from './held';
 import { invoiceOf } from './payments';
+import { sidesOf } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 import { transactions } from './transactions';
 
-/** Whose money it is, if they have an account and may see what it was paid for. */
-function payerOf(payment: PaymentRow, paidFor: TransactionRow, work: Work): number | undefined {
+/** With whom the landlord settles it, if they have an account and may see what it was paid for. */
+function contactOf(payment: PaymentRow, paidFor: TransactionRow, work: Work): number | undefined {
   const userId = work.store.find(clients, payment.client_id ?? paidFor.client_ids[0])?.relation_id;
   const reader = userId ? callAs(work, { userId, host: '' }) : undefined;
   return reader?.user && reader.sees(transactions, paidFor) ? userId! : undefined;
@@ -26,20 +27,26 @@ function payerOf(payment: PaymentRow, paidFor: TransactionRow, work: Work): numb
 
 const nameOf = ({ account_id }: TransactionRow, { store }: Work): string => store.find(accounts, account_id)?.name ?? 'Invoice';
 
+/** Of an expense it is the landlord who has paid, and whoever was paid has given back. */
 function tellRefund(work: Work, refund: PaymentRow): void {
   const { store } = work;
   const invoice = invoiceOf(refund, work);
-  const payerId = payerOf(refund, invoice, work);
-  if (!payerId) return;
+  const readerId = contactOf(refund, invoice, work);
+  if (!readerId) return;
   const money = (amount: number) => moneyText(amount, invoice.currency);
   const { balance } = figuresOf(invoice, store);
   const home = homeOf(invoice, store);
-  mailNews(work, payerId, NotificationGroupKey.Payments, {
-    subject: `${accountName(invoice.accountId, store)} has given you back ${money(refund.amount)}`,
+  const landlord = accountName(invoice.accountId, store);
+  const isPayer = sidesOf(invoice, store).payers.includes(readerId);
+  const owed = balance > 0 ? `${isPayer ? 'You now owe' : 'You are now owed'} ${money(balance)} for it.` : undefined;
+  mailNews(work, readerId, NotificationGroupKey.Payments, {
+    subject: isPayer
+      ? `${landlord} has given you back ${money(refund.amount)}`
+      : `${money(refund.amount)} went back from you to ${landlord}`,
     text: [
       `It was paid for: ${nameOf(invoice, work)} ${money(invoice.amount)}${home && `, ${home}`}.`,
       ...(refund.details ? [`The reason: ${refund.details}`] : []),
-      balance > 0 ? `You now owe ${money(balance)} for it.` : 'You owe nothing for it.',
+      owed ?? (isPayer ? 'You owe nothing for it.' : 'Nothing is open for it.'),
     ].join('\n'),
     link: TransactionRoute.Details(invoice.id),
   });
@@ -67,7 +74,7 @@ function tellReturn(work: Work, { debited_from }: PaymentRow, made: TransactionR
   const { store } = work;
   const returned = store.find(paymentTable, debited_from)!;
   const deposit = invoiceOf(returned, work);
-  const payerId = payerOf(returned, deposit, work);
+  const payerId = contactOf(returned, deposit, work);
   if (!payerId) return;
   const money = (amount: number) => moneyText(amount, made.currency);
   const paid = depositOf(made, work);
@@ -94,7 +101,7 @@ function tellUse(work: Work, uses: readonly PaymentRow[]): void {
   const paid = uses.map(({ debited_from }) => store.find(paymentTable, debited_from)!);
   const held = paid.map((each) => invoiceOf(each, work));
   const [{ accountId, currency }] = held as [TransactionRow];
-  const payerId = payerOf(paid[0]!, held[0]!, work);
+  const payerId = contactOf(paid[0]!, held[0]!, work);
   if (!payerId) return;
   const money = (amount: number) => moneyText(amount, currency);
   const home = homeOf(held[0]!, store);
