@@ -1,5 +1,6 @@
 import { CheckoutCode, CheckoutStatus } from '@app/features/payments/api/checkout';
 import { type CardSource, isSourceVerified } from '@app/features/payments/api/customer-source';
+import { payingSection } from '@app/features/payments/api/paying-section';
 import { feeOf, isDebitCard } from '@app/features/payments/api/payment-fee';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -11,7 +12,7 @@ import { type ProviderMethod, methodOf } from '../payment-provider/provider';
 import { type ProviderPayment, authorizePayment, paymentOf } from '../payment-provider/provider-payments';
 import { transactions } from '../accounting/transactions';
 import { onlineRules } from '../accounting/online-rules';
-import { type CheckoutRow, checkouts } from './checkout-rows';
+import { type CheckoutItem, type CheckoutRow, checkouts } from './checkout-rows';
 import {
   capture,
   changeItems,
@@ -29,8 +30,21 @@ import {
 } from './checkouts';
 import { customerSources, ownerSent } from './customer-sources';
 
-const access = { section: 'accounting', action: 'edit', isPersonal: 'money' } as const;
+/** What is paid says which right it takes besides. */
+const access = { section: 'accounting', action: 'view', isPersonal: 'money' } as const;
 const items = (amount = money) => list(record({ transaction_id: number(1, Infinity), amount }), 100);
+
+function demandPayer(call: Call, paid: readonly CheckoutItem[]): void {
+  const forms = paid.map(({ transaction_id }) => [call.store.find(transactions, transaction_id)?.section]);
+  // Each for itself: the right to one opens no other.
+  for (const form of forms.length ? forms : [[]]) call.demand(payingSection(form), 'edit');
+}
+
+function payersCheckout(call: Call): CheckoutRow {
+  const checkout = ownCheckout(call);
+  demandPayer(call, checkout.items);
+  return checkout;
+}
 
 const tell = ({ token, status }: ProviderPayment) => ({ id: token, status });
 
@@ -98,14 +112,14 @@ export function payWithSource(call: Call, checkout: CheckoutRow, sourceId: numbe
 }
 
 function authorize(call: Call) {
-  const checkout = ownCheckout(call);
+  const checkout = payersCheckout(call);
   if (isTransfer(checkout, call.store)) throw invalid({}, 'Management fees are moved between your own bank accounts.');
   return setAside(call, checkout, methodFor(call, checkout));
 }
 
 /** Between own banks, in one step. */
 function transfer(call: Call) {
-  const checkout = ownCheckout(call);
+  const checkout = payersCheckout(call);
   if (!isTransfer(checkout, call.store)) throw notFound();
   const { source_id, destination_id } = call.body({ source_id: number(1, Infinity), destination_id: number(1, Infinity) });
   const [from] = [source_id, destination_id].map((id) => savedMethod(call, checkout, id));
@@ -140,19 +154,21 @@ function demandMethod(call: Call, checkout: CheckoutRow, type: PaymentSourceType
 
 /** Whoever pays for a product names its invoice too. */
 function productOf(call: Call): CheckoutRow {
-  const checkout = ownCheckout(call);
+  const checkout = payersCheckout(call);
   const { invoice_id } = call.body({ invoice_id: optional(number(1, Infinity)) });
   if (invoice_id !== checkout.invoice_id) throw notFound();
   return checkout;
 }
 
 export const checkoutRoutes = routes((api) => {
-  api.post('/transactions/checkout/batch', access, (call) =>
-    openCheckouts(call, call.body({ payments: items() }).payments).map((checkout) => tellCheckout(call, checkout)),
-  );
+  api.post('/transactions/checkout/batch', access, (call) => {
+    const { payments } = call.body({ payments: items() });
+    demandPayer(call, payments);
+    return openCheckouts(call, payments).map((checkout) => tellCheckout(call, checkout));
+  });
   api.get('/transactions/checkout/:token', { section: 'accounting' }, (call) => tellCheckout(call, ownCheckout(call)));
   api.put('/transactions/checkout/:token', access, (call) =>
-    tellCheckout(call, changeItems(call, ownCheckout(call), call.body({ payments: items() }).payments)),
+    tellCheckout(call, changeItems(call, payersCheckout(call), call.body({ payments: items() }).payments)),
   );
 
   const path = '/payments/:gateway/checkout/:token';

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { toCents, totalsOf } from '@app/core/model/money';
 import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { UserPayments } from '@app/core/user/user';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
@@ -12,6 +11,7 @@ import { TransactionService } from '@app/features/accounting/transaction/api/tra
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ActionRule, type ActionRuleResult } from './action-rule';
 import { CheckoutService } from './checkout.service';
+import { payingSection } from './paying-section';
 import { PaymentGateway } from './payment-gateway';
 import { PaymentGatewayHelper } from './payment-gateway.helper';
 import { UserPaymentsService } from './user-payments.service';
@@ -55,7 +55,7 @@ export class PayOnlineService {
       type: 'pay-online',
       isShown: allowed || !!code,
       refusal: code ? payOnlineCodeI18n[code as PayOnlineCode] : null,
-      right: { section: PermissionSection.Accounting, action: PermissionAction.Edit },
+      right: { section: payingSection(transactions.map(({ meta }) => meta?.account_section)), action: PermissionAction.Edit },
       run: () =>
         this.checkoutService.payOnline(
           payable.map((transaction) => ({ transaction_id: Number(transaction.id), amount: amountOf(transaction) })),

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { bulkRights } from './bulk-filters';
 import type { BulkInvoices } from './bulk-invoices';
 
 /** Stands beside "Mark as paid" while one of the ticked invoices could be paid online. */
@@ -17,7 +16,7 @@ import type { BulkInvoices } from './bulk-invoices';
     }
     <ng-template #button>
       <button
-        *permissionTooltip="right"
+        *permissionTooltip="online.right"
         btn-default
         data-test="pay-online"
         i18n
@@ -32,6 +31,4 @@ import type { BulkInvoices } from './bulk-invoices';
 })
 export class BulkPayOnlineComponent {
   readonly bulk = input.required<BulkInvoices>();
-
-  protected readonly right = bulkRights.edit;
 }

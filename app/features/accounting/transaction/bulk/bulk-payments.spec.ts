@@ -45,8 +45,8 @@ it('pays owners online who take it, and leaves the others in the list, each with
   const host = await localHost([...features, 'payments', 'payment-provider'], 'pm');
   const page = await openScreen('/management_tools/owner_distributions', { feature, host });
   expect((await page.texts('[data-test=previous]')).slice(0, 2)).toEqual([
-    expect.stringMatching(/^\w+ \d{4} · \$1,920\.00\s*\w+ \d{4} · \$1,920\.00$/),
-    expect.stringMatching(/^\w+ \d{4} · \$1,280\.00\s*\w+ \d{4} · \$1,280\.00$/),
+    expect.stringMatching(/^\w+\s\d{4}\s·\s\$1,920\.00\s*\w+\s\d{4}\s·\s\$1,920\.00$/),
+    expect.stringMatching(/^\w+\s\d{4}\s·\s\$1,280\.00\s*\w+\s\d{4}\s·\s\$1,280\.00$/),
   ]);
   await tick(page, /Select all/);
   await page.click('Pay online');

@@ -71,7 +71,7 @@ export class ManagementToolListComponent {
           custom,
           fields: {
             transaction: ['date', 'balance', 'currency', 'status', 'category', 'client_id', 'user_id', 'user_payer_id', 'recurring_id'],
-            transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee'],
+            transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee', 'account_section'],
             transaction_account: ['name'],
             userClient: ['name', 'role'],
             realUser: ['name'],

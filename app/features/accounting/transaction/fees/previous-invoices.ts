@@ -20,12 +20,12 @@ export class PreviousInvoices {
   private readonly found = new WeakMap<Transaction, Transaction[]>();
 
   readonly column: Column<Transaction> = {
-    title: $localize`Previous invoices`,
+    title: $localize`Previous invoice information`,
     key: 'previous',
     width: '190px',
     text: (invoice) => this.textOf(invoice, 0),
     note: (invoice) => this.textOf(invoice, 1),
-    card: 'none',
+    card: 'line',
   };
 
   findFor(answer: ListAnswer<Transaction>): Observable<ListAnswer<Transaction>> {
@@ -54,6 +54,7 @@ export class PreviousInvoices {
     const previous = this.found.get(invoice)?.[index];
     if (!previous) return undefined;
     const amount = this.currencyService.getAmount(previous.amount, previous.currency);
-    return `${toDateTime(previous.date).format('MMM yyyy')} · ${amount}`;
+    // Phones have two of them in a line, which breaks in between.
+    return `${toDateTime(previous.date).format('MMM yyyy')} · ${amount}`.replaceAll(' ', '\u00a0');
   }
 }
