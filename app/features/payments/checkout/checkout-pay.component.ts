@@ -17,6 +17,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
 import { inBackground } from '@app/core/http/request-context';
 import { Sending } from '@app/core/http/sending';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { difference, sum } from '@app/core/model/money';
 import { UserService } from '@app/core/user/user.service';
 import {
@@ -45,6 +46,7 @@ import { PaymentSourceType } from '../api/payment-source-type';
 import type { StripeCardElement } from '../api/stripe-client';
 import { UserPaymentsService } from '../api/user-payments.service';
 import { StripeApi } from '../api/stripe.api';
+import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import { StripeConnectSourceService } from '../api/stripe-connect-source.service';
 import { StripeCardComponent } from '../cards/stripe-card.component';
 import { CheckoutInfoComponent } from './checkout-info.component';
@@ -84,6 +86,7 @@ const WAYS = {
     CurrencyFormatPipe,
     ModalModule,
     PicklineFormsModule,
+    RouterLinkDirective,
     StripeCardComponent,
   ],
   templateUrl: './checkout-pay.component.html',
@@ -153,6 +156,11 @@ export class CheckoutPayComponent implements OnInit {
       };
     });
   });
+  /** Nothing else is taken, and there is none that can pay. */
+  protected readonly isBankMissing = computed(
+    () => !this.isMember && !this.hasFailed() && !!this.ways().length && this.ways().every(({ refusal }) => refusal),
+  );
+  protected readonly banksLink = StripeConnectAccountRoute.Bank;
   protected readonly way = computed(() => this.ways().find(({ key }) => key === this.entered().way));
   protected readonly texts = { from: $localize`From`, to: $localize`To` };
   protected readonly destinations = computed(() => this.way()?.options.filter(({ key }) => key !== this.entered().source) ?? []);

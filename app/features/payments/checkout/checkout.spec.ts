@@ -1,7 +1,9 @@
+import type { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { localHost, sampleProduct } from '@app/core/testing/local-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import type { Checkout } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';
@@ -62,6 +64,21 @@ it('goes on with the card that was typed, once its own fee is shown', async () =
   expect(await screen.all(name)).toHaveLength(1);
   await screen.click('Submit payment');
   expect(await title()).toBe('Checkout complete');
+});
+
+it('leads whoever may pay from a bank account alone, and has none, to where one is added', async () => {
+  const host = await localHost(FEATURES, 'tenant');
+  const blocked = async (request: HttpRequest<unknown>) => {
+    const [checkout] = (await host.answer(request)) as Checkout[];
+    return [{ ...checkout!, sender: { blocked_payments: { stripe_connect: { card: true, bank_account: false } } } }];
+  };
+  const answers = { 'POST /transactions/checkout/batch': blocked, 'GET /payments/stripe_connect/sources': { list: [], meta: {} } };
+  const screen = await openScreen('/', { host, answers });
+  void TestBed.inject(CheckoutService).payOnline([{ transaction_id: LATE_FEE, amount: 25 }]);
+  await screen.click('Checkout');
+  expect(await screen.texts('control-radio-scenario-short')).toEqual([expect.stringContaining('You have no verified bank account.')]);
+  await screen.click('Add a bank account');
+  expect([screen.url, await screen.texts('[role=dialog]')]).toEqual(['/settings/payments/stripe_connect/account/bank', []]);
 });
 
 it('pays a part, and nothing for who thinks better of it', async () => {

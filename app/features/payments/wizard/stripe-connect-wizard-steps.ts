@@ -53,9 +53,11 @@ export function stripeConnectWizardSteps(
       isChoice: true,
       title: $localize`Does anyone else serve as an owner at your company`,
       description: $localize`Information on all owners with 25% or more ownership of the company must be collected.`,
+      // "No" would hide people whom the provider has already.
+      when: () => !draft.owners().length,
       isCompleted: isOwned,
       save: async () => {
-        if (!hasOwners.value || draft.owners().length) return true;
+        if (!hasOwners.value) return true;
         try {
           return await addOwner();
         } finally {

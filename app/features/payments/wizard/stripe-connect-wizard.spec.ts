@@ -9,6 +9,7 @@ import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harne
 import { PhoneHarness } from '@app/ui/forms/phone/testing/phone.harness';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { StripeConnectAccountActionService } from '../account/stripe-connect-account-action.service';
 import { StripeConnectAccountStatus } from '../api/stripe-connect-account-status';
 import { feature } from '../payments.lazy-states';
 
@@ -58,6 +59,16 @@ it('asks a company for itself, its representative and its owners', async () => {
   expect(await question.chosen()).toEqual([]);
   await question.choose('No');
   expect(await screen.texts('control-radio-card-title')).toEqual(['Instant']);
+
+  await screen.click('Back');
+  const addOwner = vi.spyOn(TestBed.inject(StripeConnectAccountActionService), 'addOwner');
+  const person = { id: 'person_1', first_name: 'Ann', last_name: 'Oak', relationship: {}, requirements: { eventually_due: [] } };
+  addOwner.mockResolvedValue(person as never);
+  await (await screen.get(ChoiceGroupHarness)).choose('Yes');
+  const titles = () => screen.texts('wizard-step-header-title');
+  expect(await titles()).toEqual(['Owners of the company']);
+  await screen.click('Back');
+  expect((await titles()).join()).not.toContain('anyone else');
 });
 
 const { Enabled, Unverified } = StripeConnectAccountStatus;
