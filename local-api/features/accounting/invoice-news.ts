@@ -126,11 +126,16 @@ export const dueInvoices = dailyNews((call) => {
     // Only when there is another one: it would be the same sentence every day.
     [FeedType.InvoiceRemindLandlordForOverdue, overdue.some(({ date }) => date === addDays(today, -1)) ? overdue : []],
   ] as const;
-  const line = (invoice: TransactionRow): string =>
-    `${invoice.client_ids.map((id) => nameOf(store.find(clients, id) ?? {})).join(', ')}: ${moneyText(figuresOf(invoice, store).balance || invoice.amount, invoice.currency)}`;
+  const line = (invoice: TransactionRow): string => {
+    const tenants = invoice.client_ids.map((id) => nameOf(store.find(clients, id) ?? {}));
+    const amount = moneyText(figuresOf(invoice, store).balance || invoice.amount, invoice.currency);
+    return `${[...tenants, homeOf(invoice, store)].filter(Boolean).join(', ')}: ${amount}`;
+  };
   for (const [type, invoices] of told) {
     const number = invoices.length;
-    if (number) call.notify({ accountId: me.accountId, section }, type, { number }, { more: listed(invoices.map(line)) });
+    // What has become overdue yesterday comes first.
+    const newest = [...invoices].sort((one, other) => other.date.localeCompare(one.date));
+    if (number) call.notify({ accountId: me.accountId, section }, type, { number }, { more: listed(newest.map(line)) });
   }
 });
 

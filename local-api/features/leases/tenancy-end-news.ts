@@ -16,9 +16,10 @@ import { sharedLeases } from './shared-with';
 
 function tell(work: Work, userId: number, lease: LeaseRow, last: string, how: string): void {
   const home = homeOf(lease, work.store);
+  const day = dayText(last, userId, work.store);
   mailNews(work, userId, NotificationGroupKey.Lease, {
-    subject: `Your lease ends on ${dayText(last, userId, work.store)}: ${home}`,
-    text: `${how} This is the last day. Please ask ${accountName(lease.accountId, work.store)} about the keys and your deposit.`,
+    subject: `Your lease ends on ${day}: ${home}`,
+    text: `${how} The last day is ${day}. Please ask ${accountName(lease.accountId, work.store)} about the keys and your deposit.`,
     link: RentalRoute.View(lease.id),
   });
 }

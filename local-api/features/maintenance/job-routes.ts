@@ -21,6 +21,7 @@ import { fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { mailNews } from '../feed/feed';
 import { acquaint } from '../contacts/connecting';
+import { homeOf } from '../listings/listings';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
 import { remember } from '../timeline/history';
@@ -153,7 +154,7 @@ export function hire(call: Call, id?: number): void {
     about: NotificationGroupKey.MaintenanceStatusChanges,
     to: professional!.email,
     subject: `${fullName(landlord!)} has hired you`,
-    text: `"${request.title}" is yours. All that you need to know stands in the request:`,
+    text: `"${request.title}" is yours, for ${priceOf(bidRequest)}: ${homeOf(shared, store)}\nAll that you need to know stands in the request:`,
     link: pageLink(call, MaintenanceRoute.View(numberFor(shared, call.seenBy(professional!.id)))),
   });
 }

@@ -110,7 +110,7 @@ export const ticketSeeds = seeds(tickets, (seeded) => {
       type: isFromDesk ? TicketType.System : index % 9 === 4 ? TicketType.Idea : TicketType.Problem,
       status,
       subject,
-      message: `<p>${message}</p>`,
+      message: `<p>${isFromDesk ? `On the phone you have told us: “${message}” We look into it, and write to you here.` : message}</p>`,
       rating: isDoneAt(index) ? ratings[doneAfter(index) % ratings.length]! : null,
       created_at: seeded.time(status === New ? -(COUNT - index) / 12 : -(COUNT - index) / 2),
       send_at: isScheduled ? seeded.time(2) : null,
