@@ -53,6 +53,7 @@ it.each([
   const screen = await openScreen(`/rentals/${CEDAR_ROW}/view?tab=transaction`, { feature, host: await localHost(features, name) });
   expect((await screen.texts('[data-test=deposit-amount]')).map((text) => text.split(' ')[0])).toEqual([deposit]);
   expect((await screen.texts('rental-view-transactions')).join()).toContain(rent);
+  expect(await screen.texts('[data-test=landlord]')).toEqual(['Reed Property Management']);
 });
 
 it('begins with what is owed, and asks for the signature before the policy', async () => {
@@ -69,6 +70,13 @@ it('leads whoever has a single lease to its automatic payment', async () => {
   };
   const screen = await openScreen('/dashboard', { feature: { states: { tenant: [home] } }, host, answers: { 'GET /leases': single } });
   expect(await screen.texts('home-balance [data-test=auto-pay]')).toEqual(['Auto pay']);
+});
+
+it('shows what has ended after the other leases', async () => {
+  const screen = await openHome('tenant');
+  await screen.click('Rentals');
+  const hasEnded = (await screen.texts('home-rental-card')).map((text) => text.includes('Ended'));
+  expect([hasEnded.indexOf(true), hasEnded.length]).toEqual([4, 5]);
 });
 
 it('greets whoever rents nothing with what comes next', async () => {

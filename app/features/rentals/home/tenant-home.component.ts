@@ -18,7 +18,7 @@ import { CreditBureauBannerComponent } from '@app/features/credit-bureaus/shared
 import { HomeInspectionBannerComponent } from '@app/features/inspections/pickers/home-inspection-banner.component';
 import { canStartInspection, homeInspections } from '@app/features/inspections/pickers/home-inspections';
 import { LeaseEvent } from '@app/features/leases/api/lease-event';
-import { LeaseStatusHelper } from '@app/features/leases/api/lease';
+import { type Lease, LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
 import { HomeScreeningRequestListComponent } from '@app/features/screening/pickers/home-screening-request-list.component';
 import { ShellPiecesComponent } from '@app/shell/frame/shell-pieces.component';
@@ -29,6 +29,7 @@ import { DateTime } from '@app/ui/services/dates/date-time';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { UIRouter } from '@uirouter/core';
+import { map } from 'rxjs';
 import { HomeBalanceComponent } from './home-balance.component';
 import { HomeNoLeaseComponent } from './home-no-lease.component';
 import { HomeRentalCardComponent } from './home-rental-card.component';
@@ -37,6 +38,11 @@ import { HomeRoommateComponent } from './home-roommate.component';
 import { TenantHomeSection } from './home-section';
 import { HomeSignRentalBannerComponent } from './home-sign-rental-banner.component';
 import { HomeUtilityComponent } from './home-utility.component';
+
+const endedLast = (leases: readonly Lease[]): Lease[] => {
+  const hasEnded = ({ lease_status }: Lease) => Number(LeaseStatusHelper.isEnded(lease_status));
+  return [...leases].sort((one, other) => hasEnded(one) - hasEnded(other));
+};
 
 /** Milliseconds for which the rest of the page waits for what stands above it. */
 const PATIENCE = 3000;
@@ -81,7 +87,8 @@ export class TenantHomeComponent {
   protected readonly rentals = new ListPage({
     take: 50,
     follows: LeaseEvent.AgreementsChanged,
-    load: ({ custom }) => this.leaseApi.getList(new HomeRentalQuery({ custom })),
+    load: ({ custom }) =>
+      this.leaseApi.getList(new HomeRentalQuery({ custom })).pipe(map((leases) => ({ ...leases, list: endedLast(leases.list) }))),
   });
   protected readonly outstanding: ListPage<Transaction, TransactionRecord> = new ListPage({
     take: 50,

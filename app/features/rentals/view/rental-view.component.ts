@@ -59,6 +59,10 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
     <view-page>
       <ng-template let-rental [viewSide]="page">
         <lease-view-tenancy [lease]="rental" />
+        <p class="landlord">
+          <span i18n>Landlord</span>
+          <strong data-test="landlord">{{ rental.landlord.name }}</strong>
+        </p>
       </ng-template>
       <ng-template viewMore>
         @let rental = page.record()!;
@@ -111,6 +115,20 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
     </view-page>
   `,
   styles: `
+    .landlord {
+      margin: 0;
+      padding: 0 var(--space-5) var(--space-5);
+      color: var(--muted);
+      font-size: var(--text-sm);
+
+      strong {
+        display: block;
+        color: var(--ink);
+        font-size: var(--text-md);
+        font-weight: 600;
+      }
+    }
+
     .more {
       display: grid;
       gap: var(--space-3);
@@ -118,6 +136,10 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
     }
 
     @media (max-width: 767.98px) {
+      .landlord {
+        padding: 0 var(--space-4) var(--space-4);
+      }
+
       .more {
         padding: var(--space-4);
       }
