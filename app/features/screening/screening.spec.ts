@@ -1,9 +1,12 @@
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
+import { IncomeType } from '@app/features/applications/api/renter-profile';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { EmploymentStatus } from './api/screening-request-body';
 import { feature } from './screening.lazy-states';
+import { getEmployment } from './wizard/screening-applicant.form';
 
 const features = [
   ...[
@@ -62,4 +65,18 @@ it('submits once, however often the payment is given up', async () => {
   expect(screen.sent('PUT /screenings/139/submit')).toHaveLength(1);
   expect(screen.sent('POST /transactions/checkout')).toHaveLength(2);
   expect(JSON.stringify(Object.entries({ ...localStorage, ...sessionStorage }))).not.toContain('987654321');
+});
+
+const earned = (type: IncomeType, income: number | null, is_current = true) => ({ type, income, is_current });
+it.each([
+  [
+    'a business and a smaller job',
+    [earned(IncomeType.PartTime, 900), earned(IncomeType.SelfEmployed, 3000)],
+    EmploymentStatus.SelfEmployed,
+    3900,
+  ],
+  ['a job that has ended', [earned(IncomeType.FullTime, 4000, false)], EmploymentStatus.NotEmployed, null],
+  ['a pension', [earned(IncomeType.Retirement, 1800)], EmploymentStatus.NotEmployed, 1800],
+])('proposes what the application tells of %s', (_what, incomes, employment_status, monthly_income) => {
+  expect(getEmployment(incomes)).toEqual({ employment_status, monthly_income });
 });

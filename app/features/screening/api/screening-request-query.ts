@@ -39,12 +39,13 @@ export class ScreeningRequestQuery {
       user: ['name'],
       renter_profile: ['birthday', 'name', 'phone', 'email'],
       residence: ['address', 'is_current'],
+      income: ['type', 'is_current', 'income'],
       property: ['name', 'type', 'state'],
       units: ['name'],
     },
     include: [
       ...(['application.landlord', 'application.profile', 'application.profile.residences'] as const),
-      ...(['application.property', 'application.unit'] as const),
+      ...(['application.profile.incomes', 'application.property', 'application.unit'] as const),
     ],
   };
 

@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
 import { Country } from '@app/core/model/country';
-import type { ResidenceRecord } from '@app/features/applications/api/renter-profile';
+import { type IncomeRecord, IncomeType, type ResidenceRecord, monthlyIncome } from '@app/features/applications/api/renter-profile';
 import { GeoAddressFormModel } from '@app/ui/forms/address/geo-address-form.model';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import type { ScreeningRequest } from '../api/screening-request';
@@ -14,6 +14,25 @@ export const getApplicantAddress = (residences: readonly Pick<Model<ResidenceRec
   const known = residences?.filter(({ address }) => address) ?? [];
   return (known.find(({ is_current }) => is_current) ?? known[0])?.address ?? null;
 };
+
+const byIncome: Partial<Record<IncomeType, EmploymentStatus>> = {
+  [IncomeType.FullTime]: EmploymentStatus.Employed,
+  [IncomeType.PartTime]: EmploymentStatus.Employed,
+  [IncomeType.Temporary]: EmploymentStatus.Employed,
+  [IncomeType.SelfEmployed]: EmploymentStatus.SelfEmployed,
+  [IncomeType.StudentAid]: EmploymentStatus.Student,
+};
+
+/** As the application tells it: what brings most says what somebody does. */
+export function getEmployment(incomes: readonly Pick<Model<IncomeRecord>, 'income' | 'is_current' | 'type'>[] = []) {
+  const current = incomes
+    .filter(({ is_current, type }) => is_current && byIncome[type])
+    .sort((one, other) => (other.income ?? 0) - (one.income ?? 0));
+  return {
+    employment_status: (current[0] && byIncome[current[0].type]) ?? EmploymentStatus.NotEmployed,
+    monthly_income: monthlyIncome(incomes) || null,
+  };
+}
 
 /** What a renter adds to a request. Nothing of it is kept in the browser. */
 export class ScreeningApplicantForm {
@@ -45,6 +64,7 @@ export class ScreeningApplicantForm {
       phone: profile.phone ?? '',
     });
     for (const control of [first_name, last_name]) if (control.value) control.disable();
+    this.employment.reset(getEmployment(profile.incomes));
     this.address.reset({ address: getApplicantAddress(profile.residences) ?? { country: Country.USA } });
   }
 
