@@ -2,6 +2,7 @@ import { Country } from '@app/core/model/country';
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
 import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import type { ScreeningAddress } from '@app/features/screening/api/screening-request-body';
+import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { choice, idOf, type Kind, maybe, money, record, text, whole } from '../../core/fields';
 import { email, judged } from '../contacts/contact-fields';
@@ -27,15 +28,15 @@ const parts = record({
   county: maybe(text(64, 0)),
 });
 
-/** Its parts have to belong together. */
+/** Its parts have to belong together. Bureaus know states by their letters. */
 export const address: Kind<ScreeningAddress> = {
   read(sent, place) {
     const known = Object.keys(place.errors).length;
     const whole = parts.read(sent, place);
-    if (whole && Object.keys(place.errors).length === known) {
-      for (const [key, wrong] of Object.entries(placeErrors(whole))) place.errors[`${place.path}.${key}`] = wrong;
-    }
-    return whole;
+    if (!whole || Object.keys(place.errors).length > known) return whole;
+    const address = { ...whole, state: usStateCode(whole.state) };
+    for (const [key, wrong] of Object.entries(placeErrors(address))) place.errors[`${place.path}.${key}`] = wrong;
+    return address;
   },
 };
 

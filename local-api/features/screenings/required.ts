@@ -1,4 +1,5 @@
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import type { Call } from '../../core/call';
 import { type ApplicationRow } from '../applications/applications';
 import { profileOf } from '../applications/profiles';
@@ -13,7 +14,7 @@ import { newRequest, screeningRequests } from './requests';
 const addressOf = ({ address1, city, state, zip, country }: Account | PropertyRow) => ({
   street_address: address1 ?? '',
   city: city ?? '',
-  state: state ?? '',
+  state: usStateCode(state ?? ''),
   zip: zip ?? '',
   country,
 });

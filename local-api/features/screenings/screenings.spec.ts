@@ -166,6 +166,14 @@ it.each([
   expect(await bureau()).toBeUndefined();
 });
 
+it.each([
+  ['Texas', 200],
+  ['Oklahoma', 422],
+])('takes an address in Austin, %s: %i', async (state, status) => {
+  const { ordered } = await open({ customer: { ...order.customer, address: { ...address, state } } });
+  expect(ordered.status).toBe(status);
+});
+
 it('runs out after three days, and the applicant reads what to do then', async () => {
   const { landlord, later, status } = await open();
   await later(3 * DAY + HOUR);

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import { UnsupportedPackageError } from './screening-package-form.helper';
 import { ScreeningPackageHelper } from './screening-package.helper';
 import { ScreeningConstants, ScreeningPackageType } from './screening-package-type';
@@ -63,8 +64,9 @@ export class ScreeningPackageOptionService {
     return [...this.filterOptionsByState(items, state).values()];
   }
 
-  filterOptionsByState(options: ScreeningReportItems, state: string | null | undefined): ScreeningReportItems {
-    if (!state) return options;
+  filterOptionsByState(options: ScreeningReportItems, written: string | null | undefined): ScreeningReportItems {
+    if (!written) return options;
+    const state = usStateCode(written);
     const { transUnionBackground, transUnionEviction } = ScreeningConstants.notValidStates;
     const closed = [
       ...(transUnionBackground.includes(state) ? background.keys() : []),

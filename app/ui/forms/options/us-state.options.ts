@@ -141,3 +141,9 @@ const withoutStateLaw: readonly UsState[] = [
 
 /** For choices that depend on the law of a state. */
 export const usLawStateOptions = usStateOptions.filter(({ key }) => !withoutStateLaw.includes(key));
+
+/** "TX", also for whoever has written "Texas". What is no state stays as it is. */
+export function usStateCode(state: string): string {
+  const written = state.trim().toLowerCase();
+  return usStateOptions.find(({ key, value }) => [key, value].some((known) => known.toLowerCase() === written))?.key ?? state;
+}
