@@ -1,5 +1,8 @@
+import { ImageType } from '@app/ui/services/media/image-type';
 import type { PublicPage } from '../../core/public-page';
 import { type TestClient, testApi } from '../../testing/test-api';
+
+const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 const client = await testApi([
   ...['public-pages', 'websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'leads', 'timeline', 'calendar'],
@@ -88,6 +91,18 @@ it('runs nothing that its landlord has written, and hides what is not to be show
   const shown = (await page(visitor, '/bennett'))[1] + (await page(visitor, '/bennett/contact'))[1];
   expect(shown).toContain('Jonah Pryce');
   expect(shown).not.toMatch(/555-0|5125550|@demo/);
+});
+
+it('shows colleagues with their pictures', async () => {
+  const [visitor, member] = [client('p11'), await client('p11').signIn('member')];
+  expect((await page(visitor, '/bennett'))[1]).not.toContain('width="72"');
+  const form = new FormData();
+  form.set('file', new File([new Uint8Array(Buffer.from(PIXEL, 'base64'))], 'me.png'));
+  const { body: avatar } = await member.post(`/files?type=${ImageType.UserAva}`, form);
+  expect((await member.patch('/common/account', { avatar: { id: avatar.id } })).status).toBe(200);
+  const [, picture] = /<img src="([^"]+)" alt="" width="72"/.exec((await page(visitor, '/bennett'))[1])!;
+  const { pathname, search } = new URL(picture!.replaceAll('&amp;', '&'));
+  expect((await visitor.get(pathname + search)).status).toBe(200);
 });
 
 it('makes one lead of all that a visitor asks', async () => {

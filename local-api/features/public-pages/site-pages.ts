@@ -1,11 +1,13 @@
+import type { StoredFile } from '@app/core/model/stored-file';
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Markup, cleanMarkup, html } from '../../core/markup';
 import { fullName } from '../../core/user';
-import { users } from '../accounts/users';
+import { userFiles, users } from '../accounts/users';
 import { countView } from '../listings/listing-views';
 import { uuidOf } from '../listings/listing-uuid';
 import { listings } from '../listings/listings';
@@ -145,9 +147,9 @@ function teamOf(call: Call, { row }: Site): Markup[] {
       .join('')
       .slice(0, 2)
       .toUpperCase();
-  const person = (name: string, picture?: string | null, phone?: string | null) => html`
+  const person = (name: string, [avatar]: readonly Frozen<StoredFile>[], phone?: string | null) => html`
     <li>
-      ${picture ? html`<img src="${picture}" alt="" width="72" height="72" loading="lazy" />` : html`<span class="initials" aria-hidden="true">${initials(name)}</span>`}
+      ${avatar ? html`<img src="${avatar.sizes?.['preview']?.url ?? avatar.file_url}" alt="" width="72" height="72" loading="lazy" />` : html`<span class="initials" aria-hidden="true">${initials(name)}</span>`}
       <b>${name}</b>${phone && phoneLink(phone)}
     </li>
   `;
@@ -155,11 +157,10 @@ function teamOf(call: Call, { row }: Site): Markup[] {
     .flatMap((id) => call.store.find(users, id) ?? [])
     .filter((user) => user.accountId === row.accountId);
   return [
-    ...colleagues.map((user) => person(fullName(user))),
+    ...colleagues.map((user) => person(fullName(user), userFiles.many('avatar').made(user, call))),
     ...call.store.by(websiteContacts, 'website_id', row.id).map((contact) => {
-      const picture = [websiteContactFiles.one('avatar').made(contact, call) ?? []].flat()[0];
       const phone = row.display_contacts_phone ? contact.phone : null;
-      return person(`${contact.first_name} ${contact.last_name}`, picture?.sizes?.['preview']?.url ?? picture?.file_url, phone);
+      return person(`${contact.first_name} ${contact.last_name}`, websiteContactFiles.many('avatar').made(contact, call), phone);
     }),
   ];
 }
