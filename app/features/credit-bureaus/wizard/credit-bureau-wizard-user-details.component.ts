@@ -23,11 +23,9 @@ import type { CreditBureauUserForm } from './credit-bureau-user.form';
           <b>{{ home.property?.fullAddress }}</b>.
         </ng-container>
       } @else {
-        <ng-container i18n
-          >Please select the lease and fill in the details in order to enable reporting of your rent payments.</ng-container
-        >
+        <ng-container i18n>Please select the lease and fill in the details in order to enable reporting of your rent payments.</ng-container
+        >&ngsp;
       }
-      &ngsp;
       <a data-test="learn-more" i18n link-text [supportSiteUrl]="article">Learn more</a>
     </p>
     <div class="grid-form" [formGroup]="parentFormGroup()">
