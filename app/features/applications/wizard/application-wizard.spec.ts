@@ -44,7 +44,7 @@ it.each([
 it('stores each step, and goes on where the renter was', async () => {
   const { screen, titles } = await open();
   expect(await titles()).toEqual(['Start the application process']);
-  expect(await screen.texts('[data-test=costs]')).toEqual(['Application fee $45.00']);
+  expect(await screen.texts('[data-test=costs]')).toEqual(['Application fee£25.00']);
   await screen.click('Next');
   await (await screen.get(DatePickerHarness.with({ label: 'Preferred move-in date' }))).setDate('03/01/2031');
   await screen.click('Next');
