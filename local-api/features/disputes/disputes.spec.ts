@@ -1,9 +1,23 @@
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { routes } from '../../core/feature';
+import { choice, number } from '../../core/fields';
 import { testApi } from '../../testing/test-api';
+import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
 
-const client = await testApi([
-  ...['disputes', 'fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline'],
-  ...['contacts', 'files', 'leases', 'merchant-accounts', 'properties'],
-]);
+const client = await testApi(
+  [
+    ...['disputes', 'fees', 'payments', 'payment-provider', 'accounting', 'staff-users', 'timeline'],
+    ...['contacts', 'files', 'leases', 'merchant-accounts', 'properties'],
+  ],
+  [
+    routes((api) =>
+      api.patch('/payout-of/:id', (call) => {
+        const changes = call.body({ status: choice(Object.values(PaymentPayoutStatus)), fee: number(0, 100) });
+        call.store.change(payouts, payoutOf(call.id, call.store)!.id, changes);
+      }),
+    ),
+  ],
+);
 
 it('charges a landlord once for what is missing, from what can be charged', async () => {
   const staff = await client('d1').signIn('support');
@@ -60,21 +74,44 @@ it('keeps a refused charge, and tells staff whose card it was', async () => {
   expect((await missing()).attributes.charges.at(-1)).toMatchObject({ status: 'failed', token: null, status_info: message });
 });
 
-it('is about what is left of a payment, which then can neither be refunded nor returned', async () => {
-  const [tenant, pm, staff] = [await client('d8').signIn('tenant'), await client('d8').signIn('pm'), await client('d8').signIn('support')];
+/** A rent of 100.00, by card. */
+async function payRent(store: string) {
+  const [tenant, pm, staff] = [
+    await client(store).signIn('tenant'),
+    await client(store).signIn('pm'),
+    await client(store).signIn('support'),
+  ];
   const [RENT, CARD] = [9800, 1];
   const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 99_999 }] })).body;
   await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: CARD });
   const { id } = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
-  const payment = async () => (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id&include=rules`)).body;
-  const paid = (await payment()).data[0];
-  const refund = (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount });
+  const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body.data;
+  return {
+    refund: (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount }),
+    changePayout: (changes: object) => pm.patch(`/payout-of/${paid.id}`, changes),
+    dispute: async () => {
+      await pm.post(`/dev/payments/disputes/${id}`);
+      return (await staff.get('/payments/disputes?sort=-created_at')).body.data[0].attributes;
+    },
+  };
+}
+
+it('is about what is left of a payment, which then can neither be refunded nor returned', async () => {
+  const { dispute, refund } = await payRent('d8');
   expect((await refund(30)).status).toBe(200);
-  await pm.post(`/dev/payments/disputes/${id}`);
-  const refused = await refund(paid.attributes.amount - 30);
+  expect(await dispute()).toMatchObject({ amount: 70, is_partial: true, payouts: [{ amount: 70 }] });
+  const refused = await refund(70);
   expect([refused.status, refused.body.code]).toEqual([422, 'transactions::is_disputed']);
-  const [dispute] = (await staff.get('/payments/disputes?sort=-created_at')).body.data;
-  expect(dispute.attributes).toMatchObject({ amount: paid.attributes.amount - 30, is_partial: true, payouts: [{ amount: 70 }] });
+});
+
+it.each([
+  ['keeps what a bank has sent back', 30, { status: 'failed', fee: 0 }, { missing: 0, payouts: [{ amount: 70, status: 'canceled' }] }],
+  ['takes back no payout of which refunds have left less than its fee', 98, { status: 'paid', fee: 3 }, { missing: 2, payouts: [] }],
+])('%s', async (_what, refunded, payout, expected) => {
+  const { changePayout, dispute, refund } = await payRent(`payout${refunded}`);
+  expect((await changePayout(payout)).status).toBe(200);
+  await refund(refunded);
+  expect(await dispute()).toMatchObject(expected);
 });
 
 it('lets support alone see and change them', async () => {

@@ -17,6 +17,9 @@ import { bill } from './dispute-money';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 
+/** Not with the landlord: it has not left yet, or a bank has sent it back. */
+const HELD: readonly PaymentPayoutStatus[] = [New, Pending, Failed];
+
 const DAY = 24 * 60;
 
 /** The bank gives it back a day later, and a day after that it can be used. */
@@ -36,7 +39,9 @@ function open(call: Call): void {
   if (!checkout || !paid.length || call.store.by(disputes, 'gateway_dispute_id', `dp_${token}`).length) throw notFound();
   const sent = paid
     .flatMap(({ id }) => payoutOf(id, call.store) ?? [])
-    .map((payout) => ({ ...payout, amount: payableOf(payout, call.store) }));
+    .map((payout) => ({ ...payout, amount: payableOf(payout, call.store) }))
+    // Refunds may have left less than the fee.
+    .filter(({ amount }) => amount > 0);
   const { currency, payerId, receiverId } = checkout;
   // What was refunded before is no matter any more.
   const amount = sum(paid.map((payment) => refundableOf(payment, call.store)));
@@ -74,13 +79,12 @@ function open(call: Call): void {
       source,
       message: null,
       gateway_payout_id: `po_${id}`,
-      status: [New, Pending].includes(status) ? Canceled : status,
+      status: HELD.includes(status) ? Canceled : status,
     })),
   });
   for (const payout of sent) {
-    // What has not left yet is kept.
-    if ([New, Pending].includes(payout.status)) call.store.change(payouts, payout.id, { status: Canceled });
-    else if (payout.status !== Failed) {
+    if (HELD.includes(payout.status)) call.store.change(payouts, payout.id, { status: Canceled });
+    else {
       const { id } = call.store.add(payoutReversals, {
         amount: payout.amount,
         currency,
