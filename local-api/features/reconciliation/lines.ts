@@ -7,11 +7,12 @@ import { beforeLanding, resource, routes } from '../../core/feature';
 import { choice, list, nullable, optional, receive, text, whole } from '../../core/fields';
 import { oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
+import type { Rows } from '../../core/store';
 import { payments } from '../accounting/payments';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { edit, offered, view } from './access';
 import { centsOf, demandConnected } from './banks';
-import { linesByAmount, linesOf } from './figures';
+import { isVoid, linesByAmount, linesOf } from './figures';
 import { bankOf, reports } from './reports';
 import { type BankRow, type LineRow, bankTable, lineTable, reportTable } from './rows';
 
@@ -72,8 +73,9 @@ function comment(call: Call) {
 }
 
 /** Another window may have matched it meanwhile, or linked it elsewhere. */
-function matchRefusal(payment: PaymentRow | undefined, bank: BankRow): string | undefined {
+function matchRefusal(payment: PaymentRow | undefined, bank: BankRow, store: Rows): string | undefined {
   if (!payment) return 'One of these payments is not there any more.';
+  if (isVoid(payment, store)) return 'One of these payments belongs to a void invoice. Unvoid it first.';
   if (payment.is_reconciled) return 'One of these payments is matched already. Please choose others.';
   return payment.bank_account_id === bank.id ? undefined : `One of these payments is not linked to ${bank.name} •••• ${bank.last4}.`;
 }
@@ -85,7 +87,7 @@ function match(call: Call): void {
   const ids = [...new Set(call.body({ payments: list(whole(1, Infinity)) }).payments)];
   if (line.payments.length) throw refuse('This line of the statement is matched already.');
   const chosen = ids.map((id) => call.seen(payments, id));
-  const reason = chosen.flatMap((payment) => matchRefusal(payment, bank) ?? [])[0];
+  const reason = chosen.flatMap((payment) => matchRefusal(payment, bank, store) ?? [])[0];
   if (reason) throw refuse(reason);
   const missing = toCents(line.amount) - chosen.reduce((all, payment) => all + centsOf(payment!, store), 0);
   if (missing || !ids.length) throw refuse(`The payments differ from the statement by ${fromCents(Math.abs(missing)).toFixed(2)}.`);

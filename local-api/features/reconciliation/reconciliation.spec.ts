@@ -123,9 +123,12 @@ it('matches a line with payments of its amount, which can’t be changed until t
   expect([(await user.delete(payment)).status, (await unlink()).status]).toEqual([422, 422]);
 
   await user.delete(`${R}/statement_records/match/${WAITING}`);
-  expect((await unlink()).body).toEqual({});
+  expect(await makeVoid()).toBe(200);
   expect((await report()).accounting_balance).toBe(900.5);
-  expect([await makeVoid(), (await user.delete(payment)).status]).toEqual([200, 200]);
+  expect((await match(WAITING, ANTENNA, PARKING)).body.message).toMatch(/void invoice/);
+  expect(await candidates(WAITING)).not.toContain(ANTENNA);
+  expect((await unlink()).body).toEqual({});
+  expect([(await report()).accounting_balance, (await user.delete(payment)).status]).toEqual([900.5, 200]);
 });
 
 it('counts no ignored line, and frees all payments of a report that is removed', async () => {
