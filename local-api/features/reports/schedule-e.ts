@@ -25,13 +25,13 @@ const lines: readonly Line[] = [
     words: /accountant|attorney|bookkeep|lawyer|legal|professional fee|tax (advice|preparation)/i,
     accounts: [Account.ExpenseScreening, Account.ExpenseApplicationFees],
   },
-  { name: 'Management fees', words: /management/i, accounts: [Account.ExpenseManagementFee, Account.ExpenseManagementFeeLl] },
-  { name: 'Mortgage interest', words: /mortgage/i },
+  { name: 'Management fees', words: /(?<!waste )management/i, accounts: [Account.ExpenseManagementFee, Account.ExpenseManagementFeeLl] },
+  { name: 'Mortgage interest', words: /mortgage(?! principal)/i },
   { name: 'Other interest', words: /\binterest\b/i },
   { name: 'Repairs', words: /plumb|repair/i, accounts: [Account.ExpenseProServices] },
   { name: 'Supplies', words: /supplies/i },
   { name: 'Taxes', words: /\btax(es)?\b/i },
-  { name: 'Utilities', words: /electricity|\bgas\b|heating|internet|sewer|trash|utilit|\bwater\b/i },
+  { name: 'Utilities', words: /electricity|\bgas\b|heating|internet|sewer|trash|utilit|waste|\bwater\b/i },
   { name: 'Depreciation', words: /depreciation/i },
 ];
 const OTHER = 'Other';
