@@ -99,3 +99,19 @@ it('keeps the mark when the access token had to be renewed', async () => {
   await end;
   expect(second.request.headers.get(MARK)).toBe(first.request.headers.get(MARK));
 });
+
+it('waits for the host until it has answered, and not while a user reads what follows', async () => {
+  const { api, host } = setUp();
+  const form = new Sending();
+  let close!: () => void;
+  const end = form.run(async () => {
+    await firstValueFrom(api.post('/notes', {}));
+    await new Promise<void>((resolve) => (close = resolve));
+  });
+  expect(form.isWaiting).toBe(true);
+  host.expectOne(`${API}/notes`).flush({});
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(form.isWaiting).toBe(false);
+  close();
+  await end;
+});

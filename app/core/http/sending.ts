@@ -13,6 +13,7 @@ export class Sending {
   /** By request, of this try and of those before. */
   private marks = new Map<string, string>();
   private formerMarks = this.marks;
+  private readonly unanswered = new Set<string>();
 
   /** Of messages, another text is another message: it doesn't take the place of one that may have arrived. */
   constructor(private readonly isMessage = false) {}
@@ -23,15 +24,20 @@ export class Sending {
     return request.method === 'GET' || request.body instanceof FormData ? undefined : underWay.at(-1)?.mark(request);
   }
 
+  static answered(mark: string): void {
+    for (const sending of underWay) sending.unanswered.delete(mark);
+  }
+
   /** Whether something was sent that has no answer yet. A form may also wait for what its user says in a dialog. */
   get isWaiting(): boolean {
-    return this.marks.size > 0;
+    return this.unanswered.size > 0;
   }
 
   run<Answer>(send: () => Promise<Answer> | Observable<Answer>): Promise<Answer> {
     // A try may end before it comes to what an earlier one has sent.
     this.formerMarks = this.isMessage ? this.marks : new Map([...this.formerMarks, ...this.marks]);
     this.marks = new Map();
+    this.unanswered.clear();
     underWay.push(this);
     const sent = defer(send).pipe(
       // The same once more is meant so from now on.
@@ -47,6 +53,7 @@ export class Sending {
     while (this.marks.has(request)) request += ' again';
     const mark = this.formerMarks.get(request) ?? this.markOfChanged(address) ?? crypto.randomUUID();
     this.marks.set(request, mark);
+    this.unanswered.add(mark);
     return mark;
   }
 

@@ -20,7 +20,7 @@ import { scrollIntoView } from '../../services/scroll-into-view';
       margin-top: var(--space-3);
     }
   `,
-  host: { class: 'form-error-title d-block', role: 'alert', '[class.is-waiting]': 'isWaiting()' },
+  host: { class: 'form-error-title d-block', '[attr.role]': "isWaiting() ? 'status' : 'alert'", '[class.is-waiting]': 'isWaiting()' },
 })
 export class ErrorMessageComponent {
   readonly error = input.required<string | null | undefined>();
@@ -29,6 +29,6 @@ export class ErrorMessageComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender(() => scrollIntoView(host, 'center'));
+    afterNextRender(() => scrollIntoView(host, this.isWaiting() ? 'nearest' : 'center'));
   }
 }
