@@ -1,5 +1,6 @@
 import type { HttpRequest } from '@angular/common/http';
 import { localHost } from '@app/core/testing/local-host';
+import { documentOf } from '@app/core/testing/played-host';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
@@ -129,4 +130,16 @@ it('tells a service pro what is missing, in place of jobs', async () => {
   const screen = await open('/search', 'pro', { provetta: null });
   expect(await screen.texts('maintenance-bid-banner')).toEqual(['Run a Background check report to get access to all available jobs.']);
   expect(await screen.texts('maintenance-bid-card')).toEqual([]);
+});
+
+it('leads a service pro who finds no jobs to where they work', async () => {
+  const screen = await openScreen('/maintenance/search', {
+    feature,
+    host: await localHost(features, 'pro'),
+    answers: { 'GET /maintenance_requests/bids': documentOf([]) },
+  });
+  expect(await screen.texts('list-rows placeholder')).toEqual([
+    expect.stringContaining('Add more Zip codes of your service area to extend the search'),
+  ]);
+  expect(document.querySelector('[data-test=action-button]')!.getAttribute('href')).toBe('/settings/business/job_preferences');
 });

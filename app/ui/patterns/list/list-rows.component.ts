@@ -92,8 +92,8 @@ export interface ListTexts {
   /** "No tenants" */
   empty: string;
   description?: string;
-  /** What to do then. */
-  next?: string;
+  /** What to do then. A template can have links. */
+  next?: string | TemplateRef<unknown>;
   /** "The tenants could not be loaded" */
   failed: string;
   icon?: string;
@@ -206,6 +206,11 @@ export class ListRowsComponent<Row> {
           single: $localize`Your filters hide one match.`,
           plural: $localize`Your filters hide ${total}:count: matches.`,
         });
+  });
+
+  protected readonly nextTemplate = computed(() => {
+    const { next } = this.texts();
+    return next instanceof TemplateRef ? next : null;
   });
 
   /** On the page of a record it is one of several, and says in one line that it is empty. */

@@ -3,6 +3,7 @@ import {
   Component,
   ElementRef,
   Injector,
+  type TemplateRef,
   afterNextRender,
   computed,
   effect,
@@ -10,6 +11,7 @@ import {
   resource,
   signal,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -17,6 +19,7 @@ import { withoutNotice } from '@app/core/http/request-context';
 import { followEvents } from '@app/core/realtime/follow-events';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserService } from '@app/core/user/user.service';
+import { BusinessProfileRoute } from '@app/features/business-profile/api/business-profile-route';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
@@ -83,13 +86,15 @@ export class MaintenanceBidSearchComponent {
 
   protected readonly heading = $localize`Find a Job`;
   protected readonly requestsLink = maintenanceList.link;
-  protected readonly texts = {
+  protected readonly areaLink = BusinessProfileRoute.JobPreferences;
+  private readonly next = viewChild<TemplateRef<unknown>>('next');
+  protected readonly texts = computed(() => ({
     icon: 'ri-briefcase-line',
     empty: $localize`No matching results`,
     description: $localize`We are constantly scanning all available jobs that suit your working area.`,
-    next: $localize`Add more Zip codes of your service area to extend the search`,
+    next: this.next(),
     failed: $localize`The jobs could not be loaded`,
-  };
+  }));
   protected readonly sortOptions = inject(MaintenanceBidSortOptionsService).getSortOptions();
   protected readonly countLabel = (count: number): string => (count === 1 ? $localize`1 job` : $localize`${count}:count: jobs`);
 
