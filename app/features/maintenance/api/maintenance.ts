@@ -129,7 +129,7 @@ export interface MaintenanceMetaRecord {
     /** It is offered to service pros. */
     has_bid?: boolean;
     /** From the main category down. */
-    categories?: MaintenanceCategoryItem[];
+    categories?: Omit<MaintenanceCategoryItem, 'picture'>[];
     /** Of the landlord's books, for whoever may see them: without what is void, and without the service fee. */
     expense_amount?: number | null;
     /** The owners have been billed the service fee. */

@@ -66,7 +66,14 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
     .picture {
       height: 64px;
       margin-bottom: var(--space-3);
-      font-size: 40px;
+    }
+
+    i {
+      width: 64px;
+      border-radius: 50%;
+      background: var(--page);
+      color: var(--muted);
+      font-size: 28px;
       line-height: 64px;
     }
 
