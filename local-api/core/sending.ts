@@ -48,7 +48,7 @@ function contentOf(news: readonly AboutNews[]): Content {
   const [{ days: _days, ...first }] = news as [AboutNews];
   if (news.length === 1) return first;
   return {
-    subject: `${news.length} news for you`,
+    subject: `${news.length} updates for you`,
     text: news.length > MOST_TOGETHER ? `The first ${MOST_TOGETHER} of them:` : '',
     link: FeedRoute.List,
     news: news.slice(0, MOST_TOGETHER).map(({ subject, text, link }) => ({ subject, text, ...(link && { link }) })),

@@ -44,7 +44,7 @@ it('sends many things of one change as one', async () => {
   const tenant = await open('many', 'tenant');
   await tenant.post('/apply/2000');
   const [mail] = (await mails(tenant)).filter(({ to }: { to: string }) => to === 'landlord@demo.test');
-  expect([mail.subject, mail.news.length]).toEqual(['2000 news for you', 50]);
+  expect([mail.subject, mail.news.length]).toEqual(['2000 updates for you', 50]);
 });
 
 it('waits for the morning, or for that of Monday, where somebody wants it so', async () => {
@@ -57,8 +57,8 @@ it('waits for the morning, or for that of Monday, where somebody wants it so', a
   await tenant.post('/dev/clock', { minutes: 7 * 24 * HOUR });
   const sent = await own();
   expect(sent.map(({ subject, way }: { subject: string; way?: string }) => [subject, way])).toEqual([
-    ['2 news for you', 'sms'],
-    ['2 news for you', undefined],
+    ['2 updates for you', 'sms'],
+    ['2 updates for you', undefined],
   ]);
   const monday = new Date(sent[0].sent_at).toLocaleString('en-US', {
     timeZone: 'America/New_York',
