@@ -7,8 +7,8 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { ListingActionService } from '@app/features/listings/shared/listing-action.service';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { UnitApi } from '@app/features/properties/api/unit.api';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
@@ -23,7 +23,7 @@ import { getFirstDue } from './first-due';
 @Component({
   selector: 'lease-move-in-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, CurrencyFormatPipe, DateFormatPipe, ModalCloseDirective, WellDoneModule],
+  imports: [BtnDirective, CurrencyFormatPipe, DateFormatPipe, LinkDirective, ModalCloseDirective, WellDoneModule],
   template: `
     <well-done-modal>
       <well-done-description data-test="description" i18n
@@ -36,14 +36,12 @@ import { getFirstDue } from './first-due';
         </p>
       }
       @if (listing(); as listing) {
-        <p data-test="listed" i18n>The home is still on the market.</p>
-        <well-done-actions>
-          <button btn-default data-test="unlist" i18n type="button" (click)="unlist(listing.id)">Unlist</button>
-          <button btn data-test="view-lease" i18n modalClose type="button">View lease</button>
-        </well-done-actions>
-      } @else {
-        <well-done-actions><button btn data-test="view-lease" i18n modalClose type="button">View lease</button></well-done-actions>
+        <p data-test="listed">
+          <ng-container i18n>The home is still on the market.</ng-container>&ngsp;
+          <button data-test="unlist" i18n link type="button" (click)="unlist(listing.id)">Unlist</button>
+        </p>
       }
+      <well-done-actions><button btn data-test="view-lease" i18n modalClose type="button">View lease</button></well-done-actions>
     </well-done-modal>
   `,
 })
