@@ -2,6 +2,7 @@ import { UserRoleHelper } from '@app/core/user/user-role';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import { type User, userTable } from '../../core/user';
 import { organizationNamed } from '../configuration/organizations';
 import { changesOf } from '../feed/changes';
@@ -31,7 +32,11 @@ export const closedAccounts = feedNews((work) => {
       const other = status === ContactStatus.Accepted ? store.find(userTable, relation_id) : undefined;
       // Landlords read it under the bell.
       if (!other || UserRoleHelper.isLandlordRole(other.role)) continue;
-      mailNews(work, other.id, NotificationGroupKey.Connection, { subject: `${name} has closed their ${brand} account`, text: more });
+      mailNews(work, other.id, NotificationGroupKey.Connection, {
+        subject: `${name} has closed their ${brand} account`,
+        text: `${more} What you have written to each other is kept:`,
+        link: MessengerRoute.List,
+      });
     }
   }
 });
