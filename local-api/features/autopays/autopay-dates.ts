@@ -1,9 +1,11 @@
 import { addDays, dueWithin, following, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { figuresOf } from '../accounting/figures';
 import { type RecurringRow, transactionTable } from '../accounting/rows';
 import { type Clock, endOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { nextInvoiceOf } from '../leases/posting';
+import { contactOf } from '../payments/blocked-payments';
 
 /** All due days after a date, also of invoices that are posted already. */
 export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Pick<Clock, 'store'>): Generator<string, void> {
@@ -19,10 +21,22 @@ export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }:
   }
 }
 
-/** The first one whose payment has not gone out yet when it is chosen today. */
-export function firstDueDay(recurring: RecurringRow, daysBefore: number, clock: Clock): string | undefined {
-  return dueDaysAfter(recurring, addDays(todayOf(recurring.accountId, clock), daysBefore), clock).next().value ?? undefined;
+/** The next one on which the payer will have to pay something: an invoice may be settled before. */
+export function nextOwedDay(recurring: RecurringRow, payerId: number, after: string, { store }: Pick<Clock, 'store'>): string | undefined {
+  const contact = contactOf(payerId, recurring.accountId, store);
+  const posted = store.by(transactionTable, 'recurring_id', recurring.id);
+  const isOwed = (due: string) => {
+    const invoices = posted.filter(({ date }) => date === due);
+    const own = invoices.filter(({ client_ids }) => !!contact && client_ids.includes(contact.id));
+    return !invoices.length || own.some((invoice) => figuresOf(invoice, store).balance > 0);
+  };
+  for (const due of dueDaysAfter(recurring, after, { store })) if (isOwed(due)) return due;
+  return undefined;
 }
+
+/** The first one whose payment has not gone out yet when it is chosen today. */
+export const firstDueDay = (recurring: RecurringRow, payerId: number, daysBefore: number, clock: Clock): string | undefined =>
+  nextOwedDay(recurring, payerId, addDays(todayOf(recurring.accountId, clock), daysBefore), clock);
 
 /** Nobody promises more than a year where the lease goes on and on. */
 export const lastEnd = (lease: LeaseRow, clock: Clock): string =>

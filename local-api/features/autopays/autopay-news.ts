@@ -25,7 +25,7 @@ import { blockedOf } from '../payments/blocked-payments';
 import { openMerchantFor } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { dueDaysAfter } from './autopay-dates';
+import { nextOwedDay } from './autopay-dates';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
   accountId,
@@ -105,19 +105,22 @@ const reasons: Partial<Record<AutopayStopReason, string>> = {
   [AutopayStopReason.TenantConnectionRemovedByLandlord]: 'you are no longer connected',
 };
 
-/** What either side has to do now. */
+/** What either side has to do now, if rent is still to come. */
 export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStopReason): void {
-  const { payerId, recurring_id } = autopay;
-  const { lease, isThere } = leaseOf(autopay, work) ?? {};
+  const { store } = work;
+  const { done_until, payerId, recurring_id } = autopay;
+  const { lease } = leaseOf(autopay, work) ?? {};
   if (!lease) return;
-  const home = homeOf(lease, work.store);
-  const details = { reason, property_name: home, ...(isThere && { recurring_id }) };
-  const more = isThere ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
+  const home = homeOf(lease, store);
+  const recurring = store.find(recurringTable, recurring_id);
+  const isOwed = !!recurring && !!nextOwedDay(recurring, payerId, done_until, work);
+  const details = { reason, property_name: home, ...(isOwed && { recurring_id }) };
+  const more = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
   work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true });
-  const payer = accountName(payerId, work.store);
+  const payer = accountName(payerId, store);
   mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, {
     subject: `${payer} no longer pays the rent automatically: ${home}`,
-    text: `The automatic payment has ended, because ${reasons[reason]}.${isThere ? ` ${payer} was asked to pay the next invoices by hand.` : ''}`,
+    text: `The automatic payment has ended, because ${reasons[reason]}.${isOwed ? ` ${payer} was asked to pay the next invoices by hand.` : ''}`,
     link: TransactionRoute.List,
   });
 }
@@ -163,7 +166,7 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     const recurring = store.find(recurringTable, autopay.recurring_id);
     const source = store.find(customerSources, autopay.source_id);
     if (!autopay.is_enabled || !recurring || !source) continue;
-    const due = dueDaysAfter(recurring, autopay.done_until, call).next().value;
+    const due = nextOwedDay(recurring, me.id, autopay.done_until, call);
     if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== addDays(today, 1)) continue;
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
     const blocked = blockedOf(me.id, autopay.accountId, store);

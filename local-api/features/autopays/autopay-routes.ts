@@ -47,7 +47,7 @@ function demandSource(call: Call, { accountId }: RecurringRow, id: number): void
 function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string {
   const { autopay } = tellRecurring(call, recurring).meta;
   const { canSetupAutopay, dates } = autopay;
-  const first = firstDueDay(recurring, terms.days_before_due, call);
+  const first = firstDueDay(recurring, call.me.id, terms.days_before_due, call);
   const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
   if (!canSetupAutopay || !first) throw invalid({}, 'This rent can’t be paid automatically any more.');
   if (!openMerchantFor(call.me.id, recurring.accountId, home.currency, call.store))

@@ -1,3 +1,5 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { routes } from '../../core/feature';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { recurringTable } from '../accounting/rows';
@@ -69,6 +71,18 @@ it('takes the own share on its day, once, and leaves the neighbour’s alone', a
   expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);
 });
 
+it('announces the first rent that is still owed, when another one was paid ahead', async () => {
+  const { ethan, pm } = await start('ahead');
+  const firstDay = async () =>
+    (await ethan.get(`/tenant/transactions/recurrings/${OAK_HOUSE}`)).body.meta.autopay.dates.nextInitiationDates[0];
+  const due = await firstDay();
+  const { data } = (await pm.get(`/transactions?filter[recurring_id]=${OAK_HOUSE}`)).body;
+  const { id, attributes } = data.find((invoice: { attributes: { date: string } }) => invoice.attributes.date === due);
+  const payment = { transaction_id: Number(id), amount: attributes.balance, date: due, method: PaymentMethod.Cash };
+  expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
+  expect(await firstDay()).toBe(addDays(monthsAfter(due, 0), 1));
+});
+
 it('takes from each roommate a part of the one invoice that they share', async () => {
   const { ethan, pm, terms } = await start('parts');
   const naomi = await client('api.parts.keystead.localhost').signIn('roommate');
@@ -125,6 +139,12 @@ describe('tells', () => {
       /has been removed or not verified/,
     ],
     ['the lease is deleted', (_ethan: TestClient, pm: TestClient) => pm.delete(`/lease-with/${CEDAR_ROW}`), /The lease has been removed/],
+    [
+      'the lease ends, with which no rent is to come',
+      (_ethan: TestClient, pm: TestClient) =>
+        pm.put(`/landlord/leases/${CEDAR_ROW}/end`, { date: new Date(Date.now() - 3 * DAY * 60_000).toISOString().slice(0, 10) }),
+      /The lease has expired or ended\.\n[^\n]*$/,
+    ],
   ])('the payer that it has stopped, once %s', async (what, change, reason) => {
     const { ethan, pm, terms } = await start(what.replace(/\W/g, ''));
     await ethan.post('/tenant/autopays', terms);

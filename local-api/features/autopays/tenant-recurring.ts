@@ -44,7 +44,10 @@ const tellAutopay = ({ id, amount, end_date, days_before_due, source_id, is_enab
 
 /** The rent of a lease that goes on. */
 const canSetUp = (recurring: RecurringRow, lease: LeaseRow, call: Call): boolean =>
-  recurring.is_rent && !recurring.is_off && !LeaseStatusHelper.isEnded(statusOf(lease, call)) && !!firstDueDay(recurring, 0, call);
+  recurring.is_rent &&
+  !recurring.is_off &&
+  !LeaseStatusHelper.isEnded(statusOf(lease, call)) &&
+  !!firstDueDay(recurring, call.me.id, 0, call);
 
 /** Of a lease of the tenant's own. */
 export function rentOf(call: Call, id: number): RecurringRow {
@@ -61,7 +64,7 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
   const own = ownAutopay(recurring, call);
   const isEach = isSeparated(lease, store);
   const days = autopayDueDayOptions.flatMap((before) => {
-    const due = firstDueDay(recurring, before, call);
+    const due = firstDueDay(recurring, me.id, before, call);
     return due ? [[before, addDays(due, -before)]] : [];
   });
   return {
