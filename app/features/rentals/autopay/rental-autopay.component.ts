@@ -55,7 +55,13 @@ const dayOf = (date: Date | string | null): string => (date ? DateTime.from(date
       margin: var(--space-4) 0;
     }
 
-    button {
+    .ways {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
+    }
+
+    form button {
       display: block;
       margin-top: var(--space-4);
     }
