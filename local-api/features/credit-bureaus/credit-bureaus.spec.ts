@@ -119,3 +119,22 @@ it('charges each month once, also after a pause, and reports none that could not
   await pass(2);
   expect([(await taken()).length, (await records()).length]).toEqual([4, 4]);
 });
+
+it('can pay for a refused month with the card that has bought the past ones meanwhile', async () => {
+  const { buy, card, change, pass, taken } = await open('meanwhile');
+  const { id } = (await buy(LINDEN)).body.data;
+  const told = async (changes: object) => {
+    const { payment_method_id, unpaid_months } = (await change(id, changes)).body.data.attributes;
+    return { payment_method_id, unpaid_months };
+  };
+  const refused = await told({ payment_method_id: await card('0341') });
+  await pass(2);
+  const payment_method_id = await card('4242');
+  // "Change card" leaves out the current one.
+  expect(await told({ payment_method_id, ...both })).toEqual({ ...refused, unpaid_months: 1 });
+  expect(await told({ payment_method_id })).toEqual({
+    payment_method_id: expect.not.stringContaining(refused.payment_method_id),
+    unpaid_months: 0,
+  });
+  expect((await taken())[0]).toBe(6.95);
+});

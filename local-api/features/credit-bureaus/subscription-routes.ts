@@ -140,7 +140,9 @@ export const creditBureauRoutes = routes((api) => {
       const periods = demandBackRent(call, row.lease_id, !!include_ended_leases);
       const source_id = pay(call, { state: CreditBureauWizardState.BackRent, coupon, payment_method_id });
       planBackRent(call, row, periods);
-      return call.store.change(creditBureaus, row.id, { source_id, back_rent_report_added_at: call.now });
+      // "Change card" offers all but the current one: a month that is still unpaid keeps the card that was refused.
+      const card = unpaidMonths(row.id, call.store).length ? {} : { source_id };
+      return call.store.change(creditBureaus, row.id, { ...card, back_rent_report_added_at: call.now });
     },
     remove: ({ id }, call) => {
       const reason = String(call.query['reason'] ?? '').trim();
