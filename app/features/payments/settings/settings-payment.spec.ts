@@ -12,7 +12,7 @@ const URL = '/settings/payments';
 const open = async (name: string, changes: Partial<User> = {}) =>
   openScreen(URL, { feature, host: await localHost(['payments', 'merchant-accounts'], name, changes) });
 
-it.each([
+it.each<[string, string, string[], Partial<User>?]>([
   ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Payment settings', 'Tax forms']],
   ['a landlord with a merchant account of his own', 'merchant', ['Your own merchant account']],
   ['a landlord without an account', 'landlord', ['Get paid online', 'Set up']],
