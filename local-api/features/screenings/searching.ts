@@ -6,6 +6,7 @@ import { toServerTime } from '../../core/time';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
 import { mailNews } from '../feed/feed';
+import { accountName } from '../feed/texts';
 import { capturePayment } from '../payment-provider/provider-payments';
 import { properties, units } from '../properties/properties';
 import { bureauListener } from '../screening-bureaus/bureau-news.part';
@@ -45,10 +46,18 @@ function tellReaders(work: Work, { id, accountId, application_id, ordered, prope
     `${first_name} ${last_name}`,
     PropertyHelper.getName(work.store.find(properties, property_id), work.store.find(units, unit_id)?.name),
   ];
-  const text = `The screening report about ${name} for ${home} can be read for ${DAYS} days.`;
-  const mail = { subject: `The screening report about ${name} is ready`, text, link };
-  mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, mail);
-  work.mail({ to: email, about: NotificationGroupKey.Application, ...mail });
+  mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, {
+    subject: `The screening report about ${name} is ready`,
+    text: `The screening report about ${name} for ${home} can be read for ${DAYS} days.`,
+    link,
+  });
+  work.mail({
+    to: email,
+    about: NotificationGroupKey.Application,
+    subject: `Your screening report for ${home} is ready`,
+    text: `You and ${accountName(accountId, work.store)} can read it for ${DAYS} days.`,
+    link,
+  });
 }
 
 function receive(work: Work, request: ScreeningRow, sent: ScreeningReports, isComplete: boolean): void {
