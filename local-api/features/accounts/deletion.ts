@@ -9,7 +9,8 @@ import { type Account, tellAccount, users } from './users';
 /** From now on the account opens to nobody, its team included. What others stand on stays with them. */
 export function startDeletion(call: Call, { id }: Account): void {
   call.store.change(users, id, { is_deleted: true, delete_started_at: call.now });
-  for (const user of call.store.by(users, 'accountId', id)) endSessions(call, user.id);
+  endSessions(call, id);
+  for (const member of call.store.by(users, 'accountId', id)) endSessions(call, member.id);
   logAuthentication(call, id, AuthenticationLogType.AccountRemove);
 }
 

@@ -101,3 +101,9 @@ it('shows a renter no more once staff have deleted them, which waits for what wa
   const refused = await support.put(`/admin/users/${TENANT}/delete`, DELETE);
   expect([refused.status, refused.body.message]).toEqual([422, expect.stringContaining('90 days after its last online payment')]);
 });
+
+it('signs a team member out whom staff have deleted, and nobody else of the team', async () => {
+  const [support, landlord, member] = await Promise.all(['support', 'landlord', 'member'].map((name) => client('left').signIn(name)));
+  expect((await support!.put('/admin/users/3/delete', DELETE)).status).toBe(200);
+  expect([(await member!.get('/auth/user')).status, (await landlord!.get('/auth/user')).status]).toEqual([401, 200]);
+});
