@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import '@angular/localize/init';
 import { UserRole } from '@app/core/user/user-role';
 import { newAccount } from '../features/accounts/new-account';
-import { files } from '../features/files/stored-files';
+import { type FileRow, files } from '../features/files/stored-files';
 import { searchPreferences } from '../features/on-boarding/search-preferences';
 import { createApi } from './api';
 import { DataFolder } from './data';
@@ -117,18 +117,19 @@ it('lists nobody of the first brand to staff of a second one, whatever they ask 
   expect(found).toEqual([]);
 });
 
-it.each<[whose: string, userId: (me: number) => number | undefined, answers: number[]]>([
-  ['their own', (me) => me, [200, 200, 200, 200]],
-  ['a colleague’s', () => 1, [404, 404, 422, 404]],
-  ['made to be sold', () => undefined, [404, 404, 422, 404]],
-])('opens a file that no record shows to whoever has sent or asked for it: %s', async (_whose, userId, answers) => {
+it.each<[whose: string, held: (me: number) => Partial<FileRow>, answers: number[]]>([
+  ['their own', (me) => ({ userId: me }), [200, 200, 200, 200]],
+  ['a colleague’s', () => ({ userId: 1 }), [404, 404, 422, 404]],
+  ['made to be sold', () => ({}), [404, 404, 422, 404]],
+  ['the picture of a colleague, which all see', () => ({ userId: 1, owner: { type: 'user', id: 1 } }), [403, 403, 200, 403]],
+])('lets a member without rights have, of all files of the account, %s', async (_whose, held, answers) => {
   const headers = {
     host: 'api.keystead.localhost',
     authorization: `Bearer ${signIn({ role: UserRole.LandlordAdmin, accountId: 1, email: 'member@mail.test' })}`,
   };
   const me = store.by(userTable, 'email', 'member@mail.test').at(-1)!.id;
   const made = { accountId: 1, type: 0, name: 'Report.pdf', ext: 'pdf', media: 'application/pdf', size: 1, created_at: '', position: 0 };
-  const { id, token } = store.add(files, { ...made, userId: userId(me), token: randomUUID(), content: '' });
+  const { id, token } = store.add(files, { ...made, ...held(me), token: randomUUID(), content: '' });
   const asked = [
     { method: 'PUT', url: `/files/${id}`, payload: { base_name: 'Mine' } },
     { method: 'PUT', url: '/files/sorting', payload: { ids: [id] } },

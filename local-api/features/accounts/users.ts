@@ -14,7 +14,8 @@ import { merge } from '../../core/merge';
 import { userChannel } from '../../core/realtime';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { type User, fullName, isStaff, userWith } from '../../core/user';
+import { type User, fullName, isStaff, userTable, userWith } from '../../core/user';
+import { fileKeepers } from '../files/file-owner.part';
 import { fileSent, rowFiles } from '../files/row-files';
 import { authData } from './auth-data.part';
 import { optionsOf } from './feature-flags';
@@ -80,6 +81,10 @@ const ofOneself =
     user.id === reader?.id ? user[key] : undefined;
 
 export const userFiles = rowFiles('user');
+
+export const ownPicture = fileKeepers(userTable, ({ id }, { me }) => {
+  if (id !== me.id) throw forbidden('This picture belongs to somebody else. Only they can change it.');
+});
 
 const containsText = containing<Account>((user) => [fullName(user), user.email, user.company]);
 const containsPhone = containing<Account>(({ phone }) => [phone]);

@@ -12,6 +12,12 @@ export const sealedFiles = part(<R extends Row>(resource: Table<R>, isSealed: (r
   isSealed: isSealed as (row: Row, call: Call) => boolean,
 }));
 
+/** What the right to see a row of this table leaves open, where no section says who edits it. `demand` throws why somebody may not change its files. */
+export const fileKeepers = part(<R extends Row>({ type }: Table<R>, demand: (row: R, call: Call) => void) => ({
+  type,
+  demand: demand as (row: Row, call: Call) => void,
+}));
+
 /** Files that a row of this table keeps to itself, though the user sees the row: those of a deleted message, for example. */
 export const closedFiles = part(<R extends Row>({ type }: Table<R>, isClosed: (row: R, call: Call, file: FileRow) => boolean) => ({
   type,

@@ -14,7 +14,7 @@ import { choice, file as fileField, list, number, numbersOf, optional, text, who
 import { isStaff } from '../../core/user';
 import { configuration } from '../configuration/configuration.part';
 import { contentOf } from './drawn-pictures';
-import { uploadCheck } from './file-owner.part';
+import { fileKeepers, uploadCheck } from './file-owner.part';
 import { formatOf, isPicture, safeHeaders } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
@@ -121,6 +121,7 @@ function own(call: Call, file: FileRow | undefined): FileRow {
     const { resource, row } = holder;
     call.row(resource, row.id);
     if (resource.section) call.demand(resource.section, 'edit');
+    for (const { demand, type } of call.registry.of(fileKeepers)) if (type === resource.type) demand(row, call);
     if (isSealed(call, holder)) throw forbidden('This file belongs to something that was signed, and stays as it is.');
   }
   return file;

@@ -15,6 +15,7 @@ import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { areConnected } from '../contacts/connected';
+import { fileKeepers } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { provettaOf } from '../contacts/real-users';
 import { shownVerification } from '../verification/records';
@@ -113,6 +114,7 @@ export const approvalBids = resource<ApprovalBidRow, MaintenanceApprovalBidRecor
   hidden: { approval_id: true },
   relations: { file: { of: 'file', made: (bid, call) => approvalBidFiles.many('file').made(bid, call)[0] ?? null } },
 });
+export const filesOfApprovalBids = fileKeepers(approvalBids, (_bid, call) => call.demand('workorders', 'edit'));
 export const bidsOfApproval = goesWith(approvals, approvalBids, 'approval_id');
 export const approvalOfRequest = goesWith(requests, approvals, 'request_id');
 export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');

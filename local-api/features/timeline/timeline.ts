@@ -11,6 +11,7 @@ import { allOptional, choice, date, idOf, type Kind, maybe, optional, receive, t
 import type { Row } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
 import { users } from '../accounts/users';
+import { fileKeepers } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
 import { type HistoryRow, STAFF, addNote, history, timelineOf } from './history';
@@ -32,6 +33,8 @@ function demandEdit(call: Call, subject: { entity_id: number; entity_type: Entit
   if (section) call.demand(section, 'edit');
   return record;
 }
+
+export const filesOfNotes = fileKeepers(notes, (note, call) => void demandEdit(call, note));
 
 /** Clients send the number, or the name. */
 const kinds = Object.values(EntityKind);
