@@ -3,9 +3,9 @@ import { forbidden } from './errors';
 import type { Work } from './work';
 
 const reasons = {
-  account: 'Only they can prove who they are, change how they sign in, or end their account.',
+  account: 'Only they can prove who they are, say who signs in and how, or end their account.',
   signature: 'Only they can sign.',
-  money: 'Only they can move money, or say where it goes.',
+  money: 'Only they can do this: it pays, refunds, or says where money goes.',
 };
 
 /** What nobody does in the name of somebody else. */

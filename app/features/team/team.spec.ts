@@ -4,10 +4,12 @@ import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { UserRole } from '@app/core/user/user-role';
+import { SetAuthData } from '@app/core/user/user.state';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { PhoneHarness } from '@app/ui/forms/phone/testing/phone.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { Store } from '@ngxs/store';
 import { allSectionKeys } from './api/section-keys';
 import type { TeamMember } from './api/team-member';
 import { PermissionCombinedValues } from './permissions/permission-combined-values';
@@ -150,6 +152,13 @@ it('invites with name and rights in one request, and takes a refused address bac
   const seen = sent!.permissions!.filter(({ actions }) => actions['view']).map(({ section }) => section);
   expect([seen.length, seen.includes('reports'), seen.includes('payments')]).toEqual([11, true, false]);
   expect((await screen.texts('[data-test=success-invite-team-member]'))[0]).toContain('Team member invited');
+});
+
+it('invites nobody for staff who are signed in as the landlord', async () => {
+  const screen = await open('/settings/team_management');
+  TestBed.inject(Store).dispatch(new SetAuthData({ is_admin_session: true }));
+  await screen.click('Invite team member');
+  expect(await screen.all(InputHarness.with({ label: 'First name' }))).toEqual([]);
 });
 
 it('leaves the properties of a member alone who is only renamed: there may be others by now', async () => {

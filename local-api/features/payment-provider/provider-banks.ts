@@ -1,6 +1,7 @@
 import { FcaPermission } from '@app/features/payments/api/fca';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { demandOneself } from '../../core/personal';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { type ProviderMethod, type ProviderSetup, methodOf, newToken, providerMethods, providerSetups, refuse } from './provider';
@@ -13,8 +14,9 @@ const { Canceled, RequiresAction, RequiresPaymentMethod, Succeeded } = PaymentIn
 /** So many wrong answers end the verification. */
 const TRIES = 3;
 
-export const startBankSetup = ({ store }: Work, key: string, customer: number, only?: string): ProviderSetup =>
-  store.add(providerSetups, {
+export function startBankSetup(work: Work, key: string, customer: number, only?: string): ProviderSetup {
+  demandOneself(work, 'money');
+  return work.store.add(providerSetups, {
     token: newToken('seti'),
     secret: newToken('secret'),
     key,
@@ -23,6 +25,7 @@ export const startBankSetup = ({ store }: Work, key: string, customer: number, o
     status: RequiresPaymentMethod,
     ...(only && { only }),
   });
+}
 
 export const setupOf = (store: Rows, token: string): ProviderSetup | undefined => store.by(providerSetups, 'token', token)[0];
 

@@ -3,6 +3,7 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { invalid } from '../../core/errors';
 import { table } from '../../core/feature';
+import { demandOneself } from '../../core/personal';
 import type { Row, Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { TEST_CARDS, type TestCard, lastFourOf } from './test-cards';
@@ -92,6 +93,7 @@ export function renewCard(work: Work, key: string, token: string, { exp_month, e
 }
 
 export function startSetup(work: Work, key: string, customer: number, token: string): ProviderSetup {
+  demandOneself(work, 'money');
   const method = methodOf(work, key, token);
   const card = testCardOf(method.last4);
   demandValid(method, work);

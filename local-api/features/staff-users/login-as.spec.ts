@@ -2,14 +2,25 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { hear } from '../../testing/listen';
 import { DataFolder } from '../../core/data';
+import { routes } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { startSetup } from '../payment-provider/provider';
+import { startBankSetup } from '../payment-provider/provider-banks';
+import { authorizePayment } from '../payment-provider/provider-payments';
 
 const folder = new DataFolder();
 const features = [
   ...['accounting', 'agreements', 'contacts', 'documents', 'files', 'leases', 'merchant-accounts', 'multi-accounts', 'payment-provider'],
-  ...['payments', 'properties', 'staff-accounts', 'staff-users', 'timeline'],
+  ...['payments', 'properties', 'staff-accounts', 'staff-users', 'team', 'timeline'],
 ];
-const client = await testApi(features, [], folder);
+const paying = { key: 'pk_local_keystead', customer: 1, method: 'pm_1', amount: 100, currency: 'USD' };
+/** They don't say that they are personal. */
+const forgetful = routes((api) => {
+  api.post('/sample/payment', (call) => authorizePayment(call, paying));
+  api.post('/sample/card', (call) => startSetup(call, paying.key, call.me.id, paying.method));
+  api.post('/sample/bank', (call) => startBankSetup(call, paying.key, call.me.id));
+});
+const client = await testApi(features, [forgetful], folder);
 const GRANT = { grant_type: 'refresh_token', fingerprint: 'desk' };
 
 /** A page of the back office that goes on as the user. */
@@ -90,12 +101,28 @@ it('neither signs nor gives money back in passing, and answers for all else by n
       attributes.online?.token && attributes.refundable,
   );
   const refund = await desk.post(`/common/transactions/payments/${id}/refund`, { amount: 1 });
-  expect(refund.body.message).toMatch(/^You are signed in as this user. Only they can move money/);
+  expect(refund.body.message).toMatch(/^You are signed in as this user. Only they can do this: it pays, refunds/);
 
   await desk.post('/notes', { entity_id: 211, entity_type: EntityKind.Contact, text: 'Called' });
   const pm = await client(host).signIn('pm');
   const [last] = (await pm.get(`/timeline?entity_id=211&entity_type=${EntityKind.Contact}`)).body.list;
   expect(last.action_text).toBe('<b>Priya Raman (support)</b> wrote a note');
+});
+
+it.each(['payment', 'card', 'bank'])('reaches no %s at the payment provider, whatever a route has forgotten to say', async (what) => {
+  const { desk } = await workAs(1);
+  expect((await desk.post(`/sample/${what}`)).status).toBe(403);
+});
+
+it('lets nobody into the account who could go on there', async () => {
+  const { desk } = await workAs(1, 'support', 'api.t5.keystead.localhost');
+  const asked = [
+    await desk.post('/landlord/team', { email: 'support@demo.test' }),
+    await desk.put('/landlord/team/8000', { email: 'priya@mail.test' }),
+    await desk.put('/landlord/team/8000', { firstName: 'Leon' }),
+  ];
+  expect(asked.map(({ status }) => status)).toEqual([403, 403, 200]);
+  expect(asked[0]!.body.message).toMatch(/Only they can .*say who signs in/);
 });
 
 it('ends with the account of the staff member', async () => {

@@ -24,7 +24,7 @@ import { merge } from '../../core/merge';
 import { DEMO_RECOVERY_CODES, DEMO_SECRET } from '../accounts/accounts.seeds';
 import { switchTwoStepOff, switchTwoStepOn } from '../accounts/two-step';
 import { featureFlags } from '../accounts/feature-flags';
-import { accountFields, users } from '../accounts/users';
+import { accountFields, findByEmail, users } from '../accounts/users';
 
 const anyAccountField = allOptional({
   ...accountFields,
@@ -96,7 +96,7 @@ export const switchRoutes = routes((api) => {
       google2fa_enabled: optional(yesNo),
       ...anyAccountField,
     });
-    const user = call.store.all(users).find((other) => other.email === email);
+    const user = findByEmail(call, email);
     if (!user) throw notFound(`Nobody has the address ${email}.`);
     call.store.change(users, user.id, { ...changes, settings: merge(user.settings, settings) });
     if (google2fa_enabled) switchTwoStepOn(call, user, DEMO_SECRET, DEMO_RECOVERY_CODES);

@@ -9,6 +9,7 @@ import { listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, routes } from '../../core/feature';
 import { allOptional, choice, idOf, type Kind, list, maybe, optional, record, text, yesNo } from '../../core/fields';
+import { demandOneself } from '../../core/personal';
 import { sessionTable } from '../../core/tables';
 import { fullName } from '../../core/user';
 import { newAccount } from '../accounts/new-account';
@@ -113,7 +114,10 @@ function change(call: Call) {
   const address = sent.email?.trim().toLowerCase() ?? member.email;
   const hasMoved = address !== member.email;
   if (hasMoved && !member.is_unconfirmed) throw invalid({ email: 'This address is confirmed: only its owner can change it.' });
-  if (hasMoved) demandFree(call, address);
+  if (hasMoved) {
+    demandOneself(call, 'account');
+    demandFree(call, address);
+  }
   // Section by section.
   const others = member.permissions.filter(({ section }) => !permissions.some((each) => each.section === section));
   const changed = call.store.change(users, member.id, { ...sent, permissions: [...others, ...permissions], email: address });
@@ -162,7 +166,8 @@ export const teamRoutes = routes((api) => {
   api.get('/landlord/team', landlord, (call) => ({
     list: [...membersOf(call)].reverse().map((member) => told(call, member)),
   }));
-  api.post('/landlord/team', landlord, invite);
+  // Whoever is invited works there from then on, with all rights that the invitation names.
+  api.post('/landlord/team', { ...landlord, isPersonal: 'account' }, invite);
   api.put('/landlord/team/:id', landlord, change);
   api.delete('/landlord/team/:id', landlord, remove);
   api.post('/landlord/team/:id/confirmation/resend', landlord, (call) => {

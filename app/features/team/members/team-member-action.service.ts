@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
+import { UserService } from '@app/core/user/user.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
@@ -16,6 +17,7 @@ export class TeamMemberActionService {
   private readonly notifyService = inject(NotifyService);
   private readonly store = storeWith(TeamManagementState);
   private readonly teamManagementApi = inject(TeamManagementApi);
+  private readonly userService = inject(UserService);
 
   actionsFor(member: TeamMember): Action[] {
     return [
@@ -33,6 +35,10 @@ export class TeamMemberActionService {
   }
 
   async invite(): Promise<void> {
+    if (this.userService.meta().is_admin_session) {
+      this.notifyService.error($localize`You are signed in as this user. Only they can invite somebody to their team.`);
+      return;
+    }
     const member = await this.dialogs.editMember();
     if (!member) return;
     this.store.dispatch(new AddTeamMember(member));
