@@ -8,7 +8,7 @@ import { MOVING_SERVICE, isMovingOffered } from './moving';
 export class MovingOfferService {
   readonly isOn = !!inject(AppConfigService).services?.[MOVING_SERVICE]?.enabled;
 
-  isOffered({ rent_from, property }: Pick<Lease, 'rent_from' | 'property'>): boolean {
+  isOffered({ rent_from, property }: Pick<Lease, 'rent_from'> & { property: { country: string } | null }): boolean {
     return this.isOn && isMovingOffered(rent_from, property?.country, toDateTime().format('yyyy-MM-dd'));
   }
 }

@@ -70,7 +70,7 @@ export class HomeBalanceComponent {
   /** Those that are open. Nothing until they are loaded. */
   readonly transactions = input<readonly Transaction[]>();
   /** Where it is clear whose rent can be paid by itself. */
-  readonly lease = input<number>();
+  readonly lease = input<string>();
   readonly payOnlineResult = output();
 
   private readonly payOnlineService = inject(PayOnlineService);
