@@ -70,6 +70,7 @@ it('remembers each applicant once, unread until somebody looks', async () => {
   for (const { id } of await ofEthan()) await pm.delete(`/leads/${id}`);
   const before = await unread(pm);
 
+  await pm.patch('/listings/12', { data: { type: 'listings', id: '12', attributes: { screening_required: false } } });
   const first = (await tenant.post('/applications/apply', { listing_id: 12 })).body.application_id;
   expect(await ofEthan()).toEqual([]);
   await submit(first);
@@ -87,7 +88,8 @@ it('remembers each applicant once, unread until somebody looks', async () => {
   await submit(application_id);
   expect([(await ofEthan()).length, await unread(pm)]).toEqual([1, before + 1]);
   const actions = (await entries(pm, id)).map(({ action }) => action);
-  expect(actions).toEqual(['can_be_screened', 'applied', 'invited_to_apply', 'can_be_screened', 'applied']);
+  // The second home was listed with a report, which is asked for already.
+  expect(actions).toEqual(['applied', 'invited_to_apply', 'can_be_screened', 'applied']);
 });
 
 it('keeps calls, meetings and tasks in one timeline, and takes them along', async () => {
