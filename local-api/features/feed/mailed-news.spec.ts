@@ -1,6 +1,7 @@
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { routes } from '../../core/feature';
+import { userTable } from '../../core/user';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { mailNews } from './feed';
 
@@ -14,6 +15,7 @@ const client = await testApi(
           call.notify({ accountId: 1, section: 'applications' }, FeedType.NewApplication, details);
         }
       });
+      api.post('/suspend/:id', (call) => void call.store.change(userTable, call.id, { is_suspended: true }));
       api.post('/task', (call) =>
         mailNews(call, { accountId: 1 }, NotificationGroupKey.TasksAssigned, {
           subject: 'A task',
@@ -66,6 +68,16 @@ it('waits for the morning, or for that of Monday, where somebody wants it so', a
     hour: 'numeric',
   });
   expect(monday).toMatch(/Monday.*8 AM/);
+});
+
+it('keeps to itself what has waited for somebody who is suspended meanwhile', async () => {
+  const landlord = await open('suspended', 'landlord');
+  await landlord.patch('/common/notifications', { application_received: { frequency: 'daily' } });
+  const tenant = await open('suspended', 'tenant');
+  await tenant.post('/apply/1');
+  await tenant.post('/suspend/1');
+  await tenant.post('/dev/clock', { minutes: 24 * HOUR });
+  expect((await mails(tenant)).filter(({ to }: { to: string }) => to === 'landlord@demo.test')).toEqual([]);
 });
 
 it('takes the ways that somebody has chosen, also for what has no place under the bell', async () => {
