@@ -99,6 +99,8 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
   const { body: found } = await pm.get('/transactions/recurrings?filter[property_id]=102&filter[search]=distribution&sort=id');
   const [flat, net] = found.data.map(({ id, attributes }: { id: string; attributes: object }) => ({ ...attributes, id: Number(id) }));
   expect([flat, net]).toMatchObject([{ amount: 1000.01, is_system: true }, { is_system: true }]);
+  const byNumber = (await pm.get(`/transactions/recurrings?filter[search]=${flat.id}`)).body.data;
+  expect(byNumber.map(({ id }: { id: string }) => Number(id))).toEqual([flat.id]);
   const before = await invoices(pm, net.id);
   const first = nextDate(inMonth(day(), 1), 1, MONTHLY);
   await passDays(pm, (Date.parse(first) - Date.parse(day())) / 86_400_000);

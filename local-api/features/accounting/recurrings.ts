@@ -197,6 +197,8 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     search: containing((recurring, call) => [
       ...contactIdsOf(recurring, call).map((id) => nameOf(call.seen(clients, id) ?? {})),
       call.store.find(accounts, recurring.account_id)?.name,
+      // By which news lead here.
+      `#${recurring.id}`,
       placeName(placeOf(recurring, call), call),
       recurring.details,
       amounts.format(amountOf(recurring, call)),
