@@ -55,6 +55,8 @@ function upcoming(recurring: RecurringRow, call: Call): RecurringRow {
   return lease && date ? changedRent(lease, recurring, date) : recurring;
 }
 
+const nextAmountOf = (recurring: RecurringRow, call: Call): number => amountOf(upcoming(recurring, call), call);
+
 /** The last day that brings an invoice. */
 function lastDay(recurring: RecurringRow, call: Call): string | null {
   const lease = leaseOf(recurring, call);
@@ -177,7 +179,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     end_date: lastDay,
     last_date: ({ posted_until }) => posted_until,
     next_date: upcomingDate,
-    next_amount: (recurring, call) => amountOf(upcoming(recurring, call), call),
+    next_amount: nextAmountOf,
   },
   relations: {
     meta: { of: 'transactions_recurring_meta', attributes: { status: statusOf, account_section: ({ section: madeBy }) => madeBy } },
@@ -190,15 +192,15 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     unit: { of: 'units', found: (recurring, call) => call.store.find(units, placeOf(recurring, call).unit_id) },
     leases: { of: 'leases', found: (recurring, call) => [leaseOf(recurring, call) ?? []].flat() },
     files: recurringFiles.many('files'),
-    split: { of: 'transactions_recurring_split', found: splitOf },
+    split: { of: 'transactions_recurring_split', found: (recurring, call) => splitOf(upcoming(recurring, call), call) },
     autopays: { of: 'transactions_recurring_autopay', made: autopaysOf },
   },
   filters: {
     search: containing((recurring, call) => [
-      ...contactIdsOf(recurring, call).map((id) => nameOf(call.seen(clients, id) ?? {})),
-      call.store.find(accounts, recurring.account_id)?.name,
       // By which news lead here.
       `#${recurring.id}`,
+      ...contactIdsOf(recurring, call).map((id) => nameOf(call.seen(clients, id) ?? {})),
+      call.store.find(accounts, recurring.account_id)?.name,
       placeName(placeOf(recurring, call), call),
       recurring.details,
       amounts.format(amountOf(recurring, call)),
@@ -222,7 +224,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     start_date: ({ start_date }) => start_date,
     last_date: ({ posted_until }) => posted_until,
     next_date: (recurring, call) => upcomingDate(recurring, call) ?? '9999',
-    amount: amountOf,
+    amount: nextAmountOf,
     id: ({ id }) => id,
   },
 });

@@ -89,7 +89,7 @@ export class RecurringListComponent {
         {
           title: $localize`Amount`,
           key: 'amount',
-          amount: (recurring) => recurring,
+          amount: ({ currency, next_amount }) => ({ amount: next_amount, currency }),
           tone: ({ category }) => (category === TransactionCategory.Income ? 'good' : null),
           sort: RecurringSort.Amount,
           card: 'corner',
