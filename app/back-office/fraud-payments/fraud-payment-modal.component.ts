@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserService } from '@app/core/user/user.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
@@ -7,11 +6,12 @@ import { extendedTransactionEStatus } from '@app/features/accounting/transaction
 import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
@@ -34,17 +34,15 @@ import { PaymentMethodUsersComponent } from './payment-method-users.component';
     CurrencyFormatPipe,
     EStatusComponent,
     FactsComponent,
-    FailurePlaceholderComponent,
     ModalModule,
     PaymentMethodUsersComponent,
+    RecordShareComponent,
   ],
   template: `
     <modal size="lg" type="side">
       <modal-title i18n>Payment</modal-title>
       <modal-body>
-        @if (payment.error()) {
-          <failure-placeholder i18n-text text="The payment could not be loaded" (retry)="payment.reload()" />
-        } @else if (payment.value(); as payment) {
+        @if (page.record(); as payment) {
           <section data-test="payment">
             <h3>
               {{ payment.amount | currencyFormat: payment.currency }}
@@ -69,7 +67,7 @@ import { PaymentMethodUsersComponent } from './payment-method-users.component';
             </section>
           }
         } @else {
-          <div aria-busy="true" class="skeleton-animation"></div>
+          <record-share failure="The payment could not be loaded" i18n-failure [page]="page" />
         }
       </modal-body>
     </modal>
@@ -94,10 +92,6 @@ import { PaymentMethodUsersComponent } from './payment-method-users.component';
     [data-test='cancel-payment'] {
       margin-top: var(--space-4);
     }
-
-    .skeleton-animation {
-      height: 120px;
-    }
   `,
 })
 export class FraudPaymentModalComponent extends ModalBase<number, true> {
@@ -108,9 +102,9 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
 
   protected readonly statuses = paymentOnlineEStatus;
   protected readonly mayCancel = SupportPermission.manage(inject(UserService).user().role);
-  protected readonly payment = rxResource({ stream: () => this.fraudPaymentApi.getPaymentItem(this.modalRef.data) });
+  protected readonly page = new RecordPage({ param: null, load: () => this.fraudPaymentApi.getPaymentItem(this.modalRef.data) });
   protected readonly facts = computed((): Fact[] => {
-    const { account, created_at, gateway, transaction } = this.payment.value()!;
+    const { account, created_at, gateway, transaction } = this.page.record()!;
     const status = transaction && extendedTransactionEStatus[transaction.status].text;
     return [
       { label: $localize`Made`, value: this.dateFormatService.format(created_at, 'datetime') },
@@ -121,7 +115,7 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
     ];
   });
   protected readonly parties = computed(() => {
-    const { method, receiver, receiver_method, sender } = this.payment.value() ?? {};
+    const { method, receiver, receiver_method, sender } = this.page.record() ?? {};
     return [
       ...(receiver ? [{ heading: $localize`Receiver`, user: receiver, method: receiver_method }] : []),
       ...(sender ? [{ heading: $localize`Sender`, user: sender, method }] : []),

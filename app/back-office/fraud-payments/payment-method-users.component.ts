@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { UserProfileRoute } from '../users/api/user-profile-route';
@@ -17,12 +17,10 @@ const methods: Record<PaymentSourceType, string> = {
 @Component({
   selector: 'payment-method-users',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ColumnTableComponent, FailurePlaceholderComponent],
+  imports: [ColumnTableComponent, RecordShareComponent],
   template: `
     <p data-test="payment-method">{{ methods[method().type] }} •••• {{ method().last_four }}</p>
-    @if (log.error()) {
-      <failure-placeholder i18n-text text="Who else uses it could not be loaded" (retry)="log.reload()" />
-    } @else if (others(); as others) {
+    @if (others(); as others) {
       @if (others.length) {
         <p i18n>Others use one with the same last four digits:</p>
         <column-table data-test="suspicious-users" isCards [rows]="others" [table]="accounts()" />
@@ -30,16 +28,12 @@ const methods: Record<PaymentSourceType, string> = {
         <p i18n>Nobody else uses it.</p>
       }
     } @else {
-      <div aria-busy="true" class="skeleton-animation"></div>
+      <record-share failure="Who else uses it could not be loaded" i18n-failure [page]="page" />
     }
   `,
   styles: `
     p {
       margin-bottom: var(--space-2);
-    }
-
-    .skeleton-animation {
-      height: 80px;
     }
   `,
 })
@@ -51,10 +45,8 @@ export class PaymentMethodUsersComponent {
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
 
   protected readonly methods = methods;
-  protected readonly log = rxResource({ params: this.method, stream: ({ params }) => this.fraudPaymentApi.getAuthCardLog(params) });
-  protected readonly others = computed(() =>
-    this.log.hasValue() ? this.log.value().list.filter(({ id }) => id !== this.ownerId()) : undefined,
-  );
+  protected readonly page = new RecordPage({ param: null, load: () => this.fraudPaymentApi.getAuthCardLog(this.method()) });
+  protected readonly others = computed(() => this.page.record()?.list.filter(({ id }) => id !== this.ownerId()));
   /** Where fraud is judged. */
   protected readonly accounts = computed((): RowTable<PaymentParty> => {
     const table = this.table();

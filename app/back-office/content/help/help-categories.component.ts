@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { FaqAdminApi } from '../api/faq-admin.api';
 import { HelpCenterRoute, type HelpItemCategory } from '../api/help-admin';
 import { HelpCenterCategoryActionService } from './help-center-category-action.service';
@@ -16,7 +16,7 @@ import type { HelpRow } from './help-rows.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, HelpListPageComponent],
   template: `
-    <help-list-page [empty]="empty" [found]="categories" [heading]="place.name()" [rows]="rows()" [sort]="sort">
+    <help-list-page [empty]="empty" [heading]="place.name()" [page]="page" [rows]="rows()" [sort]="sort">
       <button btn data-test="add" icon="ri-add-line" type="button" (click)="add()">{{ addText }}</button>
     </help-list-page>
   `,
@@ -32,12 +32,12 @@ export class HelpCategoriesComponent {
 
   protected readonly addText = this.parent ? $localize`Add sub-category` : $localize`Add category`;
   protected readonly empty = this.parent ? $localize`No sub-categories added` : $localize`No categories added`;
-  protected readonly categories = rxResource({
-    stream: () =>
-      this.parent ? this.faqAdminApi.getSubCategories(this.section, this.parent) : this.faqAdminApi.getCategories(this.section),
+  protected readonly page = new RecordPage({
+    param: null,
+    load: () => (this.parent ? this.faqAdminApi.getSubCategories(this.section, this.parent) : this.faqAdminApi.getCategories(this.section)),
   });
   protected readonly rows = computed((): HelpRow[] =>
-    (this.categories.hasValue() ? this.categories.value() : []).map((category) => ({
+    (this.page.record() ?? []).map((category) => ({
       id: category.id,
       name: category.name,
       link: this.linkTo(category),
@@ -49,11 +49,11 @@ export class HelpCategoriesComponent {
   protected readonly sort = (ids: number[]) => this.faqAdminApi.sortCategories(ids);
 
   constructor() {
-    inject(ActionEventService).action$.subscribe(() => this.categories.reload());
+    inject(ActionEventService).action$.subscribe(() => this.page.reload());
   }
 
   protected async add(): Promise<void> {
-    if (await this.openForm()) this.categories.reload();
+    if (await this.openForm()) this.page.reload();
   }
 
   private linkTo({ id, subcategories_count }: HelpItemCategory): string {
@@ -84,7 +84,7 @@ export class HelpCategoriesComponent {
   }
 
   private openForm(category?: HelpItemCategory): Promise<boolean> {
-    const categories = this.categories.value()?.filter(({ id }) => id !== category?.id) ?? [];
+    const categories = this.page.record()?.filter(({ id }) => id !== category?.id) ?? [];
     const data = { category, categories, sectionId: this.section, parentCategoryId: this.parent };
     return this.actionService.openEditCategory(data, category ? $localize`Changes have been saved` : $localize`Category has been added`);
   }

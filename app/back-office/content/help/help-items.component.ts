@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { FaqAdminApi } from '../api/faq-admin.api';
 import { HelpCenterRoute } from '../api/help-admin';
 import { HelpCenterCategoryActionService } from './help-center-category-action.service';
@@ -16,7 +16,7 @@ import type { HelpRow } from './help-rows.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, HelpListPageComponent, RouterLinkDirective],
   template: `
-    <help-list-page empty="No items added" i18n-empty [found]="items" [heading]="place.name()" [rows]="rows()" [sort]="sort">
+    <help-list-page empty="No items added" i18n-empty [heading]="place.name()" [page]="page" [rows]="rows()" [sort]="sort">
       <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add item</a>
     </help-list-page>
   `,
@@ -31,9 +31,9 @@ export class HelpItemsComponent {
   private readonly category = this.place.category!;
 
   protected readonly addLink = HelpCenterRoute.AddItem(this.section, this.category);
-  protected readonly items = rxResource({ stream: () => this.faqAdminApi.getCategoryItems(this.category) });
+  protected readonly page = new RecordPage({ param: null, load: () => this.faqAdminApi.getCategoryItems(this.category) });
   protected readonly rows = computed((): HelpRow[] =>
-    (this.items.hasValue() ? this.items.value() : []).map(({ id, title }) => {
+    (this.page.record() ?? []).map(({ id, title }) => {
       const link = HelpCenterRoute.EditItem(this.section, this.category, id);
       const remove = () => this.actionService.removeItem(id, $localize`You're about to remove "${title}:title:"`);
       return {
@@ -51,6 +51,6 @@ export class HelpItemsComponent {
   protected readonly sort = (ids: number[]) => this.faqAdminApi.sortItems(ids);
 
   constructor() {
-    inject(ActionEventService).action$.subscribe(() => this.items.reload());
+    inject(ActionEventService).action$.subscribe(() => this.page.reload());
   }
 }

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, type ResourceRef, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import {
   HeaderPageComponent,
   HeaderPageLeftDirective,
@@ -8,6 +7,8 @@ import {
   HeaderPageTitleComponent,
 } from '@app/ui/lists/header/header-page';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { type HelpRow, HelpRowsComponent } from './help-rows.component';
 
 /** A list of the help center that can be put in order. Its button is the content. */
@@ -15,13 +16,13 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
   selector: 'help-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    FailurePlaceholderComponent,
     HeaderPageComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
     HeaderPageTitleComponent,
     HelpRowsComponent,
     PanelMainPlaceholderComponent,
+    RecordShareComponent,
   ],
   template: `
     <header-page>
@@ -30,12 +31,10 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
       >
       <header-page-right><ng-content /></header-page-right>
     </header-page>
-    @if (found().error()) {
-      <failure-placeholder (retry)="found().reload()" />
-    } @else if (!found().hasValue()) {
-      <div aria-busy="true" class="skeleton-animation"></div>
+    @if (!page().record()) {
+      <record-share [page]="page()" />
     } @else if (rows().length) {
-      <help-rows [rows]="rows()" (sorted)="move($event)" />
+      <help-rows [rows]="sorted()" (sorted)="move($event)" />
     } @else {
       <div class="m-panel-main-shadow none">
         <panel-main-placeholder>{{ empty() }}</panel-main-placeholder>
@@ -43,11 +42,6 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
     }
   `,
   styles: `
-    .skeleton-animation {
-      height: 320px;
-      margin-top: var(--space-4);
-    }
-
     .none {
       margin-top: var(--space-4);
       padding: var(--space-5);
@@ -56,22 +50,23 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
 })
 export class HelpListPageComponent {
   readonly heading = input.required<string>();
-  readonly found = input.required<ResourceRef<readonly { id: number }[] | undefined>>();
+  readonly page = input.required<RecordPage<unknown>>();
   readonly rows = input.required<readonly HelpRow[]>();
   readonly empty = input.required<string>();
   /** Keeps the new order. */
   readonly sort = input.required<(ids: number[]) => Promise<void>>();
 
+  /** The last order, before the host has it. */
+  protected readonly sorted = linkedSignal(() => this.rows());
   private sorting = Promise.resolve();
 
   /** Orders are kept one after the other: the last one counts. */
   protected move(ids: number[]): void {
-    const found = this.found();
-    found.update((all) => ids.map((id) => all!.find((each) => each.id === id)!));
+    this.sorted.update((rows) => ids.map((id) => rows.find((row) => row.id === id)!));
     this.sorting = this.sorting
       .then(() => this.sort()(ids))
       .catch((error: unknown) => {
-        found.reload();
+        this.page().reload();
         ignoreFailedRequest(error);
       });
   }

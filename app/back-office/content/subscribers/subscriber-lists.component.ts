@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HeaderPageComponent, HeaderPageLeftDirective } from '@app/ui/lists/header/header-page';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { subscriberLists, subscriberTexts } from '../api/subscriber';
 import { SubscribersApi } from '../api/subscribers.api';
 
@@ -12,27 +12,27 @@ import { SubscribersApi } from '../api/subscribers.api';
 @Component({
   selector: 'subscriber-lists',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FailurePlaceholderComponent, HeaderPageComponent, HeaderPageLeftDirective, RouterLinkDirective, StaffPageNavComponent],
+  imports: [HeaderPageComponent, HeaderPageLeftDirective, RecordShareComponent, RouterLinkDirective, StaffPageNavComponent],
   template: `
     <header-page
       ><header-page-left><staff-page-nav i18n-title title="Email subscribers" /></header-page-left
     ></header-page>
-    @if (stats.error()) {
-      <failure-placeholder (retry)="stats.reload()" />
-    } @else {
-      <ul [attr.aria-busy]="stats.isLoading()">
+    @if (page.record(); as stats) {
+      <ul>
         @for (type of types; track type) {
           <li class="m-panel-main-shadow">
             <h2>
               <a [attr.data-test]="type" [routerLink]="'/subscribers/' + type">{{ texts[type].title }}</a>
             </h2>
-            @let total = stats.value()?.[type]?.total;
+            @let total = stats[type].total;
             <p>
-              <b>{{ total ?? '…' }}</b>&ngsp;<ng-container i18n>{total, plural, =1 {person} other {people}}</ng-container>
+              <b>{{ total }}</b>&ngsp;<ng-container i18n>{total, plural, =1 {person} other {people}}</ng-container>
             </p>
           </li>
         }
       </ul>
+    } @else {
+      <record-share [page]="page" />
     }
   `,
   styles: `
@@ -77,7 +77,7 @@ export class SubscriberListsComponent {
 
   protected readonly texts = subscriberTexts;
   protected readonly types = subscriberLists;
-  protected readonly stats = rxResource({ stream: () => this.subscribersApi.getStats() });
+  protected readonly page = new RecordPage({ param: null, load: () => this.subscribersApi.getStats() });
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Email subscribers`, '/subscribers');

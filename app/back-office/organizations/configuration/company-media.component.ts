@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { formatFileSize } from '@app/ui/files/engine/format-file-size';
 import { UploadFileComponent } from '@app/ui/files/fields/upload-file.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -29,18 +30,16 @@ const LARGE_FILE_SIZE = 200 * 1024;
   imports: [
     ColumnTableComponent,
     CompanyMediaBlockComponent,
-    FailurePlaceholderComponent,
     PicklineFormsModule,
+    RecordShareComponent,
     SettingsModule,
     UploadFileComponent,
   ],
   providers: [ActionEventService],
   template: `
-    @if (files.error()) {
-      <failure-placeholder i18n-text text="The files could not be loaded" (retry)="files.reload()" />
-    } @else if (files.hasValue()) {
+    @if (page.record(); as files) {
       @for (block of blocks; track block.title) {
-        <company-media-block [block]="block" [company]="company()" [files]="files.value()" [media]="media()" (saved)="saved.emit()" />
+        <company-media-block [block]="block" [company]="company()" [files]="files" [media]="media()" (saved)="saved.emit()" />
       }
       <settings-fieldset>
         <settings-fieldset-header>
@@ -50,7 +49,7 @@ const LARGE_FILE_SIZE = 200 * 1024;
           </settings-fieldset-description>
         </settings-fieldset-header>
         <settings-fieldset-body>
-          <column-table [rows]="files.value()" [table]="table" />
+          <column-table [rows]="files" [table]="table" />
           <upload-file data-test="upload-media" name="file" validationField [fileType]="fileType" [formControl]="upload">
             <ng-template #title i18n>Upload a picture</ng-template>
             <ng-template #description i18n>PNG, JPG, WebP, ICO or SVG</ng-template>
@@ -58,7 +57,7 @@ const LARGE_FILE_SIZE = 200 * 1024;
         </settings-fieldset-body>
       </settings-fieldset>
     } @else {
-      <div aria-busy="true" class="skeleton-animation"></div>
+      <record-share failure="The files could not be loaded" i18n-failure [page]="page" />
     }
   `,
   styles: `
@@ -77,10 +76,6 @@ const LARGE_FILE_SIZE = 200 * 1024;
       display: block;
       margin-top: var(--space-4);
     }
-
-    .skeleton-animation {
-      height: 400px;
-    }
   `,
 })
 export class CompanyMediaComponent {
@@ -97,7 +92,7 @@ export class CompanyMediaComponent {
   protected readonly upload = new FormControl<StoredFile | null>(null);
   protected readonly media = computed(() => (this.config()['media']?.value ?? {}) as Record<string, MediaEntry | null>);
   private readonly used = computed(() => new Set(Object.values(this.media()).map((entry) => entry?.file_id)));
-  protected readonly files = rxResource({ params: () => this.company(), stream: ({ params }) => this.companyApi.getMediaFiles(params) });
+  protected readonly page = new RecordPage({ param: 'company', load: (company) => this.companyApi.getMediaFiles(company) });
   protected readonly table: RowTable<CompanyMediaFile> = {
     columns: [
       { title: $localize`Name`, text: ({ name }) => name, width: '2fr' },
@@ -122,14 +117,14 @@ export class CompanyMediaComponent {
   };
 
   constructor() {
-    inject(ActionEventService).action$.subscribe(() => this.files.reload());
+    inject(ActionEventService).action$.subscribe(() => this.page.reload());
     this.upload.valueChanges.pipe(takeUntilDestroyed()).subscribe((file) => file && void this.keep(file));
   }
 
   private async keep({ id }: StoredFile): Promise<void> {
     await this.companyApi.addMediaFile(this.company(), Number(id)).catch(ignoreFailedRequest);
     this.upload.reset(null, { emitEvent: false });
-    this.files.reload();
+    this.page.reload();
   }
 
   private rename({ id, name }: CompanyMediaFile): Promise<boolean> {

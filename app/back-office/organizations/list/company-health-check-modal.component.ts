@@ -1,12 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import type { CompanyRecord } from '../api/company-configuration';
 import { CompanyHealthCheckHelper, type RatedNode } from '../api/company-health-check';
 import { CompanyApi } from '../api/company.api';
@@ -23,21 +23,19 @@ const marks: Record<RatedNode['status'], { icon: string; label: string }> = {
 @Component({
   selector: 'company-configuration-health-check-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FailurePlaceholderComponent, ModalModule, NgTemplateOutlet, PicklineFormsModule],
+  imports: [ModalModule, NgTemplateOutlet, PicklineFormsModule, RecordShareComponent],
   template: `
     <form modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Health Check</modal-title>
       <modal-body>
-        @if (statuses.error()) {
-          <failure-placeholder i18n-text text="The health check could not be loaded" (retry)="statuses.reload()" />
-        } @else if (statuses.hasValue()) {
+        @if (page.record()) {
           <p i18n>
             Please make sure you've added as mush configs as possible for the {{ organization.name }} organization. The lack of configs
             information can have a strong impact on the the system workability.
           </p>
           <ng-container [ngTemplateOutlet]="list" [ngTemplateOutletContext]="{ $implicit: rated() }" />
         } @else {
-          <div aria-busy="true" class="skeleton-animation"></div>
+          <record-share failure="The health check could not be loaded" i18n-failure [page]="page" />
         }
         <ng-template #list let-nodes>
           <ul>
@@ -56,7 +54,7 @@ const marks: Record<RatedNode['status'], { icon: string; label: string }> = {
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="activate-organization-button" i18n type="submit" [color]="color()" [disabled]="!statuses.hasValue()">
+        <button btn data-test="activate-organization-button" i18n type="submit" [color]="color()" [disabled]="!page.record()">
           Activate
         </button>
       </modal-footer>
@@ -87,10 +85,6 @@ const marks: Record<RatedNode['status'], { icon: string; label: string }> = {
     .is-half {
       color: var(--warning);
     }
-
-    .skeleton-animation {
-      height: 200px;
-    }
   `,
 })
 export class CompanyHealthCheckModalComponent extends ModalBase<Model<CompanyRecord>, true> {
@@ -99,8 +93,8 @@ export class CompanyHealthCheckModalComponent extends ModalBase<Model<CompanyRec
   protected readonly markOf = ({ status }: RatedNode) => marks[status];
   protected readonly organization = this.modalRef.data;
   protected readonly form = new FormGroup({});
-  protected readonly statuses = rxResource({ stream: () => this.companyApi.getHealthCheck(this.organization.slug) });
-  private readonly known = computed(() => (this.statuses.hasValue() ? this.statuses.value() : {}));
+  protected readonly page = new RecordPage({ param: null, load: () => this.companyApi.getHealthCheck(this.organization.slug) });
+  private readonly known = computed(() => this.page.record() ?? {});
   protected readonly rated = computed(() => CompanyHealthCheckHelper.getHealthCheckFromSchema(this.known()));
   protected readonly color = computed(() =>
     CompanyHealthCheckHelper.getButtonColorByPercentage(CompanyHealthCheckHelper.getHealthCheckPercentage(this.known())),

@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ApiService } from '@app/core/http/api.service';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { TabLinkDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
-import { type Observable, map } from 'rxjs';
+import { map } from 'rxjs';
 import { rowsLoader } from '../shared/controls';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
@@ -23,8 +23,8 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
   selector: 'customer-satisfaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    FailurePlaceholderComponent,
     PanelMainPlaceholderComponent,
+    RecordShareComponent,
     SatisfactionCardComponent,
     StatisticsPageComponent,
     TabLinkDirective,
@@ -36,15 +36,13 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
         <a data-test="team" i18n [tabLink]="routes.team">Team</a>
         <a data-test="individual" i18n [tabLink]="routes.individual">Individual</a>
       </tabs>
-      @if (cards.error()) {
-        <failure-placeholder (retry)="cards.reload()" />
-      } @else if (!cards.value()?.length) {
-        <panel-main-placeholder [isLoading]="cards.isLoading()"
-          ><ng-container i18n>No tickets in this time</ng-container></panel-main-placeholder
-        >
+      @if (!cards.record()) {
+        <record-share [page]="cards" />
+      } @else if (!cards.record()?.length) {
+        <panel-main-placeholder i18n>No tickets in this time</panel-main-placeholder>
       } @else {
         <div class="cards" [attr.aria-busy]="cards.isLoading()">
-          @for (card of cards.value(); track card.id) {
+          @for (card of cards.record(); track card.id) {
             <satisfaction-card [colleagueId]="card.id || undefined" [filter]="filter()" [heading]="card.name" [stats]="card" />
           }
         </div>
@@ -99,13 +97,16 @@ export class CustomerSatisfactionComponent extends StatisticsPage {
     },
   ];
 
-  protected readonly cards = rxResource({
-    params: () => this.filter(),
-    stream: ({ params }): Observable<ColleagueStats[]> =>
+  protected readonly cards = new RecordPage<ColleagueStats[]>({
+    param: null,
+    id: () => JSON.stringify(this.filter()),
+    load: () =>
       this.isTeam
         ? this.apiService
-            .get<SatisfactionStats>(TEAM, { params })
+            .get<SatisfactionStats>(TEAM, { params: this.filter() })
             .pipe(map((stats) => (stats.workload.new_tickets ? [{ id: 0, name: $localize`Team`, ...stats }] : [])))
-        : this.apiService.get<{ list: ColleagueStats[] }>('/admin/stats/satisfaction/individual', { params }).pipe(map(({ list }) => list)),
+        : this.apiService
+            .get<{ list: ColleagueStats[] }>('/admin/stats/satisfaction/individual', { params: this.filter() })
+            .pipe(map(({ list }) => list)),
   });
 }

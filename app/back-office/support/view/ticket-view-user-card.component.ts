@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { inBackground } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { FraudStatusComponent } from '@app/back-office/users/api/fraud-status.component';
@@ -8,9 +7,9 @@ import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route'
 import { VerificationStatusComponent } from '@app/features/verification/shared/verification-status.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
-import type { Observable } from 'rxjs';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { DeskUserApi } from '../api/desk-user.api';
 
 /** Who has asked. */
@@ -20,17 +19,15 @@ import { DeskUserApi } from '../api/desk-user.api';
   imports: [
     AvatarComponent,
     BadgeComponent,
-    FailurePlaceholderComponent,
     FraudStatusComponent,
     LinkDirective,
+    RecordShareComponent,
     RouterLinkDirective,
     VerificationStatusComponent,
   ],
   host: { class: 'm-panel-main-shadow' },
   template: `
-    @if (user.error()) {
-      <failure-placeholder (retry)="user.reload()" />
-    } @else if (user.value(); as client) {
+    @if (!page.isFormer() && page.record(); as client) {
       <avatar size="md" [item]="client" />
       <div>
         <b>
@@ -47,7 +44,7 @@ import { DeskUserApi } from '../api/desk-user.api';
         <a data-test="view-profile" i18n link [routerLink]="link()">View profile</a>
       </div>
     } @else {
-      <div aria-busy="true" class="skeleton-animation"></div>
+      <record-share [page]="page" />
     }
   `,
   styles: `
@@ -64,9 +61,8 @@ import { DeskUserApi } from '../api/desk-user.api';
       min-width: 0;
     }
 
-    .skeleton-animation {
-      width: 100%;
-      height: 74px;
+    record-share {
+      flex: 1;
     }
 
     b {
@@ -87,11 +83,12 @@ export class TicketViewUserCardComponent {
   readonly clientId = input.required<string>();
 
   private readonly deskUserApi = inject(DeskUserApi);
-  protected readonly user = rxResource({
-    params: () => this.clientId(),
-    stream: ({ params }): Observable<Omit<StaffUser, 'master'>> =>
+  protected readonly page = new RecordPage<Omit<StaffUser, 'master'>>({
+    param: null,
+    id: () => this.clientId(),
+    load: (id) =>
       this.deskUserApi.getItem(
-        params,
+        id,
         {
           fields: { user: ['name', 'email', 'role', 'fraud_status', 'delete_started_at', 'deleted_at', 'verification', 'provetta'] },
           include: ['avatar'],
@@ -100,7 +97,7 @@ export class TicketViewUserCardComponent {
       ),
   });
   protected readonly link = computed(() => {
-    const { id, role } = this.user.value()!;
+    const { id, role } = this.page.record()!;
     return UserProfileRoute.Stats(role!, id);
   });
 }

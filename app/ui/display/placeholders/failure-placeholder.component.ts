@@ -3,6 +3,8 @@ import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { PlaceholderActionsDirective, PlaceholderDescriptionDirective, PlaceholderTitleDirective } from './placeholder-slots';
 import { PlaceholderComponent } from './placeholder.component';
 
+const page = $localize`This page could not be loaded`;
+
 /** Stands in the place of whatever could not be loaded. Its content, if any, says what is not lost. */
 @Component({
   selector: 'failure-placeholder',
@@ -27,7 +29,7 @@ import { PlaceholderComponent } from './placeholder.component';
   `,
 })
 export class FailurePlaceholderComponent {
-  readonly text = input($localize`This page could not be loaded`);
+  readonly text = input(page, { transform: (text?: string) => text ?? page });
   readonly isLoading = input(false, { transform: booleanAttribute });
   readonly retry = output();
 }

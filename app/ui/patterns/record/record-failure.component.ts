@@ -40,11 +40,12 @@ import type { Place, RecordPage } from './record-page';
         </placeholder-actions>
       </placeholder>
     } @else {
-      <failure-placeholder [isLoading]="page().isLoading()" (retry)="page().reload()" />
+      <failure-placeholder [isLoading]="page().isLoading()" [text]="text()" (retry)="page().reload()" />
     }
   `,
 })
 export class RecordFailureComponent {
   readonly page = input.required<RecordPage<unknown>>();
   readonly list = input<Place>();
+  readonly text = input<string>();
 }

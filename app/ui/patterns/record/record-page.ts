@@ -1,5 +1,5 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
-import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { type Signal, type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { closeNotice } from '@app/core/http/error-body';
 import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
@@ -67,7 +67,8 @@ export class RecordPage<Item> {
     this.isBeside = computed(() => id?.() != null || !!around?.isBeside());
     this.id = computed(() => id?.()?.toString() ?? around?.id() ?? named());
     this.record = held ?? this.loaded.asReadonly();
-    this.isLoading = signal(this.id() !== undefined);
+    // An `id` that is an input can't be read yet.
+    this.isLoading = linkedSignal(() => this.id() !== undefined);
     toObservable(computed(() => ({ id: this.id(), turn: this.turn() })))
       .pipe(
         filter(({ id }) => id != null),

@@ -10,7 +10,7 @@ import type { RecordPage } from './record-page';
   imports: [PlaceholderComponent, RecordFailureComponent],
   template: `
     @if (page().hasFailed()) {
-      <record-failure [page]="page()" />
+      <record-failure [page]="page()" [text]="failure()" />
     } @else {
       <placeholder background="default" isLoading />
     }
@@ -24,4 +24,6 @@ import type { RecordPage } from './record-page';
 })
 export class RecordShareComponent {
   readonly page = input.required<RecordPage<unknown>>();
+  /** "The files could not be loaded", where it isn't the whole page. */
+  readonly failure = input<string>();
 }
