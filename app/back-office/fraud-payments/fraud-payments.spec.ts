@@ -5,7 +5,7 @@ import './fraud-payment-modal.component';
 import { states } from './fraud-payments.states';
 
 const features = [
-  ...['accounting', 'contacts', 'fees', 'files', 'leases', 'maintenance', 'merchant-accounts', 'payment-provider', 'payments'],
+  ...['accounting', 'contacts', 'files', 'fraud-payments', 'leases', 'maintenance', 'merchant-accounts', 'payment-provider', 'payments'],
   ...['properties', 'staff-users', 'statistics', 'verification'],
 ];
 
