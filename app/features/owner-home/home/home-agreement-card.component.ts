@@ -32,48 +32,7 @@ import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
       >{{ mustSign() ? signText : viewText }}<span class="visually-hidden"> #{{ item.number }}</span></a
     >
   `,
-  styles: `
-    :host {
-      display: flex;
-      gap: var(--space-4);
-      align-items: center;
-      min-height: 72px;
-      padding: var(--space-3) var(--space-5);
-
-      &:not(:first-child) {
-        border-top: 1px solid var(--line);
-      }
-    }
-
-    .about {
-      display: grid;
-      flex: 1;
-      gap: 2px;
-      min-width: 0;
-    }
-
-    strong {
-      color: var(--ink);
-      font-weight: 560;
-    }
-
-    small {
-      color: var(--muted);
-      font-size: var(--text-sm);
-    }
-
-    @media (max-width: 767.98px) {
-      :host {
-        flex-wrap: wrap;
-        gap: var(--space-2) var(--space-4);
-        padding: var(--space-3) var(--space-4);
-      }
-
-      .about {
-        flex-basis: 100%;
-      }
-    }
-  `,
+  styleUrl: '../../rentals/home/home-card.css',
 })
 export class HomeAgreementCardComponent {
   readonly agreement = input.required<Model<OwnerAgreementRecord>>();

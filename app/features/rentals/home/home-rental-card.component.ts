@@ -18,7 +18,7 @@ import { RentalRoute } from '../api/rental-route';
   imports: [AvatarComponent, AvatarListDirective, DateFormatPipe, EStatusComponent, LinkDirective, PropertyNamePipe, RouterLinkDirective],
   template: `
     @let lease = rental();
-    <div class="home">
+    <div class="about">
       <strong data-test="property-name">{{ lease.property | propertyName: lease.unit?.name }}</strong>
       <small>
         <span data-test="lease-name" i18n>Lease #{{ lease.name }}</span>
@@ -45,48 +45,9 @@ import { RentalRoute } from '../api/rental-route';
       >View<span class="visually-hidden"> {{ lease.name }}</span></a
     >
   `,
+  styleUrl: './home-card.css',
   styles: `
-    :host {
-      display: flex;
-      gap: var(--space-4);
-      align-items: center;
-      min-height: 72px;
-      padding: var(--space-3) var(--space-5);
-
-      &:not(:first-child) {
-        border-top: 1px solid var(--line);
-      }
-    }
-
-    .home {
-      display: grid;
-      flex: 1;
-      gap: 2px;
-      min-width: 0;
-    }
-
-    strong {
-      color: var(--ink);
-      font-weight: 560;
-      overflow-wrap: anywhere;
-    }
-
-    small {
-      color: var(--muted);
-      font-size: var(--text-sm);
-    }
-
     @media (max-width: 767.98px) {
-      :host {
-        flex-wrap: wrap;
-        gap: var(--space-2) var(--space-3);
-        padding: var(--space-3) var(--space-4);
-      }
-
-      .home {
-        flex-basis: 100%;
-      }
-
       a {
         margin-left: auto;
       }
