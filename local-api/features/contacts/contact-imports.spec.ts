@@ -76,6 +76,11 @@ it('makes a contact of each of two who share an address, and takes nobody who is
   const names = list.map(({ name }: { name: string }) => name).filter((name: string) => name.endsWith('Moreau'));
   expect(names.sort()).toEqual(['Claire Moreau', 'Hugo Moreau']);
 
+  const child = { firstName: 'Lou', lastName: 'Moreau', email };
+  const again = await check(landlord, tenantImport, [...couple, child].map(toLine));
+  const joins = again.rows.map(({ mapped_data }: { mapped_data: object }) => mapped_data);
+  expect(joins).toMatchObject([{ import_to_existing: true }, { import_to_existing: true }, { import_to_existing: false }]);
+
   const wrong = ['01/02/2999', '1.2.1990'].map((birthday) => ({ firstName: 'Ada', lastName: 'Wolf', birthday }));
   const checked = await check(landlord, tenantImport, wrong.map(toLine));
   expect(checked.rows.map(({ errors }: { errors: object }) => errors)).toEqual([

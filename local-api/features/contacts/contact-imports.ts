@@ -107,6 +107,10 @@ const examples: readonly Texts[] = [
 
 type Person = Partial<Pick<ClientRow, 'firstName' | 'lastName' | 'email' | 'email_2'>>;
 
+/** A couple often shares one address: another name is somebody else. */
+const isNamesake = (row: Person, client: Person): boolean =>
+  (['firstName', 'lastName'] as const).every((key) => !row[key] || !client[key] || isSame(client[key], row[key]));
+
 /** Whom a row means: somebody with one of its addresses, or with its name, unless both have other addresses. */
 function knownPerson(call: Call, role: BookRole, row: Person): ClientRow | undefined {
   const addressesOf = ({ email: first, email_2 }: Person) => [first, email_2].flatMap((each) => (each ? each.toLowerCase() : []));
@@ -117,8 +121,10 @@ function knownPerson(call: Call, role: BookRole, row: Person): ClientRow | undef
   const all = call.store
     .by(clients, 'accountId', call.me.accountId)
     .filter((client) => client.role === role && !client.archived_at && call.sees(clients, client));
+  const reached = all.filter((client) => addressesOf(client).some((each) => sent.includes(each)));
   return (
-    all.find((client) => addressesOf(client).some((each) => sent.includes(each))) ??
+    reached.find((client) => isNamesake(row, client)) ??
+    reached[0] ??
     all.find((client) => isNamed('firstName', client) && isNamed('lastName', client) && (!sent.length || !addressesOf(client).length))
   );
 }
@@ -147,10 +153,10 @@ function contactImport(type: ContactImportEntity, role: BookRole, roles: readonl
     titles: Object.fromEntries(fields.map((field) => [field, `${contactImportFieldI18n[field]}${isRequiredInImport(field) ? '*' : ''}`])),
     examples: examples.map((example) => fields.map((field): Cell => example[field] ?? null)),
     read,
-    complete: (data, call) => ({
-      ...data,
-      import_to_existing: knownPerson(call, role, data as Person) ? (data['import_to_existing'] ?? true) : null,
-    }),
+    complete(data, call) {
+      const known = knownPerson(call, role, data as Person);
+      return { ...data, import_to_existing: known ? (data['import_to_existing'] ?? isNamesake(data, known)) : null };
+    },
     fields: {
       ...Object.fromEntries(fields.filter((field) => field !== 'sub_category').map((field) => [field, checkOf(type, field)])),
       import_to_existing: maybe(yesNo),
