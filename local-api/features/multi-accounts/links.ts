@@ -1,7 +1,7 @@
 import type { Call } from '../../core/call';
 import { beforeLanding, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { isOfHost } from '../../core/user';
+import { isClosed, isOfHost } from '../../core/user';
 import type { Work } from '../../core/work';
 import { wrongFields } from '../accounts/field-errors';
 import { twoSteps } from '../accounts/two-step';
@@ -26,9 +26,12 @@ export function groupOf({ store }: Call, userId: number): number | undefined {
 export const linksOf = (call: Call, userId: number): readonly LinkedAccount[] =>
   call.store.by(linkedAccounts, 'mainId', groupOf(call, userId));
 
+/** Those that are open: whoever changed to a closed one would be signed out. */
 export function linkedTo(call: Call, userId: number): Account[] {
+  const { store } = call;
   const ids = new Set(linksOf(call, userId).flatMap((link) => [link.mainId, link.userId]));
-  return [...ids].flatMap((id) => (id === userId ? [] : (call.store.find(users, id) ?? [])));
+  const linked = [...ids].flatMap((id) => (id === userId ? [] : (store.find(users, id) ?? [])));
+  return linked.filter(({ id, accountId }) => !isClosed(id, store) && !isClosed(accountId, store));
 }
 
 export function demandLinkable(call: Call, user: Account, myId: number): void {

@@ -47,6 +47,13 @@ it.each<[what: string, store: string, secure: (user: TestClient) => Promise<{ st
   expect([await list(main), await list(owner)]).toEqual([[], [[6, isLinked]]]);
 });
 
+it('leaves a closed account out, which would sign out whoever changed to it', async () => {
+  const main = await client('closed').signIn('landlord');
+  await main.patch('/dev/accounts', { email: 'pro@demo.test', is_deleted: true });
+  expect(await list(main)).toEqual([[5, isLinked]]);
+  expect((await main.post('/auth/multi-accounts/switch/6')).status).toBe(404);
+});
+
 it('adds an account by its sign-in, whose session takes the place of the former one', async () => {
   const browser = await client('link1').signIn('pm');
   const former = browser.token;
