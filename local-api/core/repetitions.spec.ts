@@ -3,6 +3,7 @@ import { invalid } from './errors';
 import { routes, table } from './feature';
 import { allOptional, text } from './fields';
 import type { Row } from './store';
+import { MINUTES_PER_DAY } from './time';
 
 interface Note extends Row {
   text: string;
@@ -57,7 +58,7 @@ it.each<[how: string, count: number, sendAgain: () => Promise<unknown>]>([
     'a day later',
     2,
     async () => {
-      await landlord.post('/dev/clock', { minutes: 24 * 60 });
+      await landlord.post('/dev/clock', { minutes: MINUTES_PER_DAY });
       landlord = await client().signIn('landlord');
       return send(landlord, 'a');
     },

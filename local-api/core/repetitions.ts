@@ -7,6 +7,7 @@ import { isRecord } from './query';
 import { seal, unseal } from './secret';
 import type { Row } from './store';
 import { mailTable } from './tables';
+import { MILLISECONDS_PER_HOUR } from './time';
 import { Work } from './work';
 
 /** What was answered to a request that may come again: whoever has sent it can't know whether the answer was lost. */
@@ -33,7 +34,7 @@ interface Answer {
 type Keep = (answer: Answer) => void;
 
 const givenAnswers = table<GivenAnswer>('given_answer');
-const SIX_HOURS = 6 * 3_600_000;
+const SIX_HOURS = 6 * MILLISECONDS_PER_HOUR;
 
 const DONE = `This went through when you first sent it: only the answer was lost. What you have changed since is not in it. Please look it up before you send anything else.`;
 

@@ -1,7 +1,7 @@
 import type { Seeds } from './feature';
 import { type Row, type Rows, type Table, deepFreeze } from './store';
 import { TableRows } from './table-rows';
-import { HOME_ZONE, dayIn, toServerTime } from './time';
+import { HOME_ZONE, MILLISECONDS_PER_DAY, dayIn, toServerTime } from './time';
 
 /** What every store starts with: made when first asked for, so seeds may read one another in any order. */
 export class SeededRows implements Rows {
@@ -32,7 +32,7 @@ export class SeededRows implements Rows {
   }
 
   time(days = 0): string {
-    return toServerTime(this.start + days * 86_400_000);
+    return toServerTime(this.start + days * MILLISECONDS_PER_DAY);
   }
 
   /** Makes all of them at once, so that an id that two parts take shows at the start, and not to whoever first opens a page. */

@@ -2,6 +2,7 @@ import { deflateRawSync, InflateRaw } from 'node:zlib';
 import { CFB, type CellObject, type Range, SSF, type WorkSheet, read, set_cptable, utils, write } from '@e965/xlsx';
 import * as codePages from '@e965/xlsx/dist/cpexcel.full.mjs';
 import { beside } from './beside';
+import { MILLISECONDS_PER_DAY } from './time';
 
 // Without it, old files lose every letter that English doesn't have.
 set_cptable(codePages);
@@ -74,7 +75,7 @@ const FIRST_DAY = '1900-03-01';
 function asCell(cell: Cell): CellObject | string | number | null {
   if (!cell || typeof cell !== 'object') return cell;
   if ('amount' in cell) return { t: 'n', v: cell.amount, z: '#,##0.00' };
-  return cell.day < FIRST_DAY ? plain(cell) : { t: 'n', v: Date.parse(cell.day) / 86_400_000 + 25_569, z: 'mm/dd/yyyy' };
+  return cell.day < FIRST_DAY ? plain(cell) : { t: 'n', v: Date.parse(cell.day) / MILLISECONDS_PER_DAY + 25_569, z: 'mm/dd/yyyy' };
 }
 
 const widthOf = (rows: Rows, column: number): number =>

@@ -6,6 +6,11 @@ export interface DayRange {
   readonly to?: string;
 }
 
+/** Jobs wait for minutes, and the clock of "/dev/clock" takes them. Moments are counted in milliseconds. */
+export const MINUTES_PER_DAY = 24 * 60;
+export const MILLISECONDS_PER_HOUR = 3_600_000;
+export const MILLISECONDS_PER_DAY = 24 * MILLISECONDS_PER_HOUR;
+
 /** Where the service is at home, and each account until it says otherwise. */
 export const HOME_ZONE = 'America/New_York';
 

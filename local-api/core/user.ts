@@ -3,7 +3,7 @@ import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from './call';
 import { readHost } from './host';
 import type { Row, Rows, Table } from './store';
-import { millisecondsOf } from './time';
+import { MILLISECONDS_PER_DAY, millisecondsOf } from './time';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
 export interface User extends Row {
@@ -48,7 +48,7 @@ export const isClosed = (accountId: number, store: Rows): boolean => !!store.fin
 export const isWithdrawn = (accountId: number, store: Rows): boolean =>
   isClosed(accountId, store) || !!store.find(userTable, accountId)?.is_suspended;
 
-const RESTORABLE = 30 * 86_400_000;
+const RESTORABLE = 30 * MILLISECONDS_PER_DAY;
 
 /** When a closed account is gone for good, with its team: in milliseconds. */
 export function goneFrom({ accountId, delete_started_at }: User, store: Rows): number | undefined {

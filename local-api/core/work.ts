@@ -10,7 +10,7 @@ import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
 import { inform } from './sending';
 import { type FeedRow, type Mail, feedTable, jobTable, mailTable, sessionTable } from './tables';
-import { toServerTime } from './time';
+import { MILLISECONDS_PER_HOUR, toServerTime } from './time';
 import { userTable, userWith } from './user';
 
 /** Of a feed that a team reads. */
@@ -19,8 +19,6 @@ export interface Audience {
   readonly section?: `${PermissionSection}`;
   readonly property_id?: number | null;
 }
-
-const HOUR = 3_600_000;
 
 const wayNames = { email: 'E-mail', sms: 'Text message', push: 'Push' };
 
@@ -122,7 +120,7 @@ export class Work {
 
   /** On the hour, which is when days begin: an hour after the last time, some of them would begin late. */
   nextHour({ name }: Job<null>): void {
-    this.store.add(jobTable, { name, payload: null, due: (Math.floor(this.time / HOUR) + 1) * HOUR });
+    this.store.add(jobTable, { name, payload: null, due: (Math.floor(this.time / MILLISECONDS_PER_HOUR) + 1) * MILLISECONDS_PER_HOUR });
   }
 
   /** Rows of a table that are about to change: as they will be, or as they were where they go. */

@@ -1,4 +1,5 @@
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -82,7 +83,7 @@ it('gives the addresses of an account and its team free once staff can no longer
   const refused = { errors: { email: [expect.stringMatching(/was closed.* from .*20\d\d on/)] } };
   for (const name of ['landlord', 'member']) expect((await signUp(name)).body).toMatchObject(refused);
 
-  await landlord.post('/dev/clock', { minutes: 30 * 24 * 60 });
+  await landlord.post('/dev/clock', { minutes: 30 * MINUTES_PER_DAY });
   for (const name of ['landlord', 'member']) expect((await signUp(name)).status).toBe(200);
   const person = { firstName: 'Olivia', lastName: 'Bennett', role: 'tenant', agree_with_terms: true };
   const secret = { password: 'Other-1234', password_confirmation: 'Other-1234' };

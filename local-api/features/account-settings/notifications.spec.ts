@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const payments = [
@@ -24,7 +25,7 @@ it('keeps e-mails about a subject from whoever wants none, and from nobody else'
   for (const step of ['authorize', 'capture']) {
     await tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, step === 'authorize' ? { source_id: bouncing } : {});
   }
-  await tenant.post('/dev/clock', { minutes: 10 * 24 * 60 });
+  await tenant.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
   const told = (await tenant.get('/dev/mail')).body.filter(({ subject }: { subject: string }) =>
     subject.endsWith('A transfer has failed.'),
   );

@@ -2,6 +2,7 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { allOptional } from '../../core/fields';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import type { User } from '../../core/user';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { accountFields, tellChanged, users } from '../accounts/users';
@@ -16,7 +17,7 @@ export function mayDelete({ store, time }: Call, { accountId }: User): boolean {
       ? [receiver, online.payer_id].includes(accountId)
       : online?.status === PaymentStatus.Pending && receiver === accountId;
   const isRecent = ({ date, online }: PaymentRow): boolean =>
-    Date.parse(online?.made_at ? `${online.made_at.replace(' ', 'T')}Z` : date) > time - DAYS * 86_400_000;
+    Date.parse(online?.made_at ? `${online.made_at.replace(' ', 'T')}Z` : date) > time - DAYS * MILLISECONDS_PER_DAY;
   return !store.all(paymentTable).some((each) => isOwn(each) && isRecent(each));
 }
 

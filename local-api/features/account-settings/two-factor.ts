@@ -5,6 +5,7 @@ import { text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { seal, unseal } from '../../core/secret';
 import { organizationTable } from '../../core/tables';
+import { MILLISECONDS_PER_HOUR } from '../../core/time';
 import { isFaster } from '../accounts/merchants';
 import {
   hashRecoveryCode,
@@ -21,7 +22,6 @@ import { tellChanged } from '../accounts/users';
 import { fileOf, makeBackupCodes } from './backup-codes';
 
 const PATH = '/common/two_factor';
-const HOUR = 3_600_000;
 const personal = { isPersonal: 'account' } as const;
 
 const keyOf = ({ me, store, time }: Call) => store.by(newKeys, 'userId', me.id).find(({ until }) => until > time);
@@ -30,7 +30,7 @@ const keyOf = ({ me, store, time }: Call) => store.by(newKeys, 'userId', me.id).
 function awaitCode(call: Call): object {
   const { me, store, time } = call;
   const known = keyOf(call);
-  const key = known ?? store.add(newKeys, { ...newTwoStep(me.id, seal(call, makeSecret()), []), until: time + HOUR });
+  const key = known ?? store.add(newKeys, { ...newTwoStep(me.id, seal(call, makeSecret()), []), until: time + MILLISECONDS_PER_HOUR });
   const secret = unseal(call, key.secret);
   const issuer = store.all(organizationTable).find(({ key }) => key === readHost(call.asked.host).organization)?.key ?? 'keystead';
   const title = `${issuer[0]!.toUpperCase()}${issuer.slice(1)}`;

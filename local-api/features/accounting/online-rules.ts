@@ -6,7 +6,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { HOME_ZONE, dayIn, millisecondsOf, startOfDay } from '../../core/time';
+import { HOME_ZONE, MILLISECONDS_PER_HOUR, dayIn, millisecondsOf, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { type Clock, todayOf } from '../leases/lease-status';
@@ -58,4 +58,4 @@ export const mayCancel = (payment: PaymentRow, { store, time }: Clock): boolean 
   return time < millisecondsOf(startOfDay(zone, dayIn(zone, millisecondsOf(madeAt)), 1)) + MORNING;
 };
 
-const MORNING = 6 * 3_600_000;
+const MORNING = 6 * MILLISECONDS_PER_HOUR;

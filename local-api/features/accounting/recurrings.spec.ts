@@ -1,6 +1,6 @@
 import { RecurringErrorCode as Code } from '@app/features/accounting/recurring/api/recurring.helper';
 import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
-import { HOME_ZONE, dayIn } from '../../core/time';
+import { HOME_ZONE, MILLISECONDS_PER_DAY, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
@@ -43,7 +43,7 @@ const isOf = (id: number) => (invoice: { recurring_id: number }) => invoice.recu
 
 /** The token doesn't outlive an hour. */
 async function passDays(pm: TestClient, days: number): Promise<void> {
-  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
   await pm.signIn('pm');
 }
 
@@ -103,7 +103,7 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
   expect(byNumber.map(({ id }: { id: string }) => Number(id))).toEqual([flat.id]);
   const before = await invoices(pm, net.id);
   const first = nextDate(inMonth(day(), 1), 1, MONTHLY);
-  await passDays(pm, (Date.parse(first) - Date.parse(day())) / 86_400_000);
+  await passDays(pm, (Date.parse(first) - Date.parse(day())) / MILLISECONDS_PER_DAY);
   const due = (await invoices(pm, flat.id)).filter(({ date }) => date === first);
   expect(due.map(({ client_id, amount }) => [client_id, amount])).toEqual([
     [201, 600.01],

@@ -1,4 +1,5 @@
 import { toCents } from '@app/core/model/money';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import {
   TransactionAccount as Account,
@@ -394,8 +395,6 @@ function dayOf(seeded: SeededRows, due: Seeded['due']): string {
   return new Date(Date.UTC(year, month - 1 + due.month, 1)).toISOString().slice(0, 10);
 }
 
-const daysAfter = (day: string, days: number): string => new Date(Date.parse(day) + days * 86_400_000).toISOString().slice(0, 10);
-
 const isExpense = (section: Section): boolean => [PropertyExpense, GeneralExpense, Section.ManagementFees].includes(section);
 
 export const transactionSeeds = seeds(transactions, (seeded) =>
@@ -418,7 +417,7 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
       property_id: home?.id ?? null,
       unit_id: lease?.unit_id ?? null,
       lease_id: lease?.id ?? null,
-      created_at: `${daysAfter(date, -10)} 14:00:00`,
+      created_at: `${addDays(date, -10)} 14:00:00`,
       ...more,
     };
   }),
@@ -447,7 +446,7 @@ export const paymentSeeds = seeds(payments, (seeded) =>
         accountId,
         transaction_id: id,
         client_id: to[0]!,
-        date: daysAfter(dayOf(seeded, due), days),
+        date: addDays(dayOf(seeded, due), days),
         ...plainPayment,
         ...payment,
       };
@@ -455,7 +454,7 @@ export const paymentSeeds = seeds(payments, (seeded) =>
         ...made,
         id: made.id + 1,
         amount: refunded ?? 0,
-        date: daysAfter(made.date, 4),
+        date: addDays(made.date, 4),
         is_refund: true,
         refund_of: made.id,
       };

@@ -6,6 +6,7 @@ import { Refusal, forbidden } from '../../core/errors';
 import { maybe, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { isClosed, isOfHost } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { accountName } from '../feed/texts';
@@ -23,7 +24,6 @@ const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
 /** Outlives its codes, so that whoever comes too late with one can ask for another. */
 const SIGN_IN_MINUTES = 30;
-const DAY = 86_400_000;
 
 export function accessToken({ data, time }: Call, userId: number, session?: number, scope = AuthTokenScope.FullAccess): string {
   const exp = Math.floor(time / 1000) + TOKEN_MINUTES * 60;
@@ -86,7 +86,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   call.store.change(users, user.id, { visited_at: call.now });
   tellNewDevice(call, user, fingerprint);
   logAuthentication(call, user.id, AuthenticationLogType.Login, fingerprint);
-  return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * DAY, isKept: remember });
+  return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * MILLISECONDS_PER_DAY, isKept: remember });
 }
 
 /** Its renewal cookie takes the place of any other. */
@@ -102,7 +102,7 @@ function openSession(call: Call, user: Account, about: Omit<Session, 'id' | 'use
 export function workAs(call: Call, user: Account, fingerprint: string) {
   const { id: staffId } = call.me;
   call.store.remove(sessionTable, call.session!.id);
-  return openSession(call, user, { fingerprint, staffId, until: call.time + DAY - TOKEN_MINUTES * 60_000 });
+  return openSession(call, user, { fingerprint, staffId, until: call.time + MILLISECONDS_PER_DAY - TOKEN_MINUTES * 60_000 });
 }
 
 /** Where somebody is signed in. Staff who work as this user aren't listed, but their sessions end with all others. */

@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { DEMO_RECOVERY_CODES, DEMO_SECRET } from './accounts.seeds';
 import { codeAt } from './two-step';
@@ -76,7 +77,7 @@ describe('the second step of a sign-in', () => {
     await browser.post('/auth/2fa', { recovery_code: RECOVERY_CODE, remember_2fa: true });
     expect((await browser.post('/auth/login', LOGIN)).body.user.id).toBe(9);
     expect((await browser.post('/auth/login', { ...LOGIN, email: 'pm@demo.test' })).body).not.toHaveProperty('user');
-    await browser.post('/dev/clock', { minutes: 15 * 24 * 60 });
+    await browser.post('/dev/clock', { minutes: 15 * MINUTES_PER_DAY });
     expect((await browser.post('/auth/login', LOGIN)).body).not.toHaveProperty('user');
   });
 });

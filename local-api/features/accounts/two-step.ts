@@ -4,6 +4,7 @@ import { table } from '../../core/feature';
 import { seal, unseal } from '../../core/secret';
 import { hashToken, newToken } from '../../core/session';
 import type { Row, Table } from '../../core/store';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
 import { readCookie, setCookie } from './cookies';
@@ -11,7 +12,7 @@ import { wrongFields } from './field-errors';
 
 const STEP = 30_000;
 const TRIES = 5;
-const FORTNIGHT = 14 * 86_400_000;
+const FORTNIGHT = 14 * MILLISECONDS_PER_DAY;
 
 /** For accounts that ask for a code from the phone after every first step of a sign-in. */
 export interface TwoStep extends Row {

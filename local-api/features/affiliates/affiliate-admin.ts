@@ -9,6 +9,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { money, optional, text } from '../../core/fields';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { type Account, tellAccount, users } from '../accounts/users';
 import { moneyText } from '../feed/texts';
@@ -125,7 +126,7 @@ function kindOf(user: Account | undefined): (typeof kinds)[number] | undefined {
   return user && (user.mode === UserLandlordMode.PM ? 'pm' : 'landlord');
 }
 
-const MONTH = 30 * 24 * 3_600_000;
+const MONTH = 30 * MILLISECONDS_PER_DAY;
 
 export const affiliateAdminRoutes = routes((api) => {
   const figures = { staff: StatisticsPermission };

@@ -1,5 +1,6 @@
 import { seeds } from '../../core/feature';
 import { userChannel } from '../../core/realtime';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { follow } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import { referrals } from './affiliates';
@@ -78,7 +79,7 @@ it('takes the reward back once all that its referral has paid online went back',
   await roommate.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 7 });
   await roommate.post(`/payments/stripe_connect/checkout/${token}/capture`);
   // From a bank it takes some days.
-  await roommate.post('/dev/clock', { minutes: 8 * 24 * 60 });
+  await roommate.post('/dev/clock', { minutes: 8 * MINUTES_PER_DAY });
 
   const [pro, pm] = [await client('a6').signIn('pro'), await client('a6').signIn('pm')];
   const balance = async () => (await pro.get('/auth/user')).body.user.affiliate.balance;

@@ -1,4 +1,5 @@
 import { ImageType } from '@app/ui/services/media/image-type';
+import { MINUTES_PER_DAY } from '../../core/time';
 import type { TestClient } from '../../testing/test-api';
 import { testApi } from '../../testing/test-api';
 
@@ -22,7 +23,6 @@ const client = await testApi([
 ]);
 
 const INVITATIONS = '/tenant/applications/invitations';
-const DAY = 24 * 60;
 
 /** On a store of its own. */
 let stores = 0;
@@ -132,9 +132,9 @@ it('deletes a draft five days after its last change', async () => {
   expect(await ids()).toEqual([1, 2, 3, 5, 6, 7]);
   const change = { data: { type: 'renter_profile', attributes: { about: 'Two quiet people' } } };
   await (await as('tenant')).patch('/renter_profiles/1', change);
-  await visitor.post('/dev/clock', { minutes: 4.5 * DAY });
+  await visitor.post('/dev/clock', { minutes: 4.5 * MINUTES_PER_DAY });
   expect(await ids()).toEqual([1, 3, 6, 7]);
-  await visitor.post('/dev/clock', { minutes: DAY });
+  await visitor.post('/dev/clock', { minutes: MINUTES_PER_DAY });
   expect(await ids()).toEqual([3, 6, 7]);
   // Nobody is asked to join what is gone.
   expect(await invited(await as('roommate'))).toEqual([]);

@@ -1,18 +1,17 @@
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { beforeLanding, job } from '../../core/feature';
-import { millisecondsOf, toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, millisecondsOf, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from './applications';
 import { dropFee } from './fee';
 import { profiles, recordSections } from './profiles';
 
 const DAYS = 5;
-const DAY = 86_400_000;
 
 /** Rows of the seeds hold moments in another form. */
 const changedAt = ({ updated_at }: ApplicationRow): number => millisecondsOf(updated_at.slice(0, 19));
 
-const endOf = (application: ApplicationRow): number => changedAt(application) + DAYS * DAY;
+const endOf = (application: ApplicationRow): number => changedAt(application) + DAYS * MILLISECONDS_PER_DAY;
 
 /** Landlords keep theirs. */
 const isEnding = ({ status, user_id }: ApplicationRow): boolean => !!user_id && ApplicationStatusHelper.isDraft(status);
@@ -34,7 +33,7 @@ export const draftEnding = job<{ id: number }>('delete a draft', ({ id }, work) 
   else removeApplication(work, application);
 });
 
-export const endLater = (work: Work, { id }: ApplicationRow): void => work.later(draftEnding, DAYS * 24 * 60, { id });
+export const endLater = (work: Work, { id }: ApplicationRow): void => work.later(draftEnding, DAYS * MINUTES_PER_DAY, { id });
 
 /** Whatever is written down in a draft is a change of it, wherever it is kept. */
 export const writtenDrafts = beforeLanding((work) => {

@@ -1,6 +1,7 @@
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { routes } from '../../core/feature';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { recurringTable } from '../accounting/rows';
 import { leases } from '../leases/leases';
@@ -36,7 +37,6 @@ const OAK_HOUSE = 10_101;
 const CARD = 1;
 const NAOMIS_BANK = 7;
 const SHARE = 1188;
-const DAY = 24 * 60;
 
 async function start(store: string) {
   const host = `api.${store}.keystead.localhost`;
@@ -67,7 +67,7 @@ it('takes the own share on its day, once, and leaves the neighbour’s alone', a
   const { included } = (await pm.get(`/transactions/recurrings/${CEDAR_ROW}?include=autopays`)).body;
   expect(included).toMatchObject([{ attributes: { is_enabled: true, client_id: 211 } }]);
   expect(await openOf('once', 'tenant')).toEqual([]);
-  await pm.post('/dev/clock', { minutes: 45 * DAY });
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
   expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);
 });
 
@@ -91,7 +91,7 @@ it('takes from each roommate a part of the one invoice that they share', async (
   await ethan.put(`/tenant/autopays/${autopay.id}`, { ...autopay, amount: 1500 });
   const { end_date } = autopay;
   await naomi.post('/tenant/autopays', { ...terms, recurring_id: OAK_HOUSE, end_date, amount: 2000, source_id: NAOMIS_BANK });
-  await pm.post('/dev/clock', { minutes: 32 * DAY });
+  await pm.post('/dev/clock', { minutes: 32 * MINUTES_PER_DAY });
   const taken = (await pm.get('/dev/payments')).body.slice(0, -before).map(({ amount }: { amount: number }) => amount);
   expect(new Set(taken)).toEqual(new Set([1500, 1600]));
 });
@@ -106,7 +106,7 @@ describe('tells', () => {
   it('the payer what a card has paid, as a receipt, and that it was the last payment', async () => {
     const { ethan, pm, terms } = await start('ends');
     await ethan.post('/tenant/autopays', { ...terms, days_before_due: 3, end_date: monthsAfter(terms.end_date, -2) });
-    await pm.post('/dev/clock', { minutes: 40 * DAY });
+    await pm.post('/dev/clock', { minutes: 40 * MINUTES_PER_DAY });
     const [receipt, ...others] = await mailsAbout(pm, /payment is sent/);
     expect([receipt[0], others]).toEqual(['tenant@demo.test', []]);
     expect(receipt[1]).toMatch(
@@ -122,7 +122,7 @@ describe('tells', () => {
     const { ethan, pm, terms } = await start('fails');
     await ethan.post('/tenant/autopays', terms);
     await pm.post('/refuse-cards');
-    await pm.post('/dev/clock', { minutes: 40 * DAY });
+    await pm.post('/dev/clock', { minutes: 40 * MINUTES_PER_DAY });
     const mails = await mailsAbout(pm, /has failed|payment failed/);
     const of = (name: string) => mails.find(([to]: string[]) => to === `${name}@demo.test`).slice(1);
     const [[text, link], missing] = [of('tenant'), of('pm')];
@@ -142,7 +142,7 @@ describe('tells', () => {
     [
       'the lease ends, with which no rent is to come',
       (_ethan: TestClient, pm: TestClient) =>
-        pm.put(`/landlord/leases/${CEDAR_ROW}/end`, { date: new Date(Date.now() - 3 * DAY * 60_000).toISOString().slice(0, 10) }),
+        pm.put(`/landlord/leases/${CEDAR_ROW}/end`, { date: new Date(Date.now() - 3 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10) }),
       /The lease has expired or ended\.\n[^\n]*$/,
     ],
   ])('the payer that it has stopped, once %s', async (what, change, reason) => {

@@ -19,7 +19,7 @@ import { placeName } from '../properties/properties';
 import { fitsLease } from './lease-filter';
 import { categoryOf, serviceName } from './professional-services';
 import { toRealUser } from './real-users';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_HOUR, millisecondsOf } from '../../core/time';
 
 type Told = RowOf<UserClientRecord>;
 type PetRow = Omit<NonNullable<Told['pets']>[number], 'avatar'>;
@@ -44,11 +44,9 @@ const withIds = <Entry extends object>(entries?: readonly Entry[]) => entries?.m
 export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, clock: Clock): boolean =>
   leasesOfContact(id, clock.store).some((lease) => isRunning(lease, clock));
 
-const HOUR = 3_600_000;
-
 /** Nobody is asked more often than once an hour. */
 export const isWaiting = ({ requested_at }: ClientRow, { time }: Pick<Call, 'time'>): boolean =>
-  !!requested_at && time - millisecondsOf(requested_at) < HOUR;
+  !!requested_at && time - millisecondsOf(requested_at) < MILLISECONDS_PER_HOUR;
 
 export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean =>
   !client.archived_at && [ContactStatus.Pending, ContactStatus.Declined].includes(client.status) && !isWaiting(client, call);

@@ -4,6 +4,7 @@ import type { FilterValue } from '../../core/feature';
 import { type Kind, choice, idOf, list, numbersOf, optional, receive } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { invalid } from '../../core/errors';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { statusOf } from '../leases/lease-status';
 import type { LeaseRow } from '../leases/leases';
 
@@ -31,7 +32,7 @@ const spans: Record<LeaseExpiresIn, readonly [number, number]> = {
   [LeaseExpiresIn.Expires90DaysPlus]: [91, Infinity],
 };
 
-const daysBetween = (from: string, to: string): number => (Date.parse(to) - Date.parse(from)) / 86_400_000;
+const daysBetween = (from: string, to: string): number => (Date.parse(to) - Date.parse(from)) / MILLISECONDS_PER_DAY;
 
 type LeaseTest = (lease: LeaseRow) => boolean;
 

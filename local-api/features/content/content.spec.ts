@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['content', 'contacts', 'documents', 'feed', 'files', 'staff-users']);
@@ -111,7 +112,7 @@ it('shows a notice for as long as was chosen', async () => {
   const notice = { name: 'Snow', receiver_type: 1, message: 'Drive slowly', expires_on: 'day' };
   const { id } = (await staff.post('/admin/global_notifications', notice)).body;
   expect((await staff.put(`/admin/global_notifications/${id}/send`)).body).toMatchObject({ is_expired: false, references_count: 0 });
-  await staff.post('/dev/clock', { minutes: 24 * 60 + 1 });
+  await staff.post('/dev/clock', { minutes: MINUTES_PER_DAY + 1 });
   expect((await (await signIn()).get(`/admin/global_notifications/${id}`)).body.is_expired).toBe(true);
 });
 

@@ -9,7 +9,7 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
-import { type DayRange, dayIn, isWithin, millisecondsOf } from '../../core/time';
+import { type DayRange, MILLISECONDS_PER_DAY, dayIn, isWithin, millisecondsOf } from '../../core/time';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from '../accounting/figures';
 import { heldOn, isDeposit, isForSecurity, isHolding } from '../accounting/held';
@@ -162,7 +162,7 @@ function onlinePayments(call: Call) {
 }
 
 const daysUntil = (day: string, call: Call): number =>
-  Math.round((millisecondsOf(`${day} 00:00:00`) - millisecondsOf(`${todayOf(call.me.accountId, call)} 00:00:00`)) / 86_400_000);
+  Math.round((millisecondsOf(`${day} 00:00:00`) - millisecondsOf(`${todayOf(call.me.accountId, call)} 00:00:00`)) / MILLISECONDS_PER_DAY);
 
 /** Those that end soon, and that nothing follows: the nearest first. */
 function expiringLeases(call: Call) {

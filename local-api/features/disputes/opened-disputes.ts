@@ -7,6 +7,7 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { refundableOf } from '../accounting/figures';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { payableOf } from '../merchant-accounts/payouts';
@@ -20,14 +21,12 @@ const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 /** Not with the landlord: it has not left yet, or a bank has sent it back. */
 const HELD: readonly PaymentPayoutStatus[] = [New, Pending, Failed];
 
-const DAY = 24 * 60;
-
 /** The bank gives it back a day later, and a day after that it can be used. */
 export const reversalJob = job('let a reversed payout come back', (id: number, work) => {
   const reversal = work.store.find(payoutReversals, id);
   if (reversal?.status === InTransit) {
     work.store.change(payoutReversals, id, { status: Paid });
-    work.later(reversalJob, DAY, id);
+    work.later(reversalJob, MINUTES_PER_DAY, id);
   } else if (reversal?.status === Paid) work.store.change(payoutReversals, id, { balance_status: ReversalBalanceStatus.Available });
 });
 
@@ -99,7 +98,7 @@ function open(call: Call): void {
         ticket_id: null,
         gateway_reversal_id: `por_${payout.id}`,
       });
-      call.later(reversalJob, DAY, id);
+      call.later(reversalJob, MINUTES_PER_DAY, id);
     }
   }
 }

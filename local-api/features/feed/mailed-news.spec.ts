@@ -1,6 +1,7 @@
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { routes } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { userTable } from '../../core/user';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { mailNews } from './feed';
@@ -28,7 +29,6 @@ const client = await testApi(
 );
 const open = (store: string, name: string) => client(store).signIn(name);
 const mails = async (by: TestClient) => (await by.get('/dev/mail')).body;
-const HOUR = 60;
 
 it('mails what is new under the bell to all of a team who see it there, but not to whoever has brought it about', async () => {
   const [tenant, landlord, member] = [await open('bell', 'tenant'), await open('bell', 'landlord'), await open('bell', 'member')];
@@ -56,7 +56,7 @@ it('waits for the morning, or for that of Monday, where somebody wants it so', a
   const own = async () => (await mails(tenant)).filter(({ to }: { to: string }) => /^(landlord|\+)/.test(to));
   for (let times = 0; times < 2; times++) await tenant.post('/apply/1');
   expect(await own()).toEqual([]);
-  await tenant.post('/dev/clock', { minutes: 7 * 24 * HOUR });
+  await tenant.post('/dev/clock', { minutes: 7 * MINUTES_PER_DAY });
   const sent = await own();
   expect(sent.map(({ subject, way }: { subject: string; way?: string }) => [subject, way])).toEqual([
     ['2 updates for you', 'sms'],
@@ -76,7 +76,7 @@ it('keeps to itself what has waited for somebody who is suspended meanwhile', as
   const tenant = await open('suspended', 'tenant');
   await tenant.post('/apply/1');
   await tenant.post('/suspend/1');
-  await tenant.post('/dev/clock', { minutes: 24 * HOUR });
+  await tenant.post('/dev/clock', { minutes: MINUTES_PER_DAY });
   expect((await mails(tenant)).filter(({ to }: { to: string }) => to === 'landlord@demo.test')).toEqual([]);
 });
 

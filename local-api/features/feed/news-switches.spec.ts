@@ -9,7 +9,7 @@ import { DocumentSourceType } from '@app/features/documents/template/api/documen
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { routes } from '../../core/feature';
-import { HOME_ZONE } from '../../core/time';
+import { HOME_ZONE, MINUTES_PER_DAY } from '../../core/time';
 import { feedTable } from '../../core/tables';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { plainInvoice } from '../accounting/rows';
@@ -45,7 +45,6 @@ const client = await testApi(features, [
 
 const store = 'switches';
 const open = (name: string): Promise<TestClient> => client(store).signIn(name);
-const DAY = 24 * 60;
 /** Marcus Reed lets Oak House to Ethan Brooks, works for Grace Whitfield, and gives work to Diego Moreno. */
 const [LEASE, ETHAN, GRACE, POLICY, BOUNCING] = [10_101, 211, 201, 1, 5];
 const [OF_DIEGO, OF_ETHAN, TO_APPROVE] = [1215, 1201, 1206];
@@ -136,9 +135,9 @@ async function live(): Promise<Mail[]> {
   const rise = { type: 'increase', method: 'fixed', amount: 50, percent: null, start_date: dayIn(7) };
   await change('leases', LEASE, { increase_rent: rise });
   await change('contact_insurance', POLICY, { expiration_date: dayIn(9) });
-  await pass(3 * DAY);
+  await pass(3 * MINUTES_PER_DAY);
   await change('contact_insurance', POLICY, { expiration_date: dayIn(4) });
-  await pass(4 * DAY);
+  await pass(4 * MINUTES_PER_DAY);
   return (await staff.get('/dev/mail')).body;
 }
 

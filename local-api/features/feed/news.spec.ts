@@ -1,4 +1,5 @@
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = [
@@ -21,7 +22,6 @@ interface Item {
   details: Record<string, unknown>;
 }
 const newsOf = async (by: TestClient): Promise<Item[]> => (await by.get('/feeds?take=99')).body.list;
-const DAY = 24 * 60;
 
 /** Of Ethan, for the home that he rents. */
 const invoices = (...dates: string[]) => ({
@@ -35,7 +35,8 @@ const invoices = (...dates: string[]) => ({
   transactions: dates.map((date) => ({ account_id: 98, amount: 10, date, is_public: true, files: [] })),
 });
 
-const dayIn = (days: number) => new Date(Date.now() + days * DAY * 60_000).toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
+const dayIn = (days: number) =>
+  new Date(Date.now() + days * MILLISECONDS_PER_DAY).toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
 
 it('tells a tenant of all invoices of one run at once, and the landlord each morning what the ledger says', async () => {
   const [pm, tenant] = [await signIn('run', 'pm'), await signIn('run', 'tenant')];
@@ -46,7 +47,7 @@ it('tells a tenant of all invoices of one run at once, and the landlord each mor
   expect(await newsOf(tenant)).toMatchObject([{ type: FeedType.TenantPropertyInvoices, details: { count: 3 } }]);
 
   const told = async () => (await newsOf(await signIn('run', 'pm'))).filter(({ type }) => type === FeedType.InvoiceRemindLandlordForDue);
-  await pm.post('/dev/clock', { minutes: 3 * DAY });
+  await pm.post('/dev/clock', { minutes: 3 * MINUTES_PER_DAY });
   const { data } = (await (await signIn('run', 'pm')).get('/transactions?take=9999&filter[category]=income')).body;
   const isDue = ({ attributes }: { attributes: { date: string; balance: number } }) => attributes.date === day && attributes.balance > 0;
   const number = data.filter(isDue).length;
@@ -60,7 +61,7 @@ it('tells either side of each step of a bank payment once, though its news come 
   const take = (step: string, body = {}) => tenant.post(`/payments/stripe_connect/checkout/${token}/${step}`, body);
   await take('authorize', { source_id: 4 });
   await take('capture');
-  await tenant.post('/dev/clock', { minutes: 7 * DAY });
+  await tenant.post('/dev/clock', { minutes: 7 * MINUTES_PER_DAY });
   const [payer, receiver] = await Promise.all([signIn('bank', 'tenant'), signIn('bank', 'pm')]);
   const stepsOf = async (by: TestClient) =>
     (await newsOf(by)).filter(({ details }) => details['sender_full_name'] === 'Ethan Brooks').map(({ type }) => type);

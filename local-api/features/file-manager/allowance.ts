@@ -8,7 +8,7 @@ import type { Row } from '../../core/store';
 import { uploadCheck } from '../files/file-owner.part';
 import { type FileRow, files } from '../files/stored-files';
 import { kindOf, listedFiles } from './listed-files';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_HOUR, millisecondsOf } from '../../core/time';
 
 const GIGABYTE = 1024 ** 3;
 const USUAL = 10 * GIGABYTE;
@@ -46,11 +46,9 @@ export function statistics(call: Call): FileStatistics {
   };
 }
 
-const HOUR = 3_600_000;
-
 /** Files of forms that are still open count too, or several at once would pass. */
 const waitingOf = ({ me, store, time }: Call): FileRow[] => {
-  const isWaiting = ({ created_at, owner }: FileRow) => !owner && time - millisecondsOf(created_at) < HOUR;
+  const isWaiting = ({ created_at, owner }: FileRow) => !owner && time - millisecondsOf(created_at) < MILLISECONDS_PER_HOUR;
   return store.by(files, 'accountId', me.accountId).filter(isWaiting);
 };
 

@@ -6,6 +6,7 @@ import { keepContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { MILLISECONDS_PER_HOUR } from '../../core/time';
 import type { Work } from '../../core/work';
 import { isPicture } from './file-formats';
 import { privateFiles, sealedFiles } from './file-owner.part';
@@ -45,7 +46,11 @@ export interface FileRow extends Row {
 export const files = table<FileRow>('file');
 
 /** Made here, and uploaded by nobody. */
-export const addFile = (work: Work, content: Buffer, file: Pick<FileRow, 'accountId' | 'ext' | 'media' | 'name' | 'type' | 'userId'>): FileRow =>
+export const addFile = (
+  work: Work,
+  content: Buffer,
+  file: Pick<FileRow, 'accountId' | 'ext' | 'media' | 'name' | 'type' | 'userId'>,
+): FileRow =>
   work.store.add(files, {
     ...file,
     token: randomUUID(),
@@ -87,13 +92,15 @@ export const isPrivate = ({ registry }: Pick<Work, 'registry'>, { owner }: FileR
 /** One that no record shows is open to whoever has it, and not to the rest of the team. */
 export const isOwn = ({ me }: Call, { accountId, owner, userId = owner && accountId }: FileRow): boolean => userId === me.id;
 
-const [DAY, TEN_MINUTES] = [86_400, 600];
+const [SECONDS_PER_DAY, TEN_MINUTES] = [86_400, 600];
 
 /** Whoever has it sees the file, and nobody a day later. All of an hour are alike, so that browsers keep what they have shown. */
 function proofOf(work: Work, file: FileRow): string {
   const { data, time } = work;
   const { token } = file;
-  const until = isPrivate(work, file) ? Math.floor(time / 1000) + TEN_MINUTES : Math.floor(time / 3_600_000) * 3600 + DAY;
+  const until = isPrivate(work, file)
+    ? Math.floor(time / 1000) + TEN_MINUTES
+    : Math.floor(time / MILLISECONDS_PER_HOUR) * 3600 + SECONDS_PER_DAY;
   return `until=${until}&proof=${sign(token, until, data.secret)}`;
 }
 

@@ -13,6 +13,7 @@ import { DataFolder } from '../../core/data';
 import { resource, routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { fileSent, filesSent, rowFiles } from './row-files';
 
@@ -123,7 +124,7 @@ it('opens an address with its proof alone, and for a day', async () => {
   expect((await visitor.get(path)).body).toBe('%PDF-1.7');
   expect((await visitor.get(path.replace(/\?.*/, ''))).status).toBe(404);
   expect((await visitor.get(path.replace(/until=\d+/, 'until=9999999999'))).status).toBe(404);
-  await visitor.post('/dev/clock', { minutes: 2 * 24 * 60 });
+  await visitor.post('/dev/clock', { minutes: 2 * MINUTES_PER_DAY });
   expect((await visitor.get(path)).status).toBe(404);
 });
 

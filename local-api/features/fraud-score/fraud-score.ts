@@ -8,7 +8,7 @@ import type { Call } from '../../core/call';
 import { goesWith, routes, table } from '../../core/feature';
 import { choice, idOf, text } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, millisecondsOf } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { paymentTable } from '../accounting/rows';
 import { type Account, users } from '../accounts/users';
@@ -27,8 +27,6 @@ interface DecisionRow extends Row {
 const decisions = table<DecisionRow>('fraud_decision');
 export const decisionsOfUser = goesWith(userTable, decisions, 'user_id');
 
-const DAY = 86_400_000;
-
 /** Payments of theirs that came back. */
 const bouncedOf = ({ store }: Call, { accountId }: Account): number =>
   store.all(paymentTable).filter(({ online }) => online?.payer_id === accountId && online.status === PaymentStatus.Failed).length;
@@ -36,7 +34,7 @@ const bouncedOf = ({ store }: Call, { accountId }: Account): number =>
 /** In place of the scoring service: young accounts are suspect, and so are bounced payments, and whatever is shared with a known fraud. */
 function scoreOf(call: Call, user: Account): number {
   const { store, time } = call;
-  const age = (time - millisecondsOf(user.created_at)) / DAY;
+  const age = (time - millisecondsOf(user.created_at)) / MILLISECONDS_PER_DAY;
   const isYoung = age < 30 ? 30 : age < 90 ? 15 : 5;
   const phones = user.phone ? store.by(users, 'phone', user.phone).filter(({ id }) => id !== user.id) : [];
   const isShared = [...phones, ...sharersOf(store, user).map((sharer) => sharer.user)].some(

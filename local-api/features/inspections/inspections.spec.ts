@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { ImageType } from '@app/ui/services/media/image-type';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = [
@@ -190,7 +191,7 @@ it('reports what is damaged for repair, which leads back to the inspection for l
 it('expires with its last day, and goes on with a later one', async () => {
   const as = (name: string) => client('time').signIn(name);
   await write(await as('tenant'), 1, 'kitchen');
-  await client('time').post('/dev/clock', { minutes: 30 * 1440 });
+  await client('time').post('/dev/clock', { minutes: 30 * MINUTES_PER_DAY });
   const [tenant, pm] = [await as('tenant'), await as('pm')];
   const status = async () => (await itemOf(pm, 1)).data.attributes.status;
   expect([await status(), (await write(tenant, 1, 'bathroom')).status]).toEqual(['expired', 422]);

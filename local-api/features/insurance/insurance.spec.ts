@@ -2,6 +2,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { AssurantPaymentType, RentalInsuranceLossesNumber as Losses } from '@app/features/insurance/api/insurance-quote';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { routes } from '../../core/feature';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { providerMethods } from '../payment-provider/provider';
 import { type Risk, packageFor } from './insurer';
@@ -29,7 +30,7 @@ const holder = { insuredFirstName: 'Ethan', insuredLastName: 'Brooks', insuredHo
 const address = { sameBillingAddress: true, address1: '8 Bay Street', city: 'Tampa', state: 'FL', zip: '33602' };
 const delivery = { eFullfillmentIndicator: false, eFullfillmentIndicatorConfirm: null };
 
-const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const dayFromNow = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 async function open(store: string) {
   const api = `api.${store}.keystead.localhost`;
@@ -104,7 +105,7 @@ it('takes the other parts on their days, and ends the policy of whoever leaves o
   const { next_payment } = (await buy(LOFT, plan.downPaymentAmount, '4242')).answer.body;
   expect(next_payment.amount).toBe(later);
   const policyAfter = async (days: number) => {
-    await tenant.post('/dev/clock', { minutes: days * 24 * 60 });
+    await tenant.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
     return (await (await client(api).signIn('tenant')).get(path(LOFT))).body[0];
   };
   expect((await policyAfter(130)).next_payment.on).toBe(addDays(next_payment.on, 120));

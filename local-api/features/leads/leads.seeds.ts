@@ -7,6 +7,7 @@ import type { PartnerMessage } from '@app/features/leads/api/partner-message';
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { type Ids, seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { userTable } from '../../core/user';
 import { applications } from '../applications/applications';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
@@ -118,7 +119,7 @@ interface Told {
 }
 
 /** Before today, as a number below zero. */
-const daysTo = (moment: string, seeded: SeededRows): number => (Date.parse(moment) - Date.parse(seeded.time())) / 86_400_000;
+const daysTo = (moment: string, seeded: SeededRows): number => (Date.parse(moment) - Date.parse(seeded.time())) / MILLISECONDS_PER_DAY;
 
 const byLandlord = [LeadSource.Manual, LeadSource.PremiumLeads, LeadSource.PublicProfile];
 

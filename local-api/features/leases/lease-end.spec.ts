@@ -2,7 +2,7 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseStatus } from '@app/features/leases/api/lease';
-import { HOME_ZONE, dayIn } from '../../core/time';
+import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'timeline', 'calendar', 'tasks']);
@@ -43,7 +43,7 @@ async function invoicesOf(by: TestClient, id: number): Promise<string[]> {
 }
 
 async function passDays(by: TestClient, days: number): Promise<void> {
-  await by.post('/dev/clock', { minutes: days * 1440 });
+  await by.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
   await by.signIn('pm');
 }
 

@@ -3,7 +3,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LeaseResidentBody } from '@app/features/leases/api/lease-write';
-import { HOME_ZONE, dayIn } from '../../core/time';
+import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
@@ -49,7 +49,7 @@ async function invoices(pm: TestClient, lease: string, filter = ''): Promise<Inv
 
 /** The token doesn't outlive an hour. */
 async function passDays(pm: TestClient, days: number): Promise<void> {
-  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
   await pm.signIn('pm');
 }
 

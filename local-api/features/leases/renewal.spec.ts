@@ -3,7 +3,7 @@ import { RecurringErrorCode } from '@app/features/accounting/recurring/api/recur
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LandlordLease } from '@app/features/leases/api/lease-write';
 import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
-import { HOME_ZONE, dayIn } from '../../core/time';
+import { HOME_ZONE, MILLISECONDS_PER_DAY, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'timeline', 'calendar', 'tasks']);
@@ -26,7 +26,7 @@ async function invoicesOf(pm: TestClient, leases: readonly number[], filter = '&
 }
 
 async function passDays(pm: TestClient, days: number): Promise<void> {
-  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
   await pm.signIn('pm');
 }
 
@@ -65,7 +65,7 @@ it.each([
   expect(status).toBe(200);
   await passDays(pm, 130);
   const months = (await invoicesOf(pm, [old, body.id])).map(({ date }) => date.slice(0, 7));
-  const until = dayIn(HOME_ZONE, Date.now() + 130 * 86_400_000).slice(0, 7);
+  const until = dayIn(HOME_ZONE, Date.now() + 130 * MILLISECONDS_PER_DAY).slice(0, 7);
   expect(months).toEqual([0, 1, 2, 3, 4, 5].map((count) => monthsAhead(count).slice(0, 7)).filter((month) => month <= until));
   // Its due day is the old one, also after a first invoice on another day.
   expect((await read(pm, body.id)).lease_transactions.rent).toMatchObject({ day: 1 });

@@ -3,7 +3,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
 import { goesWith, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { applicationInvitations } from '../applications/invitations';
 import { changesOf } from '../feed/changes';
@@ -47,12 +47,10 @@ export const changedHomes = feedNews((work) => {
   }
 });
 
-const DAY = 86_400_000;
-
 /** What is new since yesterday morning, for somebody who looks for a home. */
 export const homesOfTheDay = dailyNews((call) => {
   const { me, store } = call;
-  const since = toServerTime(call.time - DAY);
+  const since = toServerTime(call.time - MILLISECONDS_PER_DAY);
   const [wish] = store.by(searchPreferences, 'userId', me.id);
   const fitting = wish ? homesOnMarket(store).filter((home) => (home.listing.listed_at ?? '') >= since && fits(wish, home)) : [];
   const homes = fitting.map(({ listing }) => `${homeOf(listing, store)}, ${fullAddress(store.find(properties, listing.property_id)!)}`);

@@ -3,7 +3,7 @@ import { ListingMarketingStatus, ListingStatus, type ListingSyndication } from '
 import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
 import { extend } from '../../core/feature';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import { type UnitRow, properties, units } from '../properties/properties';
 import { type ListingRow, listings, mayUnlist } from './listings';
 
@@ -29,7 +29,7 @@ const isChosen: Partial<Record<string, (sites: ListingSyndication, now: number) 
 const tests: Partial<Record<string, (listing: Found, asked: string, call: Call) => boolean>> = {
   marketing_status: (listing, asked) => marketingStatusOf(listing) === asked,
   days_listed: (listing, asked, { time }) =>
-    listing?.status === Listed && listing.listed_at! >= toServerTime(time - Number(asked) * 86_400_000),
+    listing?.status === Listed && listing.listed_at! >= toServerTime(time - Number(asked) * MILLISECONDS_PER_DAY),
   syndication: (listing, asked, { time }) => !!listing && !!isChosen[asked]?.(listing.syndication, time),
 };
 

@@ -32,7 +32,7 @@ import {
   whole,
   yesNo,
 } from '../../core/fields';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { listedWithProperty } from '../properties/listed-with.part';
@@ -149,8 +149,8 @@ function publish(call: Call) {
 
 /** From now on, until its time is over. */
 export function putOnMarket(call: Call, { id }: ListingRow, status: ListingStatus, more: Partial<ListingRow> = {}): ListingRow {
-  const expired_at = toServerTime(call.time + DAYS * 86_400_000);
-  call.later(expiring, DAYS * 1440, { id, expired_at });
+  const expired_at = toServerTime(call.time + DAYS * MILLISECONDS_PER_DAY);
+  call.later(expiring, DAYS * MINUTES_PER_DAY, { id, expired_at });
   return move(call, id, { status, expired_at, listed_at: call.now, unlisted_reason: null, ...more });
 }
 

@@ -3,6 +3,7 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { goesWith, seeds, table } from '../../core/feature';
 import type { Call } from '../../core/call';
 import type { Row } from '../../core/store';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { todayOf } from '../leases/lease-status';
 import { type ListingRow, listings } from './listings';
 
@@ -34,7 +35,7 @@ export const listingViewSeeds = seeds(listingViews, (seeded) =>
     .all(listings)
     .filter(({ status }) => status !== ListingStatus.Draft)
     .flatMap(({ id: listing_id, created_at }) => {
-      const days = Math.floor((Date.parse(seeded.time()) - Date.parse(created_at)) / 86_400_000);
+      const days = Math.floor((Date.parse(seeded.time()) - Date.parse(created_at)) / MILLISECONDS_PER_DAY);
       return Array.from({ length: Math.min(days, 30) }, (_, ago) => [
         { listing_id, place: ListingViewSource.Map, day: seeded.day(-ago), count: 2 + ((listing_id * 7 + ago * 5) % 11) },
         { listing_id, place: ListingViewSource.Website, day: seeded.day(-ago), count: (listing_id * 3 + ago * 7) % 8 },

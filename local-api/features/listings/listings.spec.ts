@@ -2,6 +2,7 @@ import { ListingStatus, UnlistedReason } from '@app/features/listings/api/listin
 import { EntityKind } from '@app/core/model/entity-kind';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitType } from '@app/features/properties/api/unit-terms';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -48,7 +49,7 @@ it('lists a home once it has what people look for, for 30 days, and once only', 
   expect((await landlord.put('/listings/1/list')).status).toBe(403);
   await landlord.put('/listings/1/unlist');
   await landlord.put('/listings/1/list');
-  await landlord.post('/dev/clock', { minutes: 31 * 1440 });
+  await landlord.post('/dev/clock', { minutes: 31 * MINUTES_PER_DAY });
   landlord = await client().signIn('landlord');
   expect(attributesOf(await landlord.get('/listings/1'))).toMatchObject({
     status: ListingStatus.Unlisted,
@@ -107,7 +108,7 @@ it('sells 30 days on the paid sites, and none while some are left', async () => 
   for (const _ of [1, 2]) await take('capture', { invoice_id: Number(invoice.id) });
   expect((await open()).status).toBe(422);
 
-  await landlord.post('/dev/clock', { minutes: 30 * 1440 });
+  await landlord.post('/dev/clock', { minutes: 30 * MINUTES_PER_DAY });
   landlord = await client().signIn('landlord');
   expect((await open()).status).toBe(200);
   expect((await (await client().signIn('pm')).post('/transactions/checkout', { product })).status).toBe(404);

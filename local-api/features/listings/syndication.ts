@@ -4,7 +4,7 @@ import type { ListingSyndication } from '@app/features/listings/api/listing-term
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { instantOf, toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, instantOf, toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import { configuration } from '../configuration/configuration.part';
 import { organizations } from '../configuration/organizations';
@@ -24,7 +24,7 @@ export const paidSyndication = soldProduct(PaymentProduct.ListingSyndication, (c
   const { id, syndication } = listing;
   demandPartners(listing, call);
   if (ListingSyndicationHelper.isPaid(syndication, call.time)) throw invalid({}, 'These sites are paid for already.');
-  const rent_path = { enabled: true, synced_until: instantOf(toServerTime(call.time + DAYS * 86_400_000)) };
+  const rent_path = { enabled: true, synced_until: instantOf(toServerTime(call.time + DAYS * MILLISECONDS_PER_DAY)) };
   return { price: PRICE, deliver: () => void call.store.change(listings, id, { syndication: { ...syndication, rent_path } }) };
 });
 

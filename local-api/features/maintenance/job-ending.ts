@@ -4,7 +4,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import type { Call } from '../../core/call';
 import { type Job, beforeLanding, job } from '../../core/feature';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_HOUR, millisecondsOf } from '../../core/time';
 import type { Work } from '../../core/work';
 import { remember } from '../timeline/history';
 import { threads } from '../messenger/threads';
@@ -27,7 +27,7 @@ export const jobExpiry: Job<{ id: number }> = job('job-expiry', ({ id }, work) =
   const { store } = work;
   const bid = store.find(bids, id);
   // Something else has ended it before.
-  if (!bid || millisecondsOf(bid.ends_at) < millisecondsOf(bid.created_at) + bid.life_time * 3_600_000) return;
+  if (!bid || millisecondsOf(bid.ends_at) < millisecondsOf(bid.created_at) + bid.life_time * MILLISECONDS_PER_HOUR) return;
   endJob(work, bid);
   remember(work, EntityKind.Workorder, bid.request_id, TimelineAction.JobEnded, { accountId: bid.accountId });
   const request = store.find(requests, bid.request_id)!;

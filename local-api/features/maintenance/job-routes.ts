@@ -16,7 +16,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, date, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_HOUR, toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { mailNews } from '../feed/feed';
@@ -67,7 +67,7 @@ function post(call: Call): BidRow {
     property_id: request.property_id!,
     created_at: call.now,
     life_time: HOURS,
-    ends_at: toServerTime(call.time + HOURS * 3_600_000),
+    ends_at: toServerTime(call.time + HOURS * MILLISECONDS_PER_HOUR),
     viewed_by: [],
   });
   call.later(jobExpiry, HOURS * 60, { id: bid.id });

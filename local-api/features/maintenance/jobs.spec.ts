@@ -1,6 +1,7 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
 import { DataFolder } from '../../core/data';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -182,7 +183,7 @@ it('whoever is hired gets the request, and both know each other from then on', a
 it.each([
   ['its status changes', (pm: TestClient) => pm.patch(`/maintenances/${OFFERED}`, document('maintenance_request', { status: 2 }))],
   ['the landlord withdraws it', (pm: TestClient) => pm.delete(`${path}/30`)],
-  ['two weeks have passed', (pm: TestClient) => pm.post('/dev/clock', { minutes: 14 * 24 * 60 })],
+  ['two weeks have passed', (pm: TestClient) => pm.post('/dev/clock', { minutes: 14 * MINUTES_PER_DAY })],
 ])('a job ends when %s, with all that was said about it', async (_when, end) => {
   const [pm, pro] = await open('pm', 'pro');
   await end(pm);
@@ -220,7 +221,7 @@ it('both sides keep what they have agreed upon, and nobody else learns of it', a
 it('tells the landlord once nobody was hired in time, and only then', async () => {
   const [pm] = await open('pm');
   await pm.delete(`${path}/30`);
-  await pm.post('/dev/clock', { minutes: 14 * 24 * 60 });
+  await pm.post('/dev/clock', { minutes: 14 * MINUTES_PER_DAY });
   const again = await pm.signIn('pm');
   const isOwn = ({ subject, to }: Record<string, string>) => to === 'pm@demo.test' && subject === 'Job expired';
   const ended = (await again.get('/dev/mail')).body.filter(isOwn);

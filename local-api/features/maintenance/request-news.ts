@@ -4,7 +4,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceApprovalStatus, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
@@ -127,11 +127,9 @@ export const newReviews = feedNews((work) => {
   }
 });
 
-const DAY = 86_400_000;
-
 export const jobsOfTheDay = dailyNews((call) => {
   if (!UserRoleHelper.isProfessionalRole(call.me.role)) return;
-  const since = toServerTime(call.time - DAY);
+  const since = toServerTime(call.time - MILLISECONDS_PER_DAY);
   const fresh = call.store.all(bids).filter(({ created_at }) => created_at >= since);
   const titles = call.rows(bids, {}, fresh).flatMap(({ request_id }) => call.store.find(requests, request_id)?.title ?? []);
   if (titles.length) call.notify(call.me.id, FeedType.NewJob, {}, { more: listed(titles) });

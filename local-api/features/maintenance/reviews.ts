@@ -7,9 +7,9 @@ import { text, whole } from '../../core/fields';
 import { clients } from '../contacts/clients';
 import { requestReviews } from './request-parts';
 import { requests } from './requests';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, millisecondsOf } from '../../core/time';
 
-const daysSince = ({ time }: Call, moment: string): number => (time - millisecondsOf(moment)) / 86_400_000;
+const daysSince = ({ time }: Call, moment: string): number => (time - millisecondsOf(moment)) / MILLISECONDS_PER_DAY;
 
 /** Of the connected service pro who has done the work: once, while people remember it. */
 export function addReview(call: Call): void {

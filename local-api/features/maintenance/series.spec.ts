@@ -1,9 +1,9 @@
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const features = ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'];
 const client = await testApi(features);
 const PATH = '/maintenance_requests/recurring';
-const DAY = 86_400_000;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2027-01-10T15:00:00Z'), toFake: ['Date'] });
@@ -18,7 +18,7 @@ function alone() {
     as: (name: string) => client(host).signIn(name),
     /** Nobody has looked meanwhile. */
     pass: async (days: number) => {
-      vi.setSystemTime(Date.now() + days * DAY);
+      vi.setSystemTime(Date.now() + days * MILLISECONDS_PER_DAY);
       for (const minutes of [1, 60, 60]) await client(host).post('/dev/clock', { minutes });
       return client(host).signIn('pm');
     },

@@ -7,7 +7,7 @@ import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { StripeConnectAccountRoute } from '@app/features/payments/api/stripe-connect-account-route';
 import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { paymentTable, transactionTable } from '../accounting/rows';
@@ -92,7 +92,7 @@ export const failedPayouts = feedNews((work) => {
   }
 });
 
-const TWO_WEEKS = 14 * 86_400_000;
+const TWO_WEEKS = 14 * MILLISECONDS_PER_DAY;
 
 /** The provider wants something before it is too late. */
 export const deadlines = dailyNews((call) => {

@@ -1,5 +1,6 @@
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { routes } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { merchants } from '../accounts/merchants';
 import { MAPLE, OAK } from './accounts.seeds';
@@ -17,7 +18,6 @@ const client = await testApi([...features, 'maintenance', 'search'], [fees]);
 const A = '/payments/stripe_connect/account';
 const [RENT, LATE_FEE, PET] = [9800, 9801, 9802];
 const [CARD, BANK] = [1, 4];
-const DAY = 24 * 60;
 
 /** On a store of its own. */
 let stores = 0;
@@ -33,7 +33,7 @@ async function open() {
     await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
   };
   const pass = async (days: number) => {
-    await pm.post('/dev/clock', { minutes: days * DAY });
+    await pm.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
     await pm.signIn('pm');
     await tenant.signIn('tenant');
   };

@@ -15,7 +15,7 @@ import { choice, numbersOf, optional, receive, text, whole } from '../../core/fi
 import { readRange } from '../../core/query';
 import { containing } from '../../core/rules';
 import type { Rows } from '../../core/store';
-import { isWithin, millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, isWithin, millisecondsOf } from '../../core/time';
 import { fullName } from '../../core/user';
 import { userFiles, users } from '../accounts/users';
 import { putOnMarket } from '../listings/listing-routes';
@@ -59,7 +59,7 @@ function tell(listing: ListingRow, status: FlaggedListingStatus, call: Call): Fl
     title: homeOf(listing, call.store),
     country: call.store.find(properties, listing.property_id)?.country ?? '',
     published_at: listed_at,
-    listed_in_days: listed_at ? Math.floor((call.time - millisecondsOf(listed_at)) / 86_400_000) : 0,
+    listed_in_days: listed_at ? Math.floor((call.time - millisecondsOf(listed_at)) / MILLISECONDS_PER_DAY) : 0,
     listing_ks: listing.status === ListingStatus.Listed,
     listing_zillow: syndication.zillow.enabled,
     decline_reason: status === Cleared ? null : decline_reason,

@@ -1,4 +1,5 @@
 import { MOVING_SERVICE, MoveWeight, MoverStep } from '@app/features/moving/api/moving';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['agreements', 'contacts', 'leases', 'moving', 'properties']);
@@ -6,7 +7,7 @@ const LOFT = 90_011;
 
 it('asks for quotes once, and lets nothing lead back', async () => {
   const tenant = await client('moving').signIn('tenant');
-  const date = new Date(Date.now() + 9 * 86_400_000).toISOString().slice(0, 10);
+  const date = new Date(Date.now() + 9 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
   const person = { first_name: 'Ethan', last_name: 'Brooks', email: '', phone: '12125550104' };
   const move = { service: MOVING_SERVICE, parent_id: LOFT, zip_from: '78704', zip_to: '33131', date, weight: MoveWeight.Studio };
   const send = (step: MoverStep, more: object = {}) =>

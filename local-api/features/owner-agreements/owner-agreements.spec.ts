@@ -1,4 +1,5 @@
 import { FileOther } from '@app/ui/services/media/file-other';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const features = 'agreements contacts documents feed file-manager files leases messenger owner-agreements properties team timeline';
@@ -143,7 +144,7 @@ it('is nothing to strangers, and a draft nothing to its owners', async () => {
 it('ends after its last day', async () => {
   const { pm, statusOf } = await open('over');
   expect(await statusOf(3)).toBe(2);
-  await pm.post('/dev/clock', { minutes: 340 * 1440 });
+  await pm.post('/dev/clock', { minutes: 340 * MINUTES_PER_DAY });
   await pm.signIn('pm');
   await vi.waitFor(async () => expect(await statusOf(3)).toBe(4), { timeout: 10_000, interval: 200 });
 });

@@ -1,5 +1,6 @@
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { MILLISECONDS_PER_HOUR } from '../../core/time';
 import type { Work } from '../../core/work';
 import { newToken, refuse } from './provider';
 
@@ -12,10 +13,8 @@ interface OnboardingSession extends Row {
 
 const onboardingSessions = table<OnboardingSession>('provider_onboarding_session');
 
-const HOUR = 3_600_000;
-
 export function openSession({ store, time }: Work, account: string): string {
-  return store.add(onboardingSessions, { secret: newToken('accs_secret'), account, until: time + HOUR }).secret;
+  return store.add(onboardingSessions, { secret: newToken('accs_secret'), account, until: time + MILLISECONDS_PER_HOUR }).secret;
 }
 
 /** The account for which it was opened. */

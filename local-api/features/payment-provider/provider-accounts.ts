@@ -2,7 +2,7 @@ import { PaymentAccountBusinessType, type StripeConnectAddress } from '@app/feat
 import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
 import { job, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { newToken, refuse } from './provider';
 import { accountListener } from './provider-events.part';
@@ -166,7 +166,6 @@ export function removePerson(work: Work, { id, account }: ProviderPerson): void 
   judge(work, account);
 }
 
-const DAY = 86_400_000;
 const DAYS_FOR_DETAILS = 20;
 const MINUTES_TO_JUDGE = 10;
 
@@ -194,7 +193,7 @@ function decide(work: Work, account: ProviderAccount): void {
   const isRejected = judgedIn(work, account).some(({ is_rejected }) => is_rejected);
   const status = isRejected ? Rejected : due.length ? Enabled : Verified;
   if (status === account.status && due.join() === account.due.join()) return;
-  const deadline = due.length ? (account.deadline ?? toServerTime(work.time + DAYS_FOR_DETAILS * DAY)) : null;
+  const deadline = due.length ? (account.deadline ?? toServerTime(work.time + DAYS_FOR_DETAILS * MILLISECONDS_PER_DAY)) : null;
   work.store.change(providerAccounts, account.id, { status, due, deadline });
   tell(work, account.token);
 }

@@ -4,7 +4,7 @@ import { DateTime } from 'luxon';
 import { job, table } from '../../core/feature';
 import { demandOneself } from '../../core/personal';
 import type { Row } from '../../core/store';
-import { HOME_ZONE } from '../../core/time';
+import { HOME_ZONE, MINUTES_PER_DAY } from '../../core/time';
 import type { Work } from '../../core/work';
 import { demandValid, methodOf, newToken, refuse, testCardOf } from './provider';
 import { providerListener } from './provider-events.part';
@@ -49,7 +49,6 @@ export const providerEvents = table<ProviderEvent>('provider_event');
 /** One row, once somebody has chosen. */
 export const eventDelivery = table<Row & { events: EventDelivery }>('provider_event_delivery');
 
-const DAY = 24 * 60;
 const WORKING_DAYS = 4;
 
 /** Bank accounts whose payments bounce. */
@@ -71,7 +70,7 @@ function change(work: Work, payment: ProviderPayment, changes: Partial<ProviderP
   const event = work.store.add(providerEvents, { payment: payment.token, status: changed.status, made_at: work.now, delivered: 0 });
   const delays = {
     [EventDelivery.OnTime]: [0],
-    [EventDelivery.Late]: [2 * DAY],
+    [EventDelivery.Late]: [2 * MINUTES_PER_DAY],
     [EventDelivery.Twice]: [0, 1],
     [EventDelivery.Never]: [],
   }[work.store.all(eventDelivery)[0]?.events ?? EventDelivery.OnTime];

@@ -1,4 +1,5 @@
 import { routes } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { accountBanks } from '../merchant-accounts/bank-rows';
 
@@ -22,7 +23,6 @@ const client = await testApi([...features, 'contacts', 'files', 'maintenance', '
 const RENT = 9800;
 const [SAVINGS, LAKESIDE] = ['6789', '1116'];
 const NAOMI = 212;
-const DAY = 24 * 60;
 const SETTINGS = '/payments/stripe_connect/settings';
 const FASTER = '/payments/stripe_connect/next_day_ach';
 const NSF = '/payments/nsf_settings';
@@ -40,7 +40,7 @@ async function open() {
   };
   await signIn();
   const pass = async (days: number) => {
-    await pm.post('/dev/clock', { minutes: days * DAY });
+    await pm.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
     await signIn();
   };
   /** Which ways are blocked for a payer. */

@@ -48,8 +48,6 @@ function payersCheckout(call: Call): CheckoutRow {
 
 const tell = ({ token, status }: ProviderPayment) => ({ id: token, status });
 
-const HOUR = 60;
-
 interface PayWith {
   method: ProviderMethod;
   funding?: string;
@@ -137,7 +135,7 @@ function replace(call: Call, checkout: CheckoutRow, make: () => ProviderPayment)
     if (other.status === CheckoutStatus.Authorized) release(call, other);
   }
   const payment = make();
-  call.later(releaseJob, HOUR, { id: checkout.id, payment: payment.token });
+  call.later(releaseJob, 60, { id: checkout.id, payment: payment.token });
   return payment;
 }
 

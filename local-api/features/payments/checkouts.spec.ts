@@ -1,5 +1,6 @@
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { DataFolder } from '../../core/data';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { sampleProduct } from '../../testing/sample-product';
 import { testApi } from '../../testing/test-api';
@@ -130,7 +131,7 @@ it.each([
   await take(checkout.token, 'authorize', { source_id });
   expect((await take(checkout.token, 'capture')).body.status).toBe('processing');
   expect(await statusOf(RENT)).toEqual([3, 0]);
-  await browser.post('/dev/clock', { minutes: 10 * 24 * 60 });
+  await browser.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
   await browser.signIn('tenant');
   expect(await statusOf(RENT)).toEqual(end);
 });
@@ -244,7 +245,7 @@ it('says why the provider gives nothing back', async () => {
   const [checkout] = (await begin(RENT)).body;
   await take(checkout.token, 'authorize', { source_id: BANK });
   await take(checkout.token, 'capture');
-  await browser.post('/dev/clock', { minutes: 180 * 24 * 60 });
+  await browser.post('/dev/clock', { minutes: 180 * MINUTES_PER_DAY });
   const { browser: pm } = await open('pm', store);
   const [payment] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
   const refused = await pm.post(`/common/transactions/payments/${payment.id}/refund`, { amount: 10 });

@@ -5,6 +5,7 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { type Job, job, routes, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
+import { MINUTES_PER_DAY } from '../../core/time';
 import type { Work } from '../../core/work';
 import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
@@ -35,11 +36,9 @@ export const paymentNews = providerListener((work: Work, { payment, status, orde
   follow(work, payment, status);
 });
 
-const DAY = 24 * 60;
-
 /** Each night, for news that never come. */
 export const askProviderJob: Job<null> = job('ask the payment provider', (_payload, work) => {
-  work.later(askProviderJob, DAY, null);
+  work.later(askProviderJob, MINUTES_PER_DAY, null);
   work.land();
   const waiting = work.store.all(paymentTable).flatMap(({ online }) => (online?.status === PaymentStatus.Pending && online.token) || []);
   for (const token of new Set(waiting)) follow(work, token, paymentOf(work, token).status);

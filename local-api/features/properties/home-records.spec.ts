@@ -1,3 +1,4 @@
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['properties', 'files']);
@@ -40,7 +41,7 @@ it.each([
   expect([answer.status, Object.keys(answer.body.errors)]).toEqual([422, [field]]);
 });
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const inDays = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 it.each([
   ['once, on the day that was chosen', {}, 1],
@@ -56,8 +57,8 @@ it.each([
   await save([{ ...insurance, expiration_date: inDays(10) }]);
   const [kept] = (await recordsOf(pm, '/property/101')).insurances;
   await save(change ? [{ ...kept, ...change }] : []);
-  await pm.post('/dev/clock', { minutes: 6 * 24 * 60 });
-  await pm.post('/dev/clock', { minutes: 24 * 60 });
+  await pm.post('/dev/clock', { minutes: 6 * MINUTES_PER_DAY });
+  await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
   const mails = (await pm.get('/dev/mail')).body;
   expect(JSON.stringify(mails).split('The insurance of Oak House ends in 5 days').length - 1).toBe(count);
 });
@@ -67,10 +68,10 @@ it('reminds once more when another day is chosen afterwards', async () => {
   const save = async (insurance: object) => (await client(host).signIn('pm')).put('/property/101/financials', { insurances: [insurance] });
   const insurance = { company_name: 'Harborlight', company_www: 'a.test', notification: true, expiration_date: inDays(20) };
   await save({ ...insurance, notification_period: 15 });
-  await client(host).post('/dev/clock', { minutes: 6 * 24 * 60 });
+  await client(host).post('/dev/clock', { minutes: 6 * MINUTES_PER_DAY });
   const [kept] = (await recordsOf(await client(host).signIn('pm'), '/property/101')).insurances;
   await save({ ...kept, notification_period: 5 });
-  await client(host).post('/dev/clock', { minutes: 10 * 24 * 60 });
+  await client(host).post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
   const subjects = (await client(host).get('/dev/mail')).body.map(({ subject }: { subject: string }) => subject);
   expect(subjects).toEqual(['The insurance of Oak House ends in 5 days', 'The insurance of Oak House ends in 15 days']);
 });

@@ -23,7 +23,7 @@ import {
 } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
-import { millisecondsOf, startOfDay } from '../../core/time';
+import { MINUTES_PER_DAY, millisecondsOf, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
@@ -193,7 +193,7 @@ function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, pat
   if (!days) throw invalid({ [`${path}.notification_period`]: 'Required field' });
   const minutes = (millisecondsOf(startOfDay(call.zone, end, -days)) - call.time) / 60_000;
   // The day chosen may be today.
-  if (minutes <= -24 * 60) return;
+  if (minutes <= -MINUTES_PER_DAY) return;
   const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials));
   call.later(reminding, Math.max(minutes, 0), { id, end, days, link });
 }

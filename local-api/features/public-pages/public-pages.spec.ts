@@ -1,5 +1,6 @@
 import { ImageType } from '@app/ui/services/media/image-type';
 import type { PublicPage } from '../../core/public-page';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
@@ -63,7 +64,7 @@ it('can be handed on: with a plain text, a lasting picture and one address', asy
     expect(head).toContain(`rel="canonical" href="http://bennett.p7.keystead.localhost/rentals/${uuid}"`);
   }
   const [, picture] = /og:image" content="([^"]+)"/.exec(heads[0]!)!;
-  await visitor.post('/dev/clock', { minutes: 3 * 24 * 60 });
+  await visitor.post('/dev/clock', { minutes: 3 * MINUTES_PER_DAY });
   expect((await visitor.get(new URL(picture!).pathname)).status).toBe(200);
 });
 
@@ -109,7 +110,7 @@ it('makes one lead of all that a visitor asks', async () => {
   const [visitor, landlord] = [client('p3'), await client('p3').signIn('landlord')];
   const uuid = await firstHome(visitor, 'bennett');
   const person = { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199' };
-  const day = new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10);
+  const day = new Date(Date.now() + 3 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
   const send = (path: string, body: object) => visitor.post(path, body);
   expect(Object.keys((await send(`/v1/listings/${uuid}/tours`, { date: `${day}T13:00` })).body.errors)).toEqual(['name', 'email', 'phone']);
   expect(Object.keys((await send(`/v1/listings/${uuid}/tours`, { ...person, date: '2020-01-01T13:00' })).body.errors)).toEqual(['date']);

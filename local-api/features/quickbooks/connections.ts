@@ -12,6 +12,7 @@ import { invalid } from '../../core/errors';
 import { goesWith, table } from '../../core/feature';
 import { hashToken, readToken, writeToken } from '../../core/session';
 import type { Row } from '../../core/store';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { pageLink } from '../accounts/email-codes';
 import { users } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
@@ -38,7 +39,7 @@ const usedTokens = table<Row & { readonly hash: string }>('quickbooks_used_token
 export const STEPS = 5;
 
 type Kind = 'quickbooks-state' | 'quickbooks-code';
-const MINUTES: Record<Kind, number> = { 'quickbooks-state': 24 * 60, 'quickbooks-code': 10 };
+const MINUTES: Record<Kind, number> = { 'quickbooks-state': MINUTES_PER_DAY, 'quickbooks-code': 10 };
 
 /** Nobody can make one for somebody else. */
 export const newPass = ({ data, time }: Call, kind: Kind, subject: string): string =>

@@ -3,6 +3,7 @@ import { SocketEvent } from '@app/core/realtime/socket-event';
 import { counters, routes, table } from '../../core/feature';
 import { optional, whole, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { follow, listen } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -71,7 +72,7 @@ const signOutWithoutCookie = (user: TestClient) => {
 it.each<[string, who: string, channel: string, end: (user: TestClient) => Promise<unknown>]>([
   ['the user has signed out', 'tenant', 'private-user.4', signOut],
   ['the user has signed out in a browser that has lost its cookie', 'owner', 'private-user.5', signOutWithoutCookie],
-  ['the session has run out', 'tenant', 'private-user.4', (user) => user.post('/dev/clock', { minutes: 24 * 60 + 1 })],
+  ['the session has run out', 'tenant', 'private-user.4', (user) => user.post('/dev/clock', { minutes: MINUTES_PER_DAY + 1 })],
   [
     'its user has another role',
     'staff',

@@ -5,7 +5,7 @@ import { job, seeds } from '../../core/feature';
 import { listeners, userChannel } from '../../core/realtime';
 import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
-import { millisecondsOf } from '../../core/time';
+import { MINUTES_PER_DAY, millisecondsOf } from '../../core/time';
 import { mayDo, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { isReadable, readStatement } from '../payment-provider/provider-statements';
@@ -15,7 +15,6 @@ import { type ReportRow, bankTable, lineTable, reportTable } from './rows';
 /** Others have their turn after so many lines. */
 const AT_ONCE = 100;
 const SECOND = 1 / 60;
-const DAY = 24 * 60;
 
 export const importJob = job('read the statement of a bank', importLines);
 
@@ -65,7 +64,7 @@ export const nightlyJob = job('read the statements of banks every night', readAl
 
 function readAll(_payload: null, work: Work): void {
   for (const { id, feed_type } of work.store.all(reportTable)) if (feed_type === ReconciliationFeedType.Automatic) startImport(work, id);
-  work.later(nightlyJob, DAY, null);
+  work.later(nightlyJob, MINUTES_PER_DAY, null);
 }
 
 /** At eight in the morning of UTC, which is night in all of America. */

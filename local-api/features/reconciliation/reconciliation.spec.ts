@@ -1,6 +1,7 @@
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { DataFolder } from '../../core/data';
 import { routes } from '../../core/feature';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import { merchants } from '../accounts/merchants';
@@ -50,7 +51,7 @@ async function open(who = 'pm') {
 it('reads a statement a hundred lines at a time, and each of them once', async () => {
   const { name, user, pass, report, linesOf } = await open();
   const heard = hear(data.get(name), user);
-  const date_start = new Date(Date.now() - 40 * 86_400_000).toISOString().slice(0, 10);
+  const date_start = new Date(Date.now() - 40 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
   const { body } = await user.post(`${R}/reconciliations`, form('reconciliation', { source_id: RENTS, date_start }));
   const id = Number(body.data.id);
   expect((await report(id)).is_importing).toBe(true);
@@ -66,7 +67,7 @@ it('reads a statement a hundred lines at a time, and each of them once', async (
   await pass();
   expect(await report(id)).toMatchObject({ not_matched_records_count: 251, statement_balance: before.statement_balance + 500 });
 
-  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+  const yesterday = new Date(Date.now() - MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
   await user.patch(`${R}/reconciliations/${id}`, form('reconciliation', { date_start: yesterday }));
   expect((await linesOf(id)).meta.pagination.total).toBeLessThan(30);
   await user.patch(`${R}/reconciliations/${id}`, form('reconciliation', { date_start }));
@@ -79,7 +80,7 @@ it('reads the statements of automatic reports every night', async () => {
   await user.patch(`${R}/reconciliations/1`, form('reconciliation', { feed_type: 'automatic' }));
   const { not_matched_records_count } = await report();
   await user.post('/dev/payments/connections/1', { step: 'withdrawal' });
-  await pass(2 * 24 * 60);
+  await pass(2 * MINUTES_PER_DAY);
   expect((await report()).not_matched_records_count).toBe(not_matched_records_count + 1);
 });
 
@@ -153,7 +154,7 @@ it('finds the payment of a tenant behind its payout, and the fee beside it', asy
   await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
   await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
   const before = (await report()).accounting_balance;
-  await pass(7 * 24 * 60);
+  await pass(7 * MINUTES_PER_DAY);
   await user.post(`${FCA}/${OPERATING}/refresh_data`, { features: ['transactions'] });
   await pass();
   const payout = await lineOf(1, 96.8);
@@ -167,7 +168,7 @@ it('has on the statement what the landlord pays online from that bank', async ()
   const [{ token }] = (await user.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9890, amount: 80 }] })).body;
   await user.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: OPERATING });
   await user.post(`/payments/stripe_connect/checkout/${token}/capture`);
-  await pass(7 * 24 * 60);
+  await pass(7 * MINUTES_PER_DAY);
   await user.post(`${FCA}/${OPERATING}/refresh_data`, { features: ['transactions'] });
   await pass();
   expect(await lineOf(1, -80)).toBeGreaterThan(0);

@@ -1,4 +1,5 @@
 import { type DwelioListing, ListingAmenity as Amenity, ListingPropertyType as Kind } from '@app/features/listings/search/api/rental';
+import { MILLISECONDS_PER_HOUR } from '../../core/time';
 import { STREETS, TOWNS, positionOf } from '../geocode/towns';
 
 /** Below the address of the API. */
@@ -76,7 +77,7 @@ function makeRental(index: number): DwelioListing {
     zip,
     country: county ? 'USA' : 'Canada',
     coordinates: { longitude, latitude },
-    listedDateUtc: new Date(Date.UTC(2026, 11, 1) - spread(index, 179_424_673, 90 * 24) * 3_600_000).toISOString(),
+    listedDateUtc: new Date(Date.UTC(2026, 11, 1) - spread(index, 179_424_673, 90 * 24) * MILLISECONDS_PER_HOUR).toISOString(),
     availableDateUtc: isBare ? null : `2027-0${1 + (index % 6)}-01T00:00:00Z`,
     minPrice: isBare ? null : index % 29 ? price : 0,
     maxPrice: isBare ? null : price + (index % 4 ? 0 : 350),

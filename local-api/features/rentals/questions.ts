@@ -7,6 +7,7 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, numbersOf, text } from '../../core/fields';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { demandHuman } from '../accounts/captcha';
 import { email, judged, phone } from '../contacts/contact-fields';
 import { isWithdrawn } from '../../core/user';
@@ -30,7 +31,7 @@ const asker = (call: Call): Person => (call.user ? personOf(call.user) : call.bo
 /** "2027-01-07T13:00", as the day and its part were chosen. */
 const tourTime = judged(16, 'Choose a day that is still to come.', (value) => {
   const time = /^\d{4}-\d\d-\d\dT\d\d:00$/.test(value) ? Date.parse(`${value}Z`) : NaN;
-  return time > Date.now() - 86_400_000;
+  return time > Date.now() - MILLISECONDS_PER_DAY;
 });
 
 const tourText = (date: string): string => {

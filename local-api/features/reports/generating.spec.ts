@@ -5,6 +5,7 @@ import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { unzipSync } from 'fflate';
 import { DataFolder } from '../../core/data';
 import { readSheet } from '../../core/spreadsheet';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -102,8 +103,8 @@ it('comes to what the page of each tenant says that they owe', async () => {
 
 it('begins with the balance with which the time before has ended, and counts owners in it, but not in the result', async () => {
   const pm = await client().signIn('pm');
-  const middle = new Date(Date.now() - 30 * 86_400_000).toISOString().slice(0, 10);
-  const next = new Date(Date.now() - 29 * 86_400_000).toISOString().slice(0, 10);
+  const middle = new Date(Date.now() - 30 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
+  const next = new Date(Date.now() - 29 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
   const of = async (type: string, date: object, more = {}) => download(pm, type, { date, property_id: 102, ...more });
   const before = statementIn(await of('monthly_property_report', { gte: days.gte, lte: middle }));
   const after = statementIn(await of('monthly_property_report', { gte: next, lte: days.lte }));

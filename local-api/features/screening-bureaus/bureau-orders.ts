@@ -5,6 +5,7 @@ import { ScreeningConstants, type ScreeningPackageType } from '@app/features/scr
 import { ScreeningPackageHelper } from '@app/features/screening/api/screening-package.helper';
 import { job, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { MINUTES_PER_DAY } from '../../core/time';
 import type { Work } from '../../core/work';
 import { bureauListener } from './bureau-news.part';
 import { countyReport, evictionReport, incomeReport, nationalReport } from './court-reports';
@@ -36,11 +37,9 @@ export const bureauOrders = table<BureauOrder>('bureau_order');
 const numbers = new Map<string, string>();
 const numberKey = ({ id, ordered_at }: BureauOrder): string => `${id} ${ordered_at}`;
 
-const HOUR = 60;
-const DAY = 24 * HOUR;
 export const minutesOf = (part: Part): number => {
   const [kind, index] = part.split('-');
-  return { credit: 3, eviction: 5, income: 7, national: HOUR, county: DAY * (1 + Number(index ?? 0)) }[kind as 'credit']!;
+  return { credit: 3, eviction: 5, income: 7, national: 60, county: MINUTES_PER_DAY * (1 + Number(index ?? 0)) }[kind as 'credit']!;
 };
 
 /** By the size of its search. */

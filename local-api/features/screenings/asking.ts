@@ -3,6 +3,7 @@ import { ApplicationRoute } from '@app/features/applications/api/application-rou
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
@@ -20,7 +21,7 @@ export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void 
     text: 'It takes a few minutes. Nothing is looked up before you agree.',
     link: pageLink(call, '/login', { screening_id: String(id) }),
   });
-  call.later(patience, DAYS * 24 * 60, id);
+  call.later(patience, DAYS * MINUTES_PER_DAY, id);
 }
 
 /** Whoever hasn't got through by then is asked no more. */

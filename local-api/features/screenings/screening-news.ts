@@ -4,6 +4,7 @@ import { screeningPackageI18n } from '@app/features/screening/api/screening-pack
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
 import type { Rows } from '../../core/store';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { userTable, userWith } from '../../core/user';
 import type { Work } from '../../core/work';
 import { changesOf } from '../feed/changes';
@@ -65,15 +66,13 @@ export const screeningSteps = feedNews((work) => {
     if (before?.is_placed && before.status === status) continue;
     const type = ofStatus[status];
     if (type) tell(work, now, type);
-    if (status === ScreeningStatus.RequestedTenant) work.later(screeningReminder, DAY, id);
+    if (status === ScreeningStatus.RequestedTenant) work.later(screeningReminder, MINUTES_PER_DAY, id);
     // Whoever has taken it back knows.
     if (status === ScreeningStatus.Canceled) tell(work, now, FeedType.ScreeningRequestCanceled, 'applicant');
     if (status === ScreeningStatus.Declined) tell(work, now, FeedType.ScreeningRequestCanceled, 'landlord');
     if (status === ScreeningStatus.AutoCanceled) tell(work, now, FeedType.ScreeningRequestAutoCanceled, 'landlord');
   }
 });
-
-const DAY = 24 * 60;
 
 /** Two days are left then. */
 export const screeningReminder = job('remind of a screening', (id: number, work) => {

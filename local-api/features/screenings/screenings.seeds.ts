@@ -20,7 +20,7 @@ import { withReports } from './findings';
 import { screeningPrices } from './prices';
 import { type ScreeningRow, newRequest, screeningRequests } from './requests';
 import { expiry } from './searching';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, millisecondsOf } from '../../core/time';
 
 const ids: Ids = [101, 199];
 const HARBOR_TOWER = 103;
@@ -366,7 +366,7 @@ export const screeningJobSeeds = seeds(jobTable, [7000, 7399], (seeded) => {
       .all(screeningRequests)
       .flatMap(({ id, status, created_at, expires_at }) => [
         ...([RequestedTenant, WaitingSubmit].includes(status)
-          ? [{ name: patience.name, payload: id as unknown, due: millisecondsOf(created_at) + 3 * 86_400_000 }]
+          ? [{ name: patience.name, payload: id as unknown, due: millisecondsOf(created_at) + 3 * MILLISECONDS_PER_DAY }]
           : []),
         ...(expires_at && millisecondsOf(expires_at) > millisecondsOf(seeded.time())
           ? [{ name: expiry.name, payload: id as unknown, due: millisecondsOf(expires_at) }]

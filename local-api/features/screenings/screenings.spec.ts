@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -18,8 +19,6 @@ const client = await testApi([
 ]);
 
 let stores = 0;
-const HOUR = 60;
-const DAY = 24 * HOUR;
 
 const address = { street_address: '9 Creek Road', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
 const renter = {
@@ -84,7 +83,7 @@ it('grows while the bureaus look, is read for thirty days, and keeps no social s
   expect(await status()).toBe(2);
   await later(10);
   expect(await status()).toBe(15);
-  await later(2 * DAY + HOUR);
+  await later(2 * MINUTES_PER_DAY + 60);
   const { data, included } = await read();
   expect(data.attributes.status).toBe(4);
   const mails: { to: string; subject: string; link: string }[] = (await landlord.get('/dev/mail')).body;
@@ -101,7 +100,7 @@ it('grows while the bureaus look, is read for thirty days, and keeps no social s
   expect(all).toContain('XXX-XX-4321');
   expect(all).not.toMatch(/987-?65-?4321/);
   expect((await landlord.get(`/screenings/${id}/print?file_url=1`)).status).toBe(200);
-  await later(30 * DAY);
+  await later(30 * MINUTES_PER_DAY);
   expect((await read()).data.attributes).toMatchObject({ status: 4, trans_union_credit_report: null, taz_works_reports: null });
 });
 
@@ -113,9 +112,9 @@ it('takes the landlord’s money when the report is there, and lets go of it oth
   expect((await pay(landlord)).status).toBe(200);
   expect(await money()).toMatchObject({ status: 'requires_capture', taken: 0 });
   expect((await landlord.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(422);
-  await later(2 * HOUR);
+  await later(2 * 60);
   expect((await money()).status).toBe('requires_capture');
-  await later(3 * DAY);
+  await later(3 * MINUTES_PER_DAY);
   expect([await status(), (await money()).status]).toEqual([14, 'canceled']);
 
   const other = await open(paid);
@@ -123,7 +122,7 @@ it('takes the landlord’s money when the report is there, and lets go of it oth
   const unknown = { ...renter, ssn: '987654322' };
   await other.tenant.put(`/screenings/${other.id}/submit`, { applicant: unknown, is_terms_accepted: true });
   expect(await other.status()).toBe(2);
-  await other.later(4 * DAY);
+  await other.later(4 * MINUTES_PER_DAY);
   expect([await other.status(), (await other.money()).taken]).toEqual([4, 50]);
 });
 
@@ -148,9 +147,9 @@ it('gives three tries to say who it is, by its own clock', async () => {
   await landlord.post(`${desk}/identify`, {});
   expect(await status()).toBe(2);
   await landlord.post(`${desk}/end`, { status: 6 });
-  await later(2 * HOUR);
+  await later(2 * 60);
   expect(await status()).toBe(6);
-  await later(3 * DAY);
+  await later(3 * MINUTES_PER_DAY);
   expect(await status()).toBe(14);
 });
 
@@ -176,7 +175,7 @@ it.each([
 
 it('runs out after three days, and the applicant reads what to do then', async () => {
   const { landlord, later, status } = await open();
-  await later(3 * DAY + HOUR);
+  await later(3 * MINUTES_PER_DAY + 60);
   expect(await status()).toBe(14);
   const subject = expect.stringMatching(/^The screening request of Olivia Bennett has run out: .*Garden/);
   expect((await landlord.get('/dev/mail')).body).toContainEqual(

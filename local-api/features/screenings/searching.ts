@@ -2,7 +2,7 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import type { ScreeningReports } from '@app/features/screening/api/screening-report';
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, toServerTime } from '../../core/time';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
 import { mailNews } from '../feed/feed';
@@ -65,11 +65,11 @@ function receive(work: Work, request: ScreeningRow, sent: ScreeningReports, isCo
   work.store.change(screeningRequests, id, {
     ...withReports(known, sent),
     status: isComplete ? ScreeningStatus.Ready : ScreeningStatus.PartiallyReady,
-    ...(isComplete && { expires_at: toServerTime(work.time + DAYS * 86_400_000) }),
+    ...(isComplete && { expires_at: toServerTime(work.time + DAYS * MILLISECONDS_PER_DAY) }),
   });
   if (!isComplete) return;
   if (payment) capturePayment(work, payment);
-  work.later(expiry, DAYS * 24 * 60, id);
+  work.later(expiry, DAYS * MINUTES_PER_DAY, id);
   tellReaders(work, request);
 }
 

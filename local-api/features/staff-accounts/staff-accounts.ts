@@ -9,6 +9,7 @@ import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes, seeds } from '../../core/feature';
 import { text } from '../../core/fields';
 import { hashPassword } from '../../core/session';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { fullName, isStaff } from '../../core/user';
 import { startDeletion } from '../accounts/deletion';
 import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
@@ -20,7 +21,7 @@ import { chosenOrganization, userIn } from '../staff-users/access';
 import { secretWords } from '../staff-users/secret-words';
 import { trace } from '../staff-users/traces';
 
-const INVITATION_MINUTES = 7 * 1440;
+const INVITATION_MINUTES = 7 * MINUTES_PER_DAY;
 
 const tell = (account: Account, call: Call): StaffAccount => ({
   id: account.id,

@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -20,7 +21,6 @@ const client = await testApi([
 
 const [PM, TENANT, RENTER] = [2, 4, 9600];
 const RENT = 9800;
-const DAY = 24 * 60;
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
 
 /** What a call answers before and after something has happened. */
@@ -72,7 +72,7 @@ it('leaves to others of a suspended landlord what they have with them, and lets 
 
   const taken = async (): Promise<number> => (await visitor.get('/dev/payments')).body.length;
   const before = await taken();
-  await visitor.post('/dev/clock', { minutes: 33 * DAY });
+  await visitor.post('/dev/clock', { minutes: 33 * MINUTES_PER_DAY });
   const mails = (await visitor.get('/dev/mail')).body as { to: string; text: string }[];
   const told = mails.filter(({ to, text }) => to === 'tenant@demo.test' && text.includes('automatic payment'));
   expect(told.map(({ text }) => text)).toEqual([

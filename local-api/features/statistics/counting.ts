@@ -1,9 +1,10 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { type ChartAnswer, type ChartRow, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { readRange } from '../../core/query';
 import type { Row, Table } from '../../core/store';
-import { type DayRange, dayOf, isWithin, startOfDay } from '../../core/time';
+import { type DayRange, MILLISECONDS_PER_DAY, dayOf, isWithin, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { chosenOrganization } from '../staff-users/access';
 
@@ -101,19 +102,17 @@ export function chartOverTime<R>(call: Call, found: readonly Found<R>[], series:
 }
 
 const unitFor = (from: string, to: string): ChartTimeUnit => {
-  const days = (Date.parse(to) - Date.parse(from)) / DAY;
+  const days = (Date.parse(to) - Date.parse(from)) / MILLISECONDS_PER_DAY;
   return days < 62 ? ChartTimeUnit.Days : days < 1100 ? ChartTimeUnit.Months : ChartTimeUnit.Years;
 };
-
-const DAY = 86_400_000;
 
 /** More than anybody wants to see. A slip in a year would keep the whole host busy for minutes. */
 const MOST_DAYS = 20 * 366;
 
 export function daysBetween(from: string, to: string): string[] {
-  const length = (Date.parse(to) - Date.parse(from)) / DAY + 1;
+  const length = (Date.parse(to) - Date.parse(from)) / MILLISECONDS_PER_DAY + 1;
   if (length > MOST_DAYS) throw invalid({ date: 'Choose a period of at most 20 years.' });
-  return Array.from({ length: Math.max(0, length) }, (_, index) => new Date(Date.parse(from) + index * DAY).toISOString().slice(0, 10));
+  return Array.from({ length: Math.max(0, length) }, (_, index) => addDays(from, index));
 }
 
 /** Where the points begin is worked out once, and not for each row. */

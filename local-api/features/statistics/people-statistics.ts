@@ -3,6 +3,7 @@ import { type ChartAnswer, ChartTimeUnit } from '@app/ui/display/chart/chart-dat
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
 import { AccountDeleteReason } from '@app/features/account-settings/api/account-delete-reason';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { cancelReasonI18n } from '@app/features/account-settings/cancel/cancel-variants';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
@@ -47,8 +48,6 @@ export const notedPresences = beforeLanding((work) => {
 });
 
 const roles = [UserRole.Landlord, UserRole.Tenant, UserRole.Professional, UserRole.Owner];
-const DAY = 86_400_000;
-const addDays = (day: string, count: number): string => new Date(Date.parse(day) + count * DAY).toISOString().slice(0, 10);
 
 /** A point of a chart, and the days that it stands for. */
 interface Span {

@@ -1,10 +1,11 @@
 import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
 import { TicketStatusHelper } from '@app/features/support/api/ticket-status.helper';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, MILLISECONDS_PER_HOUR, millisecondsOf } from '../../core/time';
 import { fullName, isStaff, userTable } from '../../core/user';
 import { type TicketRow, sentTo, tickets } from '../support/tickets';
 import { type Countable, findCounted } from './counting';
@@ -15,19 +16,17 @@ const access = { staff: StatisticsPermission };
 const counted: Countable<TicketRow> = { table: tickets, when: ({ created_at }) => created_at, accountId: ({ accountId }) => accountId };
 
 const ratings = [FeedbackRating.NotGood, FeedbackRating.Okay, FeedbackRating.Great];
-const DAY = 86_400_000;
-const dayBefore = (day: string, count: number): string => new Date(Date.parse(day) - count * DAY).toISOString().slice(0, 10);
 
 /** The time of the same length before that. */
 function before(call: Call): Call {
   const { from, to = call.today } = readRange('date', call.query['date']);
   if (!from) return call;
-  const length = (Date.parse(to) - Date.parse(from)) / DAY + 1;
-  const date = { gte: dayBefore(from, length), lte: dayBefore(to, length) };
+  const length = (Date.parse(to) - Date.parse(from)) / MILLISECONDS_PER_DAY + 1;
+  const date = { gte: addDays(from, -length), lte: addDays(to, -length) };
   return Object.assign(Object.create(call), { query: { ...call.query, date } });
 }
 
-const hoursBetween = (from: string, to: string): number => (millisecondsOf(to) - millisecondsOf(from)) / 3_600_000;
+const hoursBetween = (from: string, to: string): number => (millisecondsOf(to) - millisecondsOf(from)) / MILLISECONDS_PER_HOUR;
 const average = (values: readonly number[]): number =>
   values.length ? Math.round((values.reduce((sum, value) => sum + value, 0) / values.length) * 10) / 10 : 0;
 

@@ -1,6 +1,7 @@
 import { TicketEvent } from '@app/features/support/api/ticket-event';
 import { TicketStatus } from '@app/features/support/api/ticket-terms';
 import { DataFolder } from '../../core/data';
+import { MILLISECONDS_PER_HOUR } from '../../core/time';
 import { follow, hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
@@ -55,7 +56,7 @@ it('keeps a reply from its user until its time has come, then tells them', async
   const { desk, host, item, me, name, read, reply, status, user } = await begin();
   await desk.put(`${item}/assignee`, { support_id: me });
   const heard = hear(folder.get(name), user);
-  const at = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+  const at = (hours: number) => new Date(Date.now() + hours * MILLISECONDS_PER_HOUR).toISOString();
   expect((await reply(desk, { send_at: at(-1) })).body.errors).toHaveProperty('send_at');
   expect((await reply(desk, { send_at: at(0.5) })).status).toBe(200);
   expect((await reply(desk, { is_draft: true })).status).toBe(422);
@@ -80,7 +81,7 @@ it('keeps a scheduled ticket from its user, with whatever staff add to it', asyn
   const { desk, name, user } = await begin();
   const { id: receiver_id } = (await user.get('/auth/user')).body.user;
   const heard = hear(folder.get(name), user);
-  const send_at = new Date(Date.now() + 3_600_000).toISOString();
+  const send_at = new Date(Date.now() + MILLISECONDS_PER_HOUR).toISOString();
   const sent = await desk.post(PATH, document({ subject: 'Later', message: '<p>Soon</p>', receiver_id, send_at }));
   const feedback_id = Number(sent.body.data.id);
   expect((await desk.post(`${PATH}/comments`, { feedback_id, message: '<p>And this</p>' })).status).toBe(200);

@@ -7,7 +7,7 @@ import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
-import { millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_HOUR, millisecondsOf } from '../../core/time';
 import { isStaff } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 import { sendReply } from './comment-routes';
@@ -132,7 +132,10 @@ export const commentSeeds = seeds(comments, (seeded) => {
   let id = 0;
   const rows: CommentRow[] = [];
   const write = (ticket: TicketRow, sender_id: number, text: string, hours: number, more: Partial<CommentRow> = {}): void => {
-    const created_at = new Date(Date.parse(`${ticket.created_at}Z`) + hours * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+    const created_at = new Date(Date.parse(`${ticket.created_at}Z`) + hours * MILLISECONDS_PER_HOUR)
+      .toISOString()
+      .slice(0, 19)
+      .replace('T', ' ');
     rows.push({
       id: ++id,
       parent_id: ticket.id,

@@ -7,6 +7,7 @@ import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, staysWithout } from '../../core/feature';
 import { containing, during, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { type User, fullName, isStaff, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
 import { isListed } from '../staff-users/access';
@@ -25,8 +26,6 @@ export interface TicketRow extends RowOf<TicketRecord> {
 
 export type CommentRow = Row & Omit<RowOf<TicketCommentRecord>, 'id'>;
 export type TagRow = RowOf<TicketTagRecord>;
-
-const DAY = 86_400_000;
 
 /** Of staff who wait with it, or aren't done yet. */
 export const isUnsent = ({ is_draft, send_at }: Pick<CommentRow, 'is_draft' | 'send_at'>): boolean => is_draft || !!send_at;
@@ -74,7 +73,7 @@ function isWaiting(ticket: TicketRow, { store, time }: Call): boolean {
   if (![TicketStatus.New, TicketStatus.ToDo, TicketStatus.Unresolved].includes(ticket.status)) return false;
   const last = sentTo(ticket, store).at(-1);
   if (last ? isOfStaff(last, store) : ticket.sender_id !== ticket.receiver_id) return false;
-  return Date.parse(`${(last ?? ticket).created_at}Z`) < time - DAY;
+  return Date.parse(`${(last ?? ticket).created_at}Z`) < time - MILLISECONDS_PER_DAY;
 }
 
 export const comments = resource<CommentRow, TicketCommentRecord>({

@@ -7,6 +7,7 @@ import type { Frozen } from '../../core/declaration';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, optional } from '../../core/fields';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { pageLink } from '../accounts/email-codes';
 import { hasFeature } from '../accounts/feature-flags';
 import { type ClientRow, clients } from '../contacts/clients';
@@ -100,7 +101,7 @@ async function generate(call: Call): Promise<{ files: Frozen<TaxFormFile>[] }> {
   const files = papers.map(({ client, content, is_shared }) => {
     const form = addPdf(call, `${titleOf(about)} ${nameOf(client)}`, content);
     if (is_shared) share(call, client, form, about);
-    else call.later(printedFile, 24 * 60, form.id);
+    else call.later(printedFile, MINUTES_PER_DAY, form.id);
     return { recipient_id: client.id, file: recordOf(call, form) };
   });
   return { files };

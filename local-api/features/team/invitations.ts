@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { maybe, optional, text, yesNo } from '../../core/fields';
 import { hashPassword } from '../../core/session';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { fullName } from '../../core/user';
 import { CodePurpose, checkCode, makeCode, pageLink, useCode } from '../accounts/email-codes';
 import { wrongFields } from '../accounts/field-errors';
@@ -10,7 +11,7 @@ import { finishFirstStep } from '../accounts/sessions';
 import { passwordErrors, termsErrors } from '../accounts/sign-up-rules';
 import { type Account, dropPassword, findByEmail, passwords, users } from '../accounts/users';
 
-const INVITATION_MINUTES = 7 * 24 * 60;
+const INVITATION_MINUTES = 7 * MINUTES_PER_DAY;
 
 const inviterOf = ({ accountId }: Account, { store }: Call): string => {
   const owner = store.find(users, accountId)!;

@@ -1,6 +1,7 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import { DataFolder } from '../../core/data';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -76,7 +77,7 @@ describe('an invited member', () => {
     expect(body).toMatchObject({ name: 'Ida Novak', email: 'ida@novak.test', is_confirmed: false, allowedProperties: [1] });
     const first = await letter(landlord!);
     await landlord!.post(`/landlord/team/${body.id}/confirmation/resend`);
-    await landlord!.post('/dev/clock', { minutes: 6 * 24 * 60 });
+    await landlord!.post('/dev/clock', { minutes: 6 * MINUTES_PER_DAY });
 
     const visitor = client(landlord!.host);
     expect((await visitor.post(JOIN, { ...first, ...form })).status).toBe(422);
@@ -112,7 +113,7 @@ describe('an invited member', () => {
   it('comes too late after a week', async () => {
     const [landlord] = await open('late', 'landlord');
     await landlord!.post('/landlord/team', invited);
-    await landlord!.post('/dev/clock', { minutes: 7 * 24 * 60 + 1 });
+    await landlord!.post('/dev/clock', { minutes: 7 * MINUTES_PER_DAY + 1 });
     expect((await client(landlord!.host).post(JOIN, { ...(await letter(landlord!)), ...form })).status).toBe(422);
   });
 });

@@ -3,7 +3,7 @@ import { VerificationStatus } from '@app/features/verification/api/verification-
 import { VerificationType } from '@app/features/verification/api/verification-type';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { userChannel } from '../../core/realtime';
-import { toServerTime } from '../../core/time';
+import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import { type User, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { forgetSteps } from './identity-steps';
@@ -42,7 +42,7 @@ export function decline(work: Work, user: User, decline_reason: string): void {
 
 /** For a month, nothing more can be requested. */
 export function ignore(work: Work, user: User, decline_reason: string | null = null): void {
-  const ignored_until = toServerTime(work.time + IGNORED_DAYS * 86_400_000);
+  const ignored_until = toServerTime(work.time + IGNORED_DAYS * MILLISECONDS_PER_DAY);
   end(work, user, { status: VerificationStatus.Ignored, ignored_until, decline_reason });
   tell(work, user, VerificationNotification.Ignored);
 }

@@ -10,7 +10,7 @@ import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta
 import { job, routes, seeds } from '../../core/feature';
 import { choice } from '../../core/fields';
 import { jobTable } from '../../core/tables';
-import { dayIn, millisecondsOf } from '../../core/time';
+import { MINUTES_PER_DAY, dayIn, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { setupStep } from '../account-setup/setup-step.part';
@@ -69,11 +69,9 @@ export const verificationStep = setupStep(
   ({ me, store }) => !!store.find(userTable, me.accountId)?.verified_at,
 );
 
-const DAY = 1440;
-
 /** Ends every night what has run out. */
 export const expiryJob = job('end verifications that have run out', (_payload: null, work) => {
-  work.later(expiryJob, DAY, null);
+  work.later(expiryJob, MINUTES_PER_DAY, null);
   for (const user of work.store.all(userTable)) {
     const { verified_until } = verificationOf(work, user);
     if (verified_until && millisecondsOf(verified_until) <= work.time) expire(work, user);

@@ -1,3 +1,4 @@
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
 const features = [
@@ -58,13 +59,13 @@ it('is judged once, and says why it was declined', async () => {
   expect(await verification()).toMatchObject({ status: 'declined', decline_reason: 'The photo is blurred.' });
   await decide('ignore');
   expect((await browser.post('/verification/sessions', { type: 'document' })).status).toBe(422);
-  await browser.post('/dev/clock', { minutes: 31 * 1440 });
+  await browser.post('/dev/clock', { minutes: 31 * MINUTES_PER_DAY });
   await browser.signIn('merchant');
   expect((await browser.post('/verification/sessions', { type: 'document' })).status).toBe(200);
 
   await decide('verify');
   expect(await verification()).toMatchObject({ status: 'verified' });
-  await browser.post('/dev/clock', { minutes: 732 * 1440 });
+  await browser.post('/dev/clock', { minutes: 732 * MINUTES_PER_DAY });
   await browser.signIn('merchant');
   expect(await verification()).toMatchObject({ status: 'expired', verified_at: null });
 }, 30_000);
