@@ -3,7 +3,7 @@ import { callAs } from '../../core/call-as';
 import { type Job, goesWith, job, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
-import { millisecondsOf } from '../../core/time';
+import { dayIn, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import { dailyNews } from './daily-news.part';
 
@@ -23,11 +23,11 @@ export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_pay
     if (!hours.has(zone)) hours.set(zone, DateTime.fromMillis(work.time, { zone }).hour);
     return hours.get(zone)!;
   };
-  for (const { id, accountId, is_deleted } of work.store.all(userTable)) {
+  for (const { id, accountId, is_deleted, time_zone: zone } of work.store.all(userTable)) {
     if (id !== accountId || is_deleted) continue;
+    const [last] = work.store.by(mornings, 'user_id', id);
+    if (last && (hourIn(zone) < MORNING || last.day === dayIn(zone, work.time))) continue;
     const call = callAs(work, { userId: id, host: '' });
-    const [last] = call.store.by(mornings, 'user_id', id);
-    if (last && (last.day === call.today || hourIn(call.zone) < MORNING)) continue;
     if (last) {
       call.store.change(mornings, last.id, { day: call.today });
       for (const { tell } of call.registry.of(dailyNews)) tell(call);
