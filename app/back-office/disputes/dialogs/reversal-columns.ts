@@ -32,7 +32,10 @@ export function reversalColumns(card: 'line' | 'title'): readonly Column<Shown>[
     { title: $localize`Amount`, amount: ({ amount, currency }) => ({ amount, currency }) },
     {
       title: $localize`Reattempts`,
-      cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) => ({ name: $localize`Reattempts`, payments: reattempts })),
+      cell: drawnBy(ChargedPaymentsComponent, ({ reattempts }: Shown) =>
+        reattempts.length ? { name: $localize`Reattempts`, payments: reattempts } : null,
+      ),
+      none: () => $localize`N/A`,
       width: '110px',
     },
   ];

@@ -89,7 +89,10 @@ export class DisputeListComponent {
         {
           title: $localize`Charge`,
           key: 'dispute-charges',
-          cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) => ({ name: $localize`Charge`, payments: charges })),
+          cell: drawnBy(ChargedPaymentsComponent, ({ charges }: Dispute) =>
+            charges.length ? { name: $localize`Charge`, payments: charges } : null,
+          ),
+          none: () => $localize`N/A`,
           card: 'line',
           width: '80px',
         },

@@ -51,8 +51,6 @@ import { combinedPayment } from '../api/dispute-status';
           </tbody>
         </table>
       </menu>
-    } @else {
-      <ng-container i18n>N/A</ng-container>
     }
   `,
   styles: `

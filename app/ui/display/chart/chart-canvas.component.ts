@@ -10,8 +10,12 @@ import {
   inject,
   input,
   signal,
+  untracked,
 } from '@angular/core';
 import type { EChartsCoreOption, EChartsType } from 'echarts/core';
+
+/** Once somebody is about to see one, those further down are drawn too: they would be missing in print. */
+const isWanted = signal(false);
 
 /** The surface that a chart is drawn on, in the size of its box. */
 @Component({
@@ -41,6 +45,7 @@ export class ChartCanvasComponent {
     const zone = inject(NgZone);
     const draw = () =>
       pendingTasks.run(async () => {
+        await idle();
         if (destroyRef.destroyed) return;
         const { createChart } = await import('./chart-engine');
         if (destroyRef.destroyed) return;
@@ -56,7 +61,10 @@ export class ChartCanvasComponent {
           this.chart.set(chart);
         });
       });
-    afterNextRender(() => onceInSight(host, destroyRef, draw));
+    afterNextRender(() => onceInSight(host, destroyRef, () => isWanted.set(true)));
+    effect(() => {
+      if (isWanted()) void untracked(draw);
+    });
     effect(() => {
       const options = this.options();
       zone.runOutsideAngular(() => this.chart()?.setOption(options, { notMerge: true }));
@@ -65,15 +73,17 @@ export class ChartCanvasComponent {
 }
 
 /** The library is larger than a page: it comes once somebody is about to see a chart, and the page has drawn all else. */
-function onceInSight(host: HTMLElement, destroyRef: DestroyRef, draw: () => void): void {
-  if (!('IntersectionObserver' in window)) return draw();
+function onceInSight(host: HTMLElement, destroyRef: DestroyRef, run: () => void): void {
+  if (!('IntersectionObserver' in window)) return run();
   const see = (entries: IntersectionObserverEntry[]) => {
     if (!entries.at(-1)!.isIntersecting) return;
     observer.disconnect();
-    if ('requestIdleCallback' in window) requestIdleCallback(draw, { timeout: 1000 });
-    else draw();
+    run();
   };
   const observer = new IntersectionObserver(see, { rootMargin: '200px' });
   observer.observe(host);
   destroyRef.onDestroy(() => observer.disconnect());
 }
+
+const idle = (): Promise<unknown> =>
+  'requestIdleCallback' in window ? new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 })) : Promise.resolve();

@@ -17,5 +17,7 @@ export class ChartLegendComponent extends ChartLegendElement {
   readonly hasSums = input(true);
   readonly background = input<'white' | 'default'>('white');
 
+  /** There, a line may end. */
+  protected readonly afterSlash = '/\u200b';
   protected readonly skeletons = computed(() => Array.from({ length: this.skeletonsNumber() }));
 }

@@ -150,7 +150,8 @@ export class ColumnTableComponent<Row> {
           : column.title;
       // Badges and the like say by themselves what they are.
       const isNamed = this.hasCards() && ['line', 'end'].includes(place) && !['status', 'cell'].includes(kind);
-      return { column, place, kind, title, isNamed };
+      const isShort = kind === 'cell' && !!column.width?.endsWith('px');
+      return { column, place, kind, title, isNamed, isShort };
     }),
   );
   /** In pixels. */
