@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, resource } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, resource, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -14,11 +14,13 @@ import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthLinkDirective } from '../../layout/auth-link.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
 import { newPasswordControls } from '../../shared/new-password-controls';
 import { AuthTermsComponent } from '../form/auth-terms.component';
 import { AuthTermsForm } from '../form/auth-terms-form';
+import { SignupApi } from '../signup.api';
 import type { InvitationCode } from './team-invitation';
 import { TeamInvitationApi } from './team-invitation.api';
 
@@ -28,6 +30,7 @@ import { TeamInvitationApi } from './team-invitation.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
+    AuthLinkDirective,
     AuthPasswordChecklistComponent,
     AuthTermsComponent,
     AuthTitleComponent,
@@ -46,6 +49,7 @@ export class AuthSignupTeamComponent {
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authService = inject(AuthService);
   private readonly invitationApi = inject(TeamInvitationApi);
+  private readonly signupApi = inject(SignupApi);
   private readonly code = this.authRouterService.state.params as unknown as InvitationCode;
 
   protected readonly email = this.code.email;
@@ -55,6 +59,8 @@ export class AuthSignupTeamComponent {
     { ...newPasswordControls(), ...new AuthTermsForm().formGroup.controls },
     PasswordValidators.passwordMatch(),
   );
+  protected readonly nothing = new FormGroup({});
+  protected readonly isSentAgain = signal(false);
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Join the team`);
@@ -68,6 +74,9 @@ export class AuthSignupTeamComponent {
     const form = { ...this.codeAlone, ...this.formGroup.getRawValue() };
     await this.authService.onAuthResp(await this.invitationApi.join(form), this.codeAlone);
   };
+
+  /** The host knows what somebody with this address needs: an invitation, or nothing any more. */
+  protected readonly sendAgain = (): Promise<unknown> => this.signupApi.resendCode(this.email);
 
   protected signIn(): void {
     this.authRouterService.navigate(AuthRoute.Login, { email: this.email });

@@ -35,7 +35,12 @@ it('lets an invited member in with a password of their own, once the terms are a
   expect(onAuthResp).toHaveBeenCalledWith(tokens, code);
 });
 
-it('says that an invitation is over, and leads on', async () => {
-  const { screen } = await open({ [JOIN]: refusal(422, { errors: { confirmation_code: ['Too late'] } }) });
-  expect([await screen.texts('h1, button'), await screen.notices()]).toEqual([['This invitation is no longer valid', 'Sign in'], []]);
+it('says that an invitation is over, and sends another one', async () => {
+  const RESEND = 'POST /auth/verify/resend';
+  const { screen } = await open({ [JOIN]: refusal(422, { errors: { confirmation_code: ['Too late'] } }), [RESEND]: undefined });
+  const shown = ['This invitation is no longer valid', 'Send it again', 'Sign in'];
+  expect([await screen.texts('h1, button'), await screen.notices()]).toEqual([shown, []]);
+  await screen.click('Send it again');
+  expect(screen.sent(RESEND)).toEqual([{ email: code.email }]);
+  expect(await screen.texts('p, button')).toEqual([expect.stringContaining('a new link is on its way'), 'Sign in']);
 });
