@@ -159,7 +159,7 @@ const table: Readonly<Record<string, readonly (readonly [what: string, about: Ke
       /^\/transactions\/9800\/details$/,
     ],
     ['a payment that has arrived', Key.PaymentsSuccessfully, 'pm@', /Naomi Brooks.*\$24\.00.*Oak House/s, /^\/transactions\/\d+\/details$/],
-    ['a payment that has bounced', Key.PaymentsFailed, 'pm@', /Ethan Brooks.*\$[\d,.]+.*Oak House/s, /^\/settings\/payments$/],
+    ['a payment that has bounced', Key.PaymentsFailed, 'pm@', /Ethan Brooks.*\$[\d,.]+.*Oak House.*open again/s, /^\/settings\/payments$/],
     ['a task', Key.TasksAssigned, 'office@', /Call the plumber.*Oak House/s, /^\/todo\/\d+\/view$/],
     ['somebody who accepts', Key.Connection, 'member@', /Ethan Brooks has accepted/, /^\/users\/tenants\/101\/view$/],
     ['a warranty that ends', Key.Equipments, 'member@', /Linden House.*expires/, /^\/equipment\/1\/view$/],

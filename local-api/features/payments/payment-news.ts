@@ -86,7 +86,8 @@ function tellStopped(work: Work, { payerId, receiverId }: Sides, about: ReturnTy
   }
 }
 
-const REFUSED = 'The bank has refused it. The amount is open again, and can be paid in another way.';
+const REFUSED = 'The bank has refused it. The amount is open again.';
+const PAY_ANEW = `${REFUSED} You can pay it in another way.`;
 
 function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[], isNew: boolean): void {
   const { store } = work;
@@ -104,7 +105,7 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
     const bank = store.find(customerSources, checkout.destination_id);
     const banks = { source: `•••• ${payment!.last4}`, destination: bank ? `•••• ${bank.last4}` : '' };
     if (isNew) to(payerId, FeedType.TransactionPaymentTransferred, banks);
-    if (status === Failed) to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, REFUSED);
+    if (status === Failed) to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, PAY_ANEW);
     return;
   }
   if (status === Pending) {
@@ -116,8 +117,8 @@ function tell(work: Work, checkout: CheckoutRow, payments: readonly PaymentRow[]
     if (!isCard) to(payerId, FeedType.PaymentAccountTransferSucceededSender);
     to(receiverId, arrivalOf(store.find(userTable, receiverId)!, isCard, !!property_id));
   } else if (status === Failed) {
-    to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, REFUSED);
-    to(receiverId, FeedType.PaymentAccountTransferFailedRecipient);
+    to(payerId, FeedType.PaymentAccountTransferFailedSender, {}, PAY_ANEW);
+    to(receiverId, FeedType.PaymentAccountTransferFailedRecipient, {}, REFUSED);
   } else if (status === Cancelled && isByStaff(work)) {
     tellStopped(work, checkout, details, property_id);
   } else if (status === Cancelled) {
