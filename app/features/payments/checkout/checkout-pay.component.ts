@@ -107,9 +107,10 @@ export class CheckoutPayComponent implements OnInit {
 
   /** Those of the account are closed to its team. */
   private readonly isMember = inject(UserService).isLandlordAdmin();
+  /** Whoever is paid by a merchant account of their own, as outside the USA, has no banks here. */
+  private readonly mayHaveBanks = inject(UserPaymentsService).isPaymentsAllowed(PaymentGateway.StripeConnect);
   /** Some tenants may pay by card alone. */
-  private readonly mayUseBank =
-    !inject(UserService).isTenant() || inject(UserPaymentsService).isPaymentsAllowed(PaymentGateway.StripeConnect);
+  private readonly mayUseBank = !inject(UserService).isTenant() || this.mayHaveBanks;
   /** What is saved belongs to the service's own account at the provider. */
   protected readonly maySave = computed(() => !this.isMember && this.checkout().gateway !== PaymentGateway.Stripe);
   protected readonly card = signal<StripeCardElement | undefined>(undefined);
@@ -158,7 +159,7 @@ export class CheckoutPayComponent implements OnInit {
   });
   /** Nothing else is taken, and there is none that can pay. */
   protected readonly isBankMissing = computed(
-    () => !this.isMember && !this.hasFailed() && !!this.ways().length && this.ways().every(({ refusal }) => refusal),
+    () => this.mayHaveBanks && !this.isMember && !this.hasFailed() && !!this.ways().length && this.ways().every(({ refusal }) => refusal),
   );
   protected readonly banksLink = StripeConnectAccountRoute.Bank;
   protected readonly way = computed(() => this.ways().find(({ key }) => key === this.entered().way));
