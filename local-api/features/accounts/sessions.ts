@@ -7,7 +7,7 @@ import { maybe, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
 import { MILLISECONDS_PER_DAY } from '../../core/time';
-import { isClosed, isOfHost } from '../../core/user';
+import { isClosed, isOfHost, isStaff } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { accountName } from '../feed/texts';
 import { demandLinkable, link } from '../multi-accounts/links';
@@ -67,6 +67,8 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const { fingerprint = '', linkFrom, remember } = choices;
   const linker = linkerOf(call, choices);
   const former = call.store.find(sessionTable, linkFrom);
+  // A colleague may have linked this user's account to their own, whose rights are others.
+  if (former?.staffId && isStaff(user)) throw forbidden('This is the account of a colleague. Nobody else works in it.');
   call.user = user;
   if (isClosed(user.id, call.store) || isClosed(user.accountId, call.store)) {
     return {

@@ -68,6 +68,16 @@ it('takes the mark along to a linked account, and lasts a day at most', async ()
   expect((await desk.post('/auth/token', GRANT)).status).toBe(401);
 });
 
+it('leads to no colleague who has linked the account of the user', async () => {
+  const host = 'api.t6.keystead.localhost';
+  const boss = await client(host).signIn('staff');
+  const linked = await boss.post('/auth/multi-accounts/login', { email: 'pm@demo.test', password: 'Demo-1234', fingerprint: 'test' });
+  expect(linked.status).toBe(200);
+  const { desk } = await workAs(2, 'support', host);
+  expect((await desk.post('/auth/multi-accounts/switch/7')).status).toBe(403);
+  expect((await desk.get('/auth/user')).body.user.id).toBe(2);
+});
+
 it('is no visit, and changes nothing by which the user is known', async () => {
   const boss = await client().signIn('staff');
   const visit = async () => (await boss.get('/admin/users/5')).body.data.attributes.visited_at;
