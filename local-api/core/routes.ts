@@ -222,7 +222,7 @@ function allow(call: Call, { roles, section, action = 'view', evenLocked, isPers
   if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();
   if (staff && !staff[action === 'view' ? 'view' : 'manage'](me.role)) throw forbidden();
   if (isCommon && action !== 'view' && readHost(asked.host).organization !== CompanyId.Keystead) {
-    throw forbidden('This is the same for all brands. It can be changed at the address of the main one alone.');
+    throw forbidden('Only the main organization can change this, at its own address.');
   }
   if (section) call.demand(section, action);
 }
