@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { type Answers, refusal } from '@app/core/testing/played-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import './fraud-payment-list.component';
 import './fraud-payment-modal.component';
@@ -34,4 +35,18 @@ it('opens a payment with both parties, and is up to date once it was cancelled',
   await screen.click('Cancel payment');
   await screen.click("Yes, I'm sure");
   expect(await screen.texts('tbody payment-receiver button')).toEqual(shown.slice(1));
+});
+
+it('says which part could not be loaded, and has it once it is asked for again', async () => {
+  const answers: Answers = { 'GET /admin/fraud/radar/payment_method_last_four/6789': refusal(500) };
+  const screen = await openScreen('/security/payments?payment_status=pending', {
+    answers,
+    feature: { states: { staff: states } },
+    host: await localHost(features, 'support'),
+  });
+  await screen.click('Marcus Reed');
+  expect((await screen.texts('payment-method-users')).join()).toContain('Who else uses it could not be loaded');
+  delete answers['GET /admin/fraud/radar/payment_method_last_four/6789'];
+  await screen.click('Try again');
+  expect((await screen.texts('payment-method-users')).join()).toContain('Others use one');
 });
