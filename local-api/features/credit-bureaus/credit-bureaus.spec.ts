@@ -120,6 +120,18 @@ it('charges each month once, also after a pause, and reports none that could not
   expect([(await taken()).length, (await records()).length]).toEqual([4, 4]);
 });
 
+it('takes nothing from a suspended tenant, and goes on afterwards', async () => {
+  const { buy, pass, taken, tenant } = await open('suspended');
+  await buy(LINDEN);
+  const suspend = (is_suspended: boolean) => tenant.patch('/dev/accounts', { email: 'tenant@demo.test', is_suspended });
+  await suspend(true);
+  await pass(2);
+  expect((await taken()).length).toBe(1);
+  await suspend(false);
+  await pass();
+  expect((await taken()).length).toBe(3);
+});
+
 it('can pay for a refused month with the card that has bought the past ones meanwhile', async () => {
   const { buy, card, change, pass, taken } = await open('meanwhile');
   const { id } = (await buy(LINDEN)).body.data;

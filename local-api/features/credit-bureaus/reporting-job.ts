@@ -7,7 +7,7 @@ import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
 import { millisecondsOf } from '../../core/time';
-import { isClosed, userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { hasEnded, statusOf, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
@@ -81,7 +81,7 @@ export const rentReportingJob: Job<null> = job('rent reporting', (_payload, work
   work.nextHour(rentReportingJob);
   work.land();
   for (const { id, lease_id, userId } of work.store.all(creditBureaus)) {
-    if (isClosed(userId, work.store)) continue;
+    if (isWithdrawn(userId, work.store)) continue;
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
     work.land();
   }
