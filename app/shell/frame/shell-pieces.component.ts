@@ -34,6 +34,39 @@ export function injectShellPieces(): (place: ShellPlace) => Load[] {
         visibility: hidden;
       }
     }
+
+    /* On a slow line, a card stands there meanwhile. */
+    :host(.is-above) {
+      display: block;
+      position: relative;
+    }
+
+    :host(.is-above[aria-busy='true'])::after,
+    :host(.is-above):has([aria-busy='true'])::after {
+      position: absolute;
+      inset: 0 0 auto;
+      height: 330px;
+      border-radius: var(--radius-lg);
+      background: var(--surface);
+      box-shadow: var(--shadow-1);
+      visibility: hidden;
+      animation: stand-in 3s;
+      content: '';
+    }
+
+    @keyframes stand-in {
+      from,
+      15% {
+        opacity: 0;
+        visibility: visible;
+      }
+
+      25%,
+      to {
+        opacity: 1;
+        visibility: visible;
+      }
+    }
   `,
 })
 export class ShellPiecesComponent implements OnInit {
