@@ -65,15 +65,17 @@ const shown: Partial<JsonApiQuery<ApplicationInvitationRecord>> = {
       width: 100%;
     }
 
+    @media (max-width: 1099.98px) {
+      .cards {
+        grid-template-columns: minmax(0, 1fr);
+        gap: var(--space-3);
+      }
+    }
+
     @media (max-width: 767.98px) {
       :host(.visible) {
         padding-bottom: 0;
         border: 0;
-      }
-
-      .cards {
-        grid-template-columns: minmax(0, 1fr);
-        gap: var(--space-3);
       }
     }
   `,
