@@ -1,7 +1,10 @@
+import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
+import { UserService } from '@app/core/user/user.service';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { FilterStorageService } from '@app/ui/lists/filter/filter-storage.service';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
@@ -66,6 +69,15 @@ it('filters by colleagues, oneself first', async () => {
   await screen.click('Apply');
   const shown = await screen.texts('[data-test=assignee-avatar]');
   expect(new Set(shown).size).toBe(1);
+
+  // Filters that were saved earlier hold numbers.
+  const { id } = TestBed.inject(UserService).user();
+  await TestBed.inject(FilterStorageService).setPageFilter({ value: { support_ids: [Number(id)] } }, '/ticket');
+  await screen.goTo('/tags');
+  await screen.goTo('/ticket');
+  document.querySelector<HTMLElement>('[data-test=filter-support_ids]')!.click();
+  await screen.texts();
+  expect(document.querySelector('user-avatar-list-filter .active')?.getAttribute('aria-label')).toBe('Sam Okafor');
 });
 
 it('keeps half a reply with its ticket, and lays it into no other', async () => {

@@ -25,7 +25,7 @@ import { TicketViewPageComponent } from '../view/ticket-view-page.component';
           <div class="entries">
             <h2 class="visually-hidden" i18n>All of them</h2>
             @for (ticket of tickets; track ticket.id) {
-              <div class="entry" [attr.aria-current]="$index === place() || null">
+              <div class="entry" [attr.aria-current]="ticket.id === shownId() || null">
                 <ticket-board-card [isBesideList]="!isMobile()" [item]="ticket" (chosen)="choose(ticket)" />
                 <e-status isIcon [options]="statuses" [status]="ticket.status" />
               </div>
@@ -58,8 +58,8 @@ export class TicketDetailsViewComponent {
   });
   private readonly chosen = routeParamSignal<string>('ticket');
   protected readonly shownId = computed(() => (this.isMobile() ? undefined : (this.chosen() ?? this.list.items()?.[0]?.id)));
-  /** Of the shown one in the list. A deleted one leaves it to the next. */
-  protected readonly place = linkedSignal<{ id?: string; tickets: readonly Ticket[] }, number>({
+  /** Of the shown one in the list, also once it is no longer there: the next one has moved up. */
+  private readonly place = linkedSignal<{ id?: string; tickets: readonly Ticket[] }, number>({
     source: () => ({ id: this.shownId(), tickets: this.list.items() ?? [] }),
     computation: ({ id, tickets }, previous) => {
       const place = tickets.findIndex((ticket) => ticket.id === id);

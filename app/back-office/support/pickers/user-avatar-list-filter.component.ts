@@ -40,6 +40,10 @@ export class UserAvatarListFilterComponent implements OnInit {
   private readonly list = viewChild.required(AvatarListFilterMainComponent);
 
   ngOnInit(): void {
+    const control = this.control();
+    // The address holds ids as texts, and filters that were saved earlier hold numbers.
+    if (Array.isArray(control.value)) control.setValue(control.value.map(String), { emitEvent: false });
+    else if (control.value !== null) control.setValue(String(control.value), { emitEvent: false });
     void this.load();
   }
 
@@ -54,7 +58,6 @@ export class UserAvatarListFilterComponent implements OnInit {
       });
       const isOneself = ({ id }: { id: string }) => id === String(this.userService.user().id);
       const sorted = [...users.filter(isOneself), ...users.filter((user) => !isOneself(user))];
-      // The address holds ids as texts.
       this.list().setOptions(sorted.map(({ avatar, id, name }) => ({ key: String(id), name, avatar })));
     } finally {
       this.list().setIsLoading(false);
