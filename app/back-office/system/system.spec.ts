@@ -17,14 +17,9 @@ it('adds a category below another one, and leaves the branch open', async () => 
 it('offers a picture for a main category of maintenance', async () => {
   const host = await localHost(['system', 'accounting', 'maintenance', 'staff-users', 'counters', 'files'], 'staff');
   const screen = await openScreen('/categories?tab=maintenance', { feature, host });
-  const add = async (button: string, name: string) => {
-    await screen.click(button);
-    await (await screen.get(InputHarness.with({ label: 'Name' }))).setValue(name);
-    await screen.click('Confirm');
-  };
-  await add('Add new category', 'Gates');
-  await screen.click('0 subcategories');
-  await add('Add sub-category', 'Hinges');
+  await screen.click('Add new category');
+  await (await screen.get(InputHarness.with({ label: 'Name' }))).setValue('Gates');
+  await screen.click('Confirm');
   await screen.goTo('/categories?tab=maintenance&q=Gates');
   await (await screen.get(MenuHarness.with({ ancestor: 'column-table' }))).choose('Rename');
   expect(await screen.texts('[role=dialog] upload-file')).toEqual([expect.stringContaining('Take svg file')]);

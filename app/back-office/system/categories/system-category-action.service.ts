@@ -41,6 +41,7 @@ export class SystemCategoryActionService {
     if (!this.mayChange) return [];
     const { allowed_associate_button, allowed_mapping, associate_category, subcategories_count } = category;
     const isSub = level > 1;
+    const hasPicture = !isSub && params.tab === SystemCategoryTab.Maintenance;
     const isMovable = isSub && (params.tab !== SystemCategoryTab.Maintenance || level === SYSTEM_CATEGORIES_MAX_LEVEL[params.tab]);
     const fixed = allowed_mapping ? null : $localize`The service itself works with this category`;
     const refusal = allowed_associate_button ? null : fixed;
@@ -49,8 +50,8 @@ export class SystemCategoryActionService {
         label: $localize`Rename`,
         icon: 'ri-pencil-line',
         type: 'rename',
-        isShown: isSub || (subcategories_count > 0 && allowed_mapping),
-        run: () => this.rename(category, params, !isSub && params.tab === SystemCategoryTab.Maintenance),
+        isShown: isSub || (allowed_mapping && (subcategories_count > 0 || hasPicture)),
+        run: () => this.rename(category, params, hasPicture),
       },
       {
         label: $localize`Move`,

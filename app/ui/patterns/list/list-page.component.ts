@@ -96,6 +96,10 @@ export class ListActionsDirective {
         flex-direction: column;
         align-items: stretch;
       }
+
+      .list-page-filter > filter:not(:first-child) {
+        margin-top: var(--space-3);
+      }
     }
   `,
   providers: [ActionEventService, { provide: FILTER_TEMPLATES, useExisting: ListPageComponent }],
