@@ -10,6 +10,7 @@ import { SetUser, UserState } from '@app/core/user/user.state';
 import { ApplicationApi } from '@app/features/applications/api/application.api';
 import { LeadApi } from '@app/features/leads/api/lead.api';
 import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
@@ -100,6 +101,13 @@ it.each<[string, string, EntryParams, User | null, string]>([
 ])('leads %s to the right page', async (_who, path, params, user, goal) => {
   expect(await openTab(path, params).enter(user)).toBe(goal);
   expect(apply).toHaveBeenCalledTimes(goal.includes('applications/7') ? 1 : 0);
+});
+
+it('tells whoever is signed in already how to follow an invitation to a team', async () => {
+  const info = vi.spyOn(NotifyService.prototype, 'info').mockReturnValue();
+  expect(await openTab('/signup/team').enter(landlord)).toBe('/');
+  expect(info).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('signed in as ann@demo.test'));
+  info.mockRestore();
 });
 
 it('leaves alone whoever has put off the first steps', async () => {

@@ -6,27 +6,41 @@ import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { UIRouter } from '@uirouter/core';
 
 const NEW_ACCOUNT = 10 * 60_000;
+const INVITATION = '/signup/team';
 
 /** Leads from the sign-in pages into the application, and back to them when the session is over. */
 @Injectable({ providedIn: 'root' })
 export class AuthRouteEntryHook implements EntryHook {
   private readonly features = inject(FEATURES);
   private readonly injector = inject(Injector);
+  private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
   private readonly userService = inject(UserService);
 
   onEntry(user: User | null, { dashboardUrl, multiAccount }: EntryParams): EntryHookResult {
-    const isAuthRoute = AuthRouteHelper.isAuthRoute(this.router.urlService.path());
+    const path = this.router.urlService.path();
+    const isAuthRoute = AuthRouteHelper.isAuthRoute(path);
     if (!user) return isAuthRoute ? undefined : { href: '/login' };
     if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
     // Only says how the page was opened, and doesn't stay in the address.
     if (!isAuthRoute && !multiAccount) return undefined;
+    // Whoever has just joined comes from that page.
+    if (path === INVITATION && this.router.globals.current.name !== AuthRoute.SignupTeam) {
+      return { url: HomeRoute.Main, onFollow: () => this.explainInvitation(user) };
+    }
     if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
     return { url: dashboardUrl ?? HomeRoute.Main };
+  }
+
+  private explainInvitation({ email }: User): void {
+    const text = $localize`You are signed in as ${email}:email:. To join the team, sign out, and follow the link of the invitation again.`;
+    this.notifyService.info(text);
   }
 
   /** On the page that the user is led to. */
