@@ -61,6 +61,20 @@ it.each([
   expect([status, Object.keys(body.errors)]).toEqual([422, expect.arrayContaining([field])]);
 });
 
+it.each([
+  ['a drawing', 'for a pinned tab', 200, 'safari_pinned_tab', 'icon.svg', 'keystead'],
+  ['no photo', 'for a pinned tab', 422, 'safari_pinned_tab', 'logo.png', 'keystead'],
+  ['no drawing', 'for e-mails', 422, 'logo_png', 'icon.svg', 'keystead'],
+  ['either', 'for a favicon', 200, 'favicon', 'icon.svg', 'keystead'],
+  ['no file of another brand', 'for any', 422, 'favicon', 'icon.svg', 'dormly'],
+])('takes %s %s', async (_what, _place, expected, key, name, owner) => {
+  const staff = await client('o3').signIn('staff');
+  const { body } = await staff.get(`/organizations/media_files?filter[organization]=${owner}`);
+  const { id: file_id } = (body as { id: number; name: string }[]).find((file) => file.name === name)!;
+  const { status } = await staff.patch('/organizations/keystead/configuration', patch({ media: { [key]: { file_id } } }));
+  expect(status).toBe(expected);
+});
+
 it('lets nobody but super see them', async () => {
   expect((await (await client().signIn('devops')).get('/organizations')).status).toBe(403);
 });
