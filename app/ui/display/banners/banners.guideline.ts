@@ -12,6 +12,7 @@ import {
 } from './banner-slots';
 import { BannerComponent } from './banner.component';
 import { ExplanationBannerModule } from './explanation-banner.module';
+import { HeaderBannerContainerComponent } from './header-banner-container.component';
 import { HeaderBannerComponent } from './header-banner.component';
 
 @Component({
@@ -28,6 +29,7 @@ import { HeaderBannerComponent } from './header-banner.component';
     BtnDirective,
     ExplanationBannerModule,
     HeaderBannerComponent,
+    HeaderBannerContainerComponent,
     LinkDirective,
   ],
   templateUrl: './banners.guideline.html',
@@ -35,6 +37,11 @@ import { HeaderBannerComponent } from './header-banner.component';
     section {
       display: grid;
       gap: var(--space-3);
+    }
+
+    /* It stands above the whole page otherwise. */
+    header-banner-container {
+      position: static;
     }
   `,
 })
