@@ -116,7 +116,11 @@ export const processing = job<Processed>('process a video', ({ id, userId, origi
 /** The file, if this user may change it. */
 function own(call: Call, file: FileRow | undefined): FileRow {
   const holder = file?.owner && holderOf(call, file.owner.type, file.owner.id);
-  if (file?.accountId !== call.me.accountId || !(holder || isOwn(call, file))) throw notFound('There is no such file.');
+  // Colleagues look after the same records.
+  const isOfStaff = !!holder && OF_STAFF.includes(file!.type) && isStaff(call.me);
+  if (!file || !(isOfStaff || file.accountId === call.me.accountId) || !(holder || isOwn(call, file))) {
+    throw notFound('There is no such file.');
+  }
   if (holder) {
     const { resource, row } = holder;
     call.row(resource, row.id);

@@ -8,12 +8,15 @@ import {
 import { TransactionAccount, TransactionAccountType } from '@app/features/accounting/transaction/api/transaction-account';
 import * as fixedCategories from '@app/features/maintenance/category/api/maintenance-category';
 import { FileOther } from '@app/ui/services/media/file-other';
+import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from '../../core/call';
-import { invalid, notFound } from '../../core/errors';
+import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, list, numbersOf, optional, receive, record, text, whole } from '../../core/fields';
+import { readHost } from '../../core/host';
 import type { Table } from '../../core/store';
 import { type AccountRow, accounts } from '../accounting/accounts';
+import { fileKeepers } from '../files/file-owner.part';
 import { fileSent } from '../files/row-files';
 import { type CategoryRow, categories, categoryFiles, pictureOf } from '../maintenance/categories';
 import { accountsOfCategory } from '../maintenance/category-associations';
@@ -223,6 +226,11 @@ function associate(call: Call): void {
 function dropAssociation({ store }: Call, category_id: number): void {
   for (const known of [...store.by(accountsOfCategory, 'category_id', category_id)]) store.remove(accountsOfCategory, known.id);
 }
+
+/** As the category itself. */
+export const filesOfSystemCategories = fileKeepers(categories, (_category, { asked, me }) => {
+  if (!SystemPermission.manage(me.role) || readHost(asked.host).organization !== CompanyId.Keystead) throw forbidden();
+});
 
 export const systemCategoryRoutes = routes((api) => {
   const access = { staff: SystemPermission, isCommon: true };

@@ -114,4 +114,12 @@ it('lets a new main category stand before "Other", with a picture that runs noth
     'content-type': 'image/svg+xml',
     'content-security-policy': expect.stringMatching(/default-src 'none'.*sandbox/),
   });
+
+  // A colleague who may change categories takes it away, and nobody else.
+  const removed = [];
+  for (const who of ['landlord', 'support', 'staff']) {
+    removed.push((await (await client(host).signIn(who)).delete(`/files/token/${(avatar as { token: string }).token}`)).status);
+  }
+  expect(removed).toEqual([404, 403, 200]);
+  expect((await offered()).at(-2)!.attributes.picture).toBeNull();
 });
