@@ -201,7 +201,11 @@ const SHOWN = /^(image|video)\/|^application\/pdf$/;
 async function serve(call: Call): Promise<Buffer> {
   const inText = textPicture(call);
   if (inText) {
-    Object.assign(call.answerHeaders, { ...safeHeaders(inText.type), 'content-type': inText.type, 'cache-control': 'private, max-age=31536000, immutable' });
+    Object.assign(call.answerHeaders, {
+      ...safeHeaders(inText.type),
+      'content-type': inText.type,
+      'cache-control': 'private, max-age=31536000, immutable',
+    });
     return inText.content;
   }
   const { token = '', size } = call.asked.params;
