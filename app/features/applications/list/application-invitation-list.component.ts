@@ -60,16 +60,9 @@ const shown: Partial<JsonApiQuery<ApplicationInvitationRecord>> = {
 
     .cards {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
-      gap: var(--space-4);
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 400px), 1fr));
+      gap: var(--space-3);
       width: 100%;
-    }
-
-    @media (max-width: 1099.98px) {
-      .cards {
-        grid-template-columns: minmax(0, 1fr);
-        gap: var(--space-3);
-      }
     }
 
     @media (max-width: 767.98px) {
