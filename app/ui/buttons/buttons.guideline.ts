@@ -6,6 +6,7 @@ import { BtnIconDirective } from './btn-icon.directive';
 import { BtnDirective } from './btn.directive';
 import type { ButtonColor, ButtonSize } from './button-base.directive';
 import { LinkAddDirective } from './link-add.directive';
+import { LinkColorDirective } from './link-color.directive';
 import { LinkIconDirective } from './link-icon.directive';
 import { LinkTextDirective } from './link-text.directive';
 import { LinkDirective } from './link.directive';
@@ -21,6 +22,7 @@ import { LinkDirective } from './link.directive';
     GuidelineColorPaletteComponent,
     LinkDirective,
     LinkAddDirective,
+    LinkColorDirective,
     LinkIconDirective,
     LinkTextDirective,
   ],

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { LinkDirective } from '../buttons/link.directive';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
@@ -7,17 +8,24 @@ import {
 import { GalleryPreviewYoutubeComponent } from './gallery-preview-youtube.component';
 import { InfoType } from './info-type.options';
 import { LoadingSpinnerComponent } from './loading-spinner.component';
+import { ClickAnywhereButHereDirective } from './small/click-anywhere-but-here.directive';
+import { ClickPreventDefaultDirective } from './small/click-prevent-default.directive';
+import { TableAlignLastDirective } from './table-align-last.directive';
 import { WidgetBodyDirective, WidgetComponent, WidgetHeaderComponent } from './widget/widget.component';
 
 @Component({
   selector: 'guideline-small-pieces',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ClickAnywhereButHereDirective,
+    ClickPreventDefaultDirective,
     ExplanationMessageComponent,
     ExplanationMessageDescriptionDirective,
     ExplanationMessageTitleDirective,
     GalleryPreviewYoutubeComponent,
+    LinkDirective,
     LoadingSpinnerComponent,
+    TableAlignLastDirective,
     WidgetBodyDirective,
     WidgetComponent,
     WidgetHeaderComponent,
@@ -43,6 +51,20 @@ import { WidgetBodyDirective, WidgetComponent, WidgetHeaderComponent } from './w
       <h2>Video</h2>
       <gallery-preview-youtube url="" style="width: 260px" />
     </section>
+    <section>
+      <h2>Clicks</h2>
+      <p (clickAnywhereButHere)="elsewhere.set(elsewhere() + 1)">Clicked {{ elsewhere() }} times elsewhere</p>
+      <a clickPreventDefault href="/guideline" link>A link that leads nowhere</a>
+    </section>
+    <section>
+      <h2>Table</h2>
+      <table tableAlignLast>
+        <tr>
+          <th>Rent</th>
+          <td>$1,200.00</td>
+        </tr>
+      </table>
+    </section>
   `,
   styles: `
     section {
@@ -52,5 +74,6 @@ import { WidgetBodyDirective, WidgetComponent, WidgetHeaderComponent } from './w
   `,
 })
 export default class SmallPiecesGuideline {
+  protected readonly elsewhere = signal(0);
   protected readonly types = Object.values(InfoType);
 }

@@ -1,8 +1,12 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { BorderSeparatorDirective } from '../services/viewport/border-separator.directive';
+import { FooterDirective } from '../services/viewport/footer.directive';
+import { MediaDirectivesModule } from '../services/viewport/media-directives.module';
 
 @Component({
   selector: 'guideline-grid',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BorderSeparatorDirective, FooterDirective, MediaDirectivesModule],
   template: `
     <section>
       <h2>Twenty-four columns</h2>
@@ -22,6 +26,11 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
           <code class="g-col-24 g-col-md-12 g-col-lg-8 g-col-xl-6">g-col-24 g-col-md-12 g-col-lg-8 g-col-xl-6</code>
         }
       </div>
+      <p *mediaMobile>Only phones show this.</p>
+      <p *mediaMax="'lg'">Below "lg".</p>
+      <p *mediaMin="'lg'">From "lg" on.</p>
+      <p borderSeparator>On phones there is a line below this.</p>
+      <footer footer>The row of actions at the end of a block.</footer>
     </section>
   `,
   styles: `

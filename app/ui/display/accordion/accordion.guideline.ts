@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { AccordionIconAnimationDirective } from './accordion-icon-animation.directive';
 import { AccordionModule } from './accordion.module';
 
 @Component({
   selector: 'guideline-accordion',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccordionModule],
+  imports: [AccordionIconAnimationDirective, AccordionModule],
   templateUrl: './accordion.guideline.html',
   styles: `
     accordion-group {

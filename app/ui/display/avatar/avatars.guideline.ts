@@ -17,6 +17,7 @@ import {
 } from './avatar-profile-info';
 import type { AvatarSize } from './avatar-size.directive';
 import { AvatarComponent } from './avatar.component';
+import { CompanyAvatarComponent } from './company-avatar.component';
 
 @Component({
   selector: 'guideline-avatars',
@@ -34,6 +35,7 @@ import { AvatarComponent } from './avatar.component';
     AvatarProfileInfoTextDirective,
     AvatarProfileInfoWrapDirective,
     BadgeComponent,
+    CompanyAvatarComponent,
     MenuModule,
     RouterLinkDirective,
     ShortInfoComponent,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
+import { PermissionPlaceholderLayoutComponent } from '../../permissions/permission-placeholder-layout.component';
 import { DotsAnimationDirective } from './dots-animation.directive';
 import { FailurePlaceholderComponent } from './failure-placeholder.component';
 import { LoadingBtnComponent } from './loading-btn.component';
@@ -26,6 +27,7 @@ import { StubSkeletonComponent } from './stub-skeleton.component';
     DotsAnimationDirective,
     FailurePlaceholderComponent,
     LoadingBtnComponent,
+    PermissionPlaceholderLayoutComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,

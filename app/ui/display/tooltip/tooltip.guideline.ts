@@ -1,9 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
+import { PermissionDataDirective } from '../../permissions/permission-data.directive';
+import { PermissionsTooltipDirective } from '../../permissions/permissions-tooltip.directive';
 import { PicklineTooltipComponent } from './pickline-tooltip.component';
 import { TooltipData } from './tooltip-content';
 import { TooltipOptionsDirective } from './tooltip-options.directive';
@@ -27,6 +31,8 @@ class GuidelineTooltipContentComponent {
     BtnDefaultDirective,
     BtnDirective,
     BtnIconDirective,
+    PermissionDataDirective,
+    PermissionsTooltipDirective,
     PicklineInputComponent,
     PicklineTooltipComponent,
     ReactiveFormsModule,
@@ -47,6 +53,8 @@ class GuidelineTooltipContentComponent {
 })
 export default class TooltipGuideline {
   protected readonly directions: TooltipDirection[] = ['top', 'right', 'bottom', 'left'];
+  protected readonly section = PermissionSection.Accounting;
+  protected readonly rights = { data: [PermissionAction.View, PermissionAction.Edit].map((action) => ({ section: this.section, action })) };
   protected readonly rent = new FormControl('$1,200.00');
   protected readonly isDisabled = signal(false);
   protected readonly clicks = signal(0);

@@ -5,13 +5,14 @@ import { Country } from '@app/core/model/country';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { GeoAddressFormModel } from './geo-address-form.model';
 import { AddressFormModel } from './address-form.model';
+import { AddressShortPipe } from './address-short.pipe';
 import { AddressPipe } from './address.pipe';
 import { GeoModule } from './geo.module';
 
 @Component({
   selector: 'guideline-address',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AddressPipe, BtnDefaultDirective, GeoModule, JsonPipe, ReactiveFormsModule],
+  imports: [AddressPipe, AddressShortPipe, BtnDefaultDirective, GeoModule, JsonPipe, ReactiveFormsModule],
   template: `
     <section>
       <h2>In a form</h2>
@@ -27,6 +28,7 @@ import { GeoModule } from './geo.module';
         <pickline-input class="g-col-md-12" formControlName="zip" label="ZIP / Postal code" />
       </form>
       <p>{{ property.value | address }}</p>
+      <p>{{ property.value | addressShort }}</p>
     </section>
     <section>
       <h2>All fields of an address</h2>

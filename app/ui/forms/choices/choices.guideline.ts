@@ -4,7 +4,7 @@ import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import type { ChipItem } from './chip-item';
-import { ChipControlBoxComponent } from './chip-control-box.component';
+import { ChipControlModule } from './chip-control.module';
 import { ControlCheckboxGroupComponent } from './control-checkbox-group.component';
 import { ControlCheckboxItemComponent } from './control-checkbox-item.component';
 import { ControlConfirmCodeComponent } from './control-confirm-code.component';
@@ -30,7 +30,7 @@ import { EmailComponent } from './email.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
-    ChipControlBoxComponent,
+    ChipControlModule,
     ControlCheckboxGroupComponent,
     ControlCheckboxItemComponent,
     ControlConfirmCodeComponent,

@@ -2,6 +2,9 @@ import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
+import { CurrencySymbolPipe } from '../../services/currency/currency-symbol.pipe';
+import { DateDiffInDaysPipe } from '../../services/dates/date-diff-in-days.pipe';
+import { DateFormatRelativePipe } from '../../services/dates/date-format-relative.pipe';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import type { DateFormatKind } from '../../services/dates/date-formats.options';
 import { toDateTime } from '../../services/dates/date-time';
@@ -17,7 +20,10 @@ import { PicklineDateTimePickerComponent } from './pickline-date-time-picker.com
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     CurrencyFormatPipe,
+    CurrencySymbolPipe,
+    DateDiffInDaysPipe,
     DateFormatPipe,
+    DateFormatRelativePipe,
     JsonPipe,
     PicklineDatePickerComponent,
     PicklineDateRangeWrapperComponent,
@@ -42,6 +48,7 @@ export default class DatesGuideline {
   protected readonly zone = inject(DateFormatService).timeZone;
   protected readonly kinds: DateFormatKind[] = ['date', 'date:slash', 'shortdate', 'time', 'datetime', 'datetime:slash'];
   protected readonly due = '2024-01-05';
+  protected readonly tomorrow = toDateTime().addDays(1);
   protected readonly moment = '2024-01-05T21:07:00Z';
   protected readonly ranges = DateRangeHelper.withAllOption(DateRangeHelper.getOptions());
   protected readonly isWeekday = (day: Date) => day.getDay() % 6 > 0;
