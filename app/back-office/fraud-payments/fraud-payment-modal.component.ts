@@ -67,7 +67,7 @@ import { PaymentMethodUsersComponent } from './payment-method-users.component';
             </section>
           }
         } @else {
-          <record-share failure="The payment could not be loaded" i18n-failure [page]="page" />
+          <record-share failure="The payment could not be loaded" i18n-failure isSmall [page]="page" />
         }
       </modal-body>
     </modal>

@@ -28,7 +28,7 @@ const methods: Record<PaymentSourceType, string> = {
         <p i18n>Nobody else uses it.</p>
       }
     } @else {
-      <record-share failure="Who else uses it could not be loaded" i18n-failure [page]="page" />
+      <record-share failure="Who else uses it could not be loaded" i18n-failure isSmall [page]="page" />
     }
   `,
   styles: `

@@ -35,7 +35,7 @@ const marks: Record<RatedNode['status'], { icon: string; label: string }> = {
           </p>
           <ng-container [ngTemplateOutlet]="list" [ngTemplateOutletContext]="{ $implicit: rated() }" />
         } @else {
-          <record-share failure="The health check could not be loaded" i18n-failure [page]="page" />
+          <record-share failure="The health check could not be loaded" i18n-failure isSmall [page]="page" />
         }
         <ng-template #list let-nodes>
           <ul>

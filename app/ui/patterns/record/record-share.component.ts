@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { RecordFailureComponent } from './record-failure.component';
 import type { RecordPage } from './record-page';
@@ -12,13 +12,18 @@ import type { RecordPage } from './record-page';
     @if (page().hasFailed()) {
       <record-failure [page]="page()" [text]="failure()" />
     } @else {
-      <placeholder background="default" isLoading />
+      <placeholder background="default" isLoading [columns]="isSmall() ? 1 : 4" [setClass]="isSmall() ? 'no-height' : ''" />
     }
   `,
+  host: { '[class.is-small]': 'isSmall()' },
   styles: `
     :host {
       display: block;
       padding: var(--space-5);
+    }
+
+    :host(.is-small) {
+      padding: 0;
     }
   `,
 })
@@ -26,4 +31,6 @@ export class RecordShareComponent {
   readonly page = input.required<RecordPage<unknown>>();
   /** "The files could not be loaded", where it isn't the whole page. */
   readonly failure = input<string>();
+  /** In a dialog or a card, a few lines high. */
+  readonly isSmall = input(false, { transform: booleanAttribute });
 }
