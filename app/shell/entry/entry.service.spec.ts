@@ -105,7 +105,8 @@ it.each<[string, string, EntryParams, User | null, string]>([
 
 it('tells whoever is signed in already how to follow an invitation to a team', async () => {
   const info = vi.spyOn(NotifyService.prototype, 'info').mockReturnValue();
-  expect(await openTab('/signup/team').enter(landlord)).toBe('/');
+  expect(await openTab('/signup/team?email=ben@demo.test').enter(landlord)).toBe('/');
+  expect(await openTab('/signup/team?email=ann@demo.test').enter(landlord)).toBe('/');
   expect(info).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('signed in as ann@demo.test'));
   info.mockRestore();
 });

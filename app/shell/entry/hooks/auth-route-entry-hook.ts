@@ -6,7 +6,6 @@ import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { UIRouter } from '@uirouter/core';
@@ -30,8 +29,8 @@ export class AuthRouteEntryHook implements EntryHook {
     if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
     // Only says how the page was opened, and doesn't stay in the address.
     if (!isAuthRoute && !multiAccount) return undefined;
-    // Whoever has just joined comes from that page.
-    if (path === INVITATION && this.router.globals.current.name !== AuthRoute.SignupTeam) {
+    // Their own has led them here, and may do so again.
+    if (path === INVITATION && this.router.urlService.search()['email'] !== user.email) {
       return { url: HomeRoute.Main, onFollow: () => this.explainInvitation(user) };
     }
     if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
