@@ -11,9 +11,17 @@ import { ImageSize } from '../services/media/image-size';
 import { ImageType } from '../services/media/image-type';
 import { VideoType } from '../services/media/video-type';
 import { StripeConnectUploadComponent, UploadBoxDescriptionDirective } from './document-box/stripe-connect-upload.component';
+import { UploadAvatarComponent } from './fields/upload-avatar.component';
+import { UploadButtonComponent } from './fields/upload-button.component';
+import { UploadFileComponent } from './fields/upload-file.component';
+import { UploadFilesComponent } from './fields/upload-files.component';
+import { UploadImageComponent } from './fields/upload-image.component';
+import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from './fields/upload-layout-group.component';
+import { UploadLayoutComponent } from './fields/upload-layout.component';
 import { UploadGalleryComponent } from './gallery/upload-gallery.component';
+import { FilesComponent } from './list/files.component';
+import { UploadFileListComponent } from './list/upload-file-list.component';
 import { FileCountValidators } from './upload/file-count.validators';
-import { UploadModule } from './upload.module';
 
 const KEPT = 'guideline-files';
 
@@ -24,12 +32,21 @@ const KEPT = 'guideline-files';
   imports: [
     AsyncPipe,
     BtnDirective,
+    FilesComponent,
     FormFrameDirective,
     ReactiveFormsModule,
     StripeConnectUploadComponent,
+    UploadAvatarComponent,
     UploadBoxDescriptionDirective,
+    UploadButtonComponent,
+    UploadFileComponent,
+    UploadFileListComponent,
+    UploadFilesComponent,
     UploadGalleryComponent,
-    UploadModule,
+    UploadImageComponent,
+    UploadLayoutComponent,
+    UploadLayoutGroupComponent,
+    UploadLayoutGroupPlaceholderDirective,
     ValidationFieldDirective,
   ],
   templateUrl: './file-uploaders.guideline.html',

@@ -1,12 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { BorderSeparatorDirective } from '../services/viewport/border-separator.directive';
 import { FooterDirective } from '../services/viewport/footer.directive';
-import { MediaDirectivesModule } from '../services/viewport/media-directives.module';
+import { MediaMaxDirective } from '../services/viewport/media-max.directive';
+import { MediaMinDirective } from '../services/viewport/media-min.directive';
+import { MediaMobileDirective } from '../services/viewport/media-mobile.directive';
 
 @Component({
   selector: 'guideline-grid',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BorderSeparatorDirective, FooterDirective, MediaDirectivesModule],
+  imports: [BorderSeparatorDirective, FooterDirective, MediaMaxDirective, MediaMinDirective, MediaMobileDirective],
   template: `
     <section>
       <h2>Twenty-four columns</h2>

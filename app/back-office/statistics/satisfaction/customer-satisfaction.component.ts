@@ -37,7 +37,7 @@ const routes = { team: '/customer_satisfaction', individual: '/customer_satisfac
         <a data-test="individual" i18n [tabLink]="routes.individual">Individual</a>
       </tabs>
       @if (!cards.record()) {
-        <record-share [page]="cards" />
+        <record-share failure="The answers could not be loaded" i18n-failure [page]="cards" />
       } @else if (!cards.record()?.length) {
         <panel-main-placeholder i18n>No tickets in this time</panel-main-placeholder>
       } @else {

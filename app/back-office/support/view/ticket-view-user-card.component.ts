@@ -44,7 +44,7 @@ import { DeskUserApi } from '../api/desk-user.api';
         <a data-test="view-profile" i18n link [routerLink]="link()">View profile</a>
       </div>
     } @else {
-      <record-share isSmall [page]="page" />
+      <record-share failure="The user could not be loaded" i18n-failure isSmall [page]="page" />
     }
   `,
   styles: `

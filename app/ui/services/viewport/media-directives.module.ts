@@ -3,8 +3,7 @@ import { MediaMaxDirective } from './media-max.directive';
 import { MediaMinDirective } from './media-min.directive';
 import { MediaMobileDirective } from './media-mobile.directive';
 
-@NgModule({
-  imports: [MediaMaxDirective, MediaMinDirective, MediaMobileDirective],
-  exports: [MediaMaxDirective, MediaMinDirective, MediaMobileDirective],
-})
+const directives = [MediaMobileDirective, MediaMaxDirective, MediaMinDirective];
+
+@NgModule({ imports: directives, exports: directives })
 export class MediaDirectivesModule {}
