@@ -253,7 +253,7 @@ it('says why the provider gives nothing back', async () => {
 });
 
 it('begins no payment and no set-up while staff have switched them off, and ends what has begun', async () => {
-  const { begin, take, store } = await open();
+  const { begin, browser, take, store } = await open();
   const [checkout] = (await begin(RENT)).body;
   await take(checkout.token, 'authorize', { source_id: CARD, funding: 'credit' });
   const staff = await client(store).signIn('staff');
@@ -265,4 +265,5 @@ it('begins no payment and no set-up while staff have switched them off, and ends
   const newcomer = await client(store).signIn('handyman');
   expect((await newcomer.post('/payments/stripe_connect/account', { business_type: 'individual' })).status).toBe(403);
   expect((await take(checkout.token, 'capture')).body.status).toBe('succeeded');
+  expect((await browser.get(`/transactions/checkout/${checkout.token}`)).status).toBe(200);
 });

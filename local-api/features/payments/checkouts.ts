@@ -194,6 +194,8 @@ const amountOf = ({ items, invoice_id }: CheckoutRow, store: Rows): number => {
 /** The service bears those of what it sells, and whatever is paid by hand has none. */
 function feeSettingsOf(checkout: CheckoutRow, store: Rows): FeeSettings {
   if (checkout.invoice_id || checkout.is_offline) return { charge_responsible: 'receiver', ach_responsible: 'receiver' };
+  // What was paid can be read, whatever the receiver takes by now.
+  if (checkout.status === CheckoutStatus.Captured && checkout.fees) return checkout.fees;
   const { fees } = settingsOf(checkout, store);
   return checkout.fees ?? fees;
 }
