@@ -1,6 +1,6 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
-import { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
@@ -9,9 +9,29 @@ import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
 import { homeOf } from '../listings/listings';
 import { end } from './ending';
-import { type ScreeningRow, isPending, screeningRequests } from './requests';
+import { screeningPrices } from './prices';
+import { type ScreeningRow, isPending, newRequest, screeningRequests } from './requests';
 
 const DAYS = 3;
+
+type Order = Pick<
+  ScreeningRow,
+  'accountId' | 'application_id' | 'ordered' | 'package_type' | 'payment_responsible' | 'property_id' | 'unit_id' | 'user_id'
+>;
+
+/** Until a landlord who pays for it has done so, nobody hears of it. */
+export function request(call: Call, order: Order & Partial<Pick<ScreeningRow, 'has_made_application'>>): ScreeningRow {
+  const added = call.store.add(screeningRequests, {
+    ...newRequest,
+    status: ScreeningStatus.RequestedTenant,
+    price: screeningPrices[order.package_type]!,
+    created_at: call.now,
+    is_placed: order.payment_responsible === ScreeningPayer.Tenant,
+    ...order,
+  });
+  if (added.is_placed) ask(call, added);
+  return added;
+}
 
 /** The applicant hears of it once it is sure who pays. */
 export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void {

@@ -1,6 +1,5 @@
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { ScreeningPackageHelper } from '@app/features/screening/api/screening-package.helper';
-import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
 import { allOptional, type Sent } from '../../core/fields';
@@ -11,10 +10,9 @@ import { profileOf, profiles } from '../applications/profiles';
 import { begin, noName } from '../applications/starting';
 import { properties, units } from '../properties/properties';
 import { orderFields } from './order-fields';
-import { ask } from './asking';
+import { request } from './asking';
 import { requestablePackages } from './packages';
-import { screeningPrices } from './prices';
-import { newRequest, screeningRequests } from './requests';
+import { screeningRequests } from './requests';
 
 type Order = Sent<typeof orderFields>;
 
@@ -46,28 +44,22 @@ export function order(call: Call) {
     const name = { ...profile.name, first: profile.name.first ?? first_name, last: profile.name.last ?? last_name };
     call.store.change(profiles, profile.id, { name, email: profile.email ?? email });
   }
-  const request = call.store.add(screeningRequests, {
-    ...newRequest,
+  const { id } = request(call, {
     accountId: call.me.accountId,
     user_id: application.user_id ?? accountOf(call, applicant.email),
     application_id: application.id,
     has_made_application: !known,
     property_id: home?.id ?? null,
     unit_id: unit?.id ?? null,
-    status: ScreeningStatus.RequestedTenant,
-    price: screeningPrices[package_type]!,
     package_type,
     payment_responsible,
-    created_at: call.now,
     ordered: {
       applicant,
       customer,
       property: { ...property, unit_id: unit?.id, currency: property.currency ?? 'USD', rent: property.rent ?? null },
     },
-    is_placed: payment_responsible === ScreeningPayer.Tenant,
   });
-  if (request.is_placed) ask(call, request);
-  return { id: request.id, application_id: application.id, payment_responsible };
+  return { id, application_id: application.id, payment_responsible };
 }
 
 /** Whoever has left the checkout orders anew, maybe somebody else's report: applications that came with such an order go with it. */

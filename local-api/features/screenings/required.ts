@@ -1,15 +1,13 @@
-import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import type { Call } from '../../core/call';
-import { type ApplicationRow } from '../applications/applications';
+import type { ApplicationRow } from '../applications/applications';
 import { profileOf } from '../applications/profiles';
 import { type Account, users } from '../accounts/users';
 import { listings } from '../listings/listings';
 import { type PropertyRow, properties, units } from '../properties/properties';
-import { ask } from './asking';
+import { request } from './asking';
 import { requestablePackages } from './packages';
-import { screeningPrices } from './prices';
-import { newRequest, screeningRequests } from './requests';
 
 const addressOf = ({ address1, city, state, zip, country }: Account | PropertyRow) => ({
   street_address: address1 ?? '',
@@ -21,24 +19,20 @@ const addressOf = ({ address1, city, state, zip, country }: Account | PropertyRo
 
 /** The home was listed with a report about each applicant, who pays for it: nobody has to order it by hand. */
 export function askForRequired(call: Call, application: ApplicationRow): void {
-  const { me, now, store } = call;
+  const { me, store } = call;
   const { accountId, id: application_id, property_id, screening_package_type: package_type, unit_id } = application;
   const home = store.find(properties, property_id);
   if (!package_type || !home || !requestablePackages(call, home, application).includes(package_type)) return;
   const landlord = store.find(users, accountId)!;
   const { name } = profileOf(application, call);
-  const request = store.add(screeningRequests, {
-    ...newRequest,
+  request(call, {
     accountId,
     user_id: me.id,
     application_id,
     property_id,
     unit_id,
-    status: ScreeningStatus.RequestedTenant,
-    price: screeningPrices[package_type]!,
     package_type,
     payment_responsible: ScreeningPayer.Tenant,
-    created_at: now,
     ordered: {
       applicant: { first_name: name.first ?? me.firstName, last_name: name.last ?? me.lastName, email: me.email },
       customer: { first_name: landlord.firstName, last_name: landlord.lastName, phone: landlord.phone, address: addressOf(landlord) },
@@ -49,7 +43,5 @@ export function askForRequired(call: Call, application: ApplicationRow): void {
         rent: store.by(listings, 'unit_id', unit_id)[0]?.price ?? store.find(units, unit_id)?.price ?? null,
       },
     },
-    is_placed: true,
   });
-  ask(call, request);
 }
