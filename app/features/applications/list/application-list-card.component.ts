@@ -53,11 +53,11 @@ export class ApplicationListCardComponent {
   protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
   /** The landlord waits for the applicant's part of a report. */
   protected readonly screeningLink = computed(() => TenantScreeningRoute.Waiting(this.item().screenings));
-  protected readonly shouldPayFee = computed(() => !!this.item().meta.should_pay_fee);
   protected readonly shouldPayFeeOnline = computed(() => {
-    const { landlord_id, property } = this.item();
-    return this.shouldPayFee() && this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property?.currency ?? '');
+    const { landlord_id, meta, property } = this.item();
+    return !!meta.should_pay_fee && this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property?.currency ?? '');
   });
+  protected readonly shouldPayFeeOffline = computed(() => !!this.item().meta.should_pay_fee && !this.shouldPayFeeOnline());
 
   protected async payFee(): Promise<void> {
     const product = { key: PaymentProduct.ApplicationFee, item_id: Number(this.item().id) };

@@ -35,6 +35,19 @@ it('says of each application what is to be done next', async () => {
   expect(cards.filter((text) => /A screening report waits for you.*Continue/.test(text))).toHaveLength(3);
 });
 
+it('lets a renter pay the fee and go on with the report while both are due', async () => {
+  const host = await localHost(features, 'tenant');
+  const send = (method: 'PATCH' | 'POST' | 'PUT', path: string, body: object | null = null) =>
+    host.answer(new HttpRequest<object | null>(method, `http://api.test${path}`, body));
+  const { application_id: id } = (await send('POST', '/applications/apply', { listing_id: 12 })) as { application_id: number };
+  await send('PATCH', `/applications/${id}`, { data: { type: 'application', id, attributes: { preferred_move_in_date: '2030-05-01' } } });
+  await send('PUT', `/applications/${id}/submission`);
+
+  const screen = await openScreen(ApplicationRoute.List, { feature, host });
+  expect((await screen.texts('application-list-card'))[0]).toMatch(/A screening report waits for you.*Pay application fee/);
+  expect(document.querySelector('[data-test=screening]')!.getAttribute('href')).toMatch(/^\/screening\/\d+\/wizard$/);
+});
+
 it('shows invitations two at a time, and none that is gone', async () => {
   const host = await localHost(features, 'tenant');
   const screen = await openScreen(ApplicationRoute.List, { feature, host });

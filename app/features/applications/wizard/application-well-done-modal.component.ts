@@ -26,15 +26,17 @@ import { ApplicationRoute } from '../api/application-route';
           &ngsp;<ng-container i18n>{{ application.landlord.name }} looks at it once the fee of {{ fee }} is paid.</ng-container>
         }
         @if (report) {
-          &ngsp;<ng-container i18n>A screening report about you is asked for, too.</ng-container>
+          &ngsp;<ng-container i18n>{{ application.landlord.name }} also asks for a screening report about you.</ng-container>
         }
       </well-done-description>
       <well-done-actions>
-        @if (isDue && isPaidOnline) {
+        @if (isPaidOnline) {
           <button btn data-test="pay-fee" i18n type="button" (click)="pay()">Pay {{ fee }}</button>
-        }
-        @if (report) {
-          <a data-test="continue-screening" i18n modalClose wellDoneLink [routerLink]="report">Continue with the report</a>
+          @if (report) {
+            <a data-test="continue-screening" i18n modalClose wellDoneLink [routerLink]="report">Continue with the report</a>
+          }
+        } @else if (report) {
+          <a btn data-test="continue-screening" i18n modalClose [routerLink]="report">Continue with the report</a>
         }
         <a data-test="go-to-list" i18n modalClose wellDoneLink [routerLink]="list">Back to list</a>
       </well-done-actions>
@@ -45,10 +47,9 @@ export class ApplicationWellDoneModalComponent extends ModalBase<Application> {
   private readonly checkoutService = inject(CheckoutService);
   protected readonly application = this.modalRef.data;
   protected readonly isDue = this.application.meta.should_pay_fee;
-  protected readonly isPaidOnline = inject(ApplicationFeeService).isOnlineFeeEnabled(
-    this.application.landlord_id,
-    this.application.property?.currency ?? '',
-  );
+  protected readonly isPaidOnline =
+    this.isDue &&
+    inject(ApplicationFeeService).isOnlineFeeEnabled(this.application.landlord_id, this.application.property?.currency ?? '');
   protected readonly report = TenantScreeningRoute.Waiting(this.application.screenings);
   protected readonly list = ApplicationRoute.List;
 

@@ -114,7 +114,7 @@ it('is submitted with a signature that is stored', async () => {
   await screen.click('Submit');
   expect([screen.url, await screen.texts('application-well-done-modal')]).toEqual([
     `${DRAFT}/details`,
-    [expect.stringMatching(/submitted successfully\..*A screening report about you is asked for/)],
+    [expect.stringMatching(/submitted successfully\..*asks for a screening report about you/)],
   ]);
   expect(document.querySelector('[data-test=continue-screening]')!.getAttribute('href')).toBe('/screening/9/wizard');
 });
