@@ -4,9 +4,10 @@ import { IncomeType } from '@app/features/applications/api/renter-profile';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import type { ScreeningRequest } from './api/screening-request';
 import { EmploymentStatus } from './api/screening-request-body';
 import { feature } from './screening.lazy-states';
-import { getEmployment } from './wizard/screening-applicant.form';
+import { ScreeningApplicantForm, getEmployment } from './wizard/screening-applicant.form';
 
 const features = [
   ...[
@@ -79,4 +80,12 @@ it.each([
   ['a pension', [earned(IncomeType.Retirement, 1800)], EmploymentStatus.NotEmployed, 1800],
 ])('proposes what the application tells of %s', (_what, incomes, employment_status, monthly_income) => {
   expect(getEmployment(incomes)).toEqual({ employment_status, monthly_income });
+});
+
+it('locks the names of an applicant, but none that the bureaus would refuse', () => {
+  const form = new ScreeningApplicantForm();
+  const profile = { name: { first: 'Maximiliana Rose', last: 'Hill' } };
+  form.set({ application: { profile } } as ScreeningRequest);
+  const { first_name, last_name } = form.info.controls;
+  expect([first_name.enabled, last_name.enabled]).toEqual([true, false]);
 });

@@ -52,7 +52,7 @@ export class ScreeningApplicantForm {
   });
   readonly terms = new FormControl(false, FormValidators.accepted);
 
-  /** Names that the landlord has given stay as they are. */
+  /** Names that are known stay as they are, unless the bureaus would refuse them. */
   set({ application: { profile } }: ScreeningRequest): void {
     const { first, middle, last } = profile.name;
     const { first_name, last_name } = this.info.controls;
@@ -63,7 +63,7 @@ export class ScreeningApplicantForm {
       dob: profile.birthday ?? '',
       phone: profile.phone ?? '',
     });
-    for (const control of [first_name, last_name]) if (control.value) control.disable();
+    for (const control of [first_name, last_name]) if (control.valid) control.disable();
     this.employment.reset(getEmployment(profile.incomes));
     this.address.reset({ address: getApplicantAddress(profile.residences) ?? { country: Country.USA } });
   }
