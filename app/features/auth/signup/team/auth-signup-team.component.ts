@@ -10,11 +10,9 @@ import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
-import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
-import { AuthLinkDirective } from '../../layout/auth-link.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
 import { newPasswordControls } from '../../shared/new-password-controls';
@@ -30,7 +28,6 @@ import { TeamInvitationApi } from './team-invitation.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
-    AuthLinkDirective,
     AuthPasswordChecklistComponent,
     AuthTermsComponent,
     AuthTitleComponent,
@@ -77,10 +74,6 @@ export class AuthSignupTeamComponent {
 
   /** The host knows what somebody with this address needs: an invitation, or nothing any more. */
   protected readonly sendAgain = (): Promise<unknown> => this.signupApi.resendCode(this.email);
-
-  protected signIn(): void {
-    this.authRouterService.navigate(AuthRoute.Login, { email: this.email });
-  }
 
   private get codeAlone(): InvitationCode {
     const { confirmation_code, email } = this.code;

@@ -38,9 +38,9 @@ it('lets an invited member in with a password of their own, once the terms are a
 it('says that an invitation is over, and sends another one', async () => {
   const RESEND = 'POST /auth/verify/resend';
   const { screen } = await open({ [JOIN]: refusal(422, { errors: { confirmation_code: ['Too late'] } }), [RESEND]: undefined });
-  const shown = ['This invitation is no longer valid', 'Send it again', 'Sign in'];
+  const shown = ['This invitation is no longer valid', 'Send it again'];
   expect([await screen.texts('h1, button'), await screen.notices()]).toEqual([shown, []]);
   await screen.click('Send it again');
   expect(screen.sent(RESEND)).toEqual([{ email: code.email }]);
-  expect(await screen.texts('p, button')).toEqual([expect.stringContaining('a new link is on its way'), 'Sign in']);
+  expect(await screen.texts('h1, button')).toEqual(['Please look into your email']);
 });
