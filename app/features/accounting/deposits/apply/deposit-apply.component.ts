@@ -94,7 +94,7 @@ export class DepositApplyComponent {
         { title: $localize`Sub-category`, text: ({ account }) => account.parent && account.name, card: 'note' },
         {
           title: $localize`Apply from`,
-          width: '236px',
+          width: 'minmax(236px, auto)',
           cell: drawnBy(ApplyFromComponent, (invoice: Transaction) => ({
             control: this.amounts.of(invoice)?.controls.apply_from_id ?? this.off,
             name: `apply_from_${invoice.id}`,
