@@ -94,7 +94,7 @@ export class DisputeListComponent {
           ),
           none: () => $localize`N/A`,
           card: 'line',
-          width: '80px',
+          width: '88px',
         },
         {
           title: $localize`Landlord`,
