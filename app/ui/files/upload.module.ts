@@ -17,25 +17,42 @@ import { UploadConfig } from './upload/upload-config';
 import { UploadFileValidationService } from './upload/upload-file-validation.service';
 import { UploadFileService } from './upload/upload-file.service';
 
-const pieces = [
-  FilesComponent,
-  UploadAvatarComponent,
-  UploadButtonComponent,
-  UploadFileComponent,
-  UploadFileItemComponent,
-  UploadFileListComponent,
-  UploadFileSkeletonComponent,
-  UploadFilesComponent,
-  UploadGroupDirective,
-  UploadImageComponent,
-  UploadLayoutComponent,
-  UploadLayoutGroupComponent,
-  UploadLayoutGroupPlaceholderDirective,
-  UploadListDirective,
-];
-
 /** All that forms need for files. */
-@NgModule({ imports: pieces, exports: [FileUploadModule, ...pieces] })
+@NgModule({
+  imports: [
+    FilesComponent,
+    UploadAvatarComponent,
+    UploadButtonComponent,
+    UploadFileComponent,
+    UploadFileItemComponent,
+    UploadFileListComponent,
+    UploadFileSkeletonComponent,
+    UploadFilesComponent,
+    UploadGroupDirective,
+    UploadImageComponent,
+    UploadLayoutComponent,
+    UploadLayoutGroupComponent,
+    UploadLayoutGroupPlaceholderDirective,
+    UploadListDirective,
+  ],
+  exports: [
+    FileUploadModule,
+    FilesComponent,
+    UploadAvatarComponent,
+    UploadButtonComponent,
+    UploadFileComponent,
+    UploadFileItemComponent,
+    UploadFileListComponent,
+    UploadFileSkeletonComponent,
+    UploadFilesComponent,
+    UploadGroupDirective,
+    UploadImageComponent,
+    UploadLayoutComponent,
+    UploadLayoutGroupComponent,
+    UploadLayoutGroupPlaceholderDirective,
+    UploadListDirective,
+  ],
+})
 export class UploadModule {
   /** With limits or an address of the feature's own. */
   static forFeature(config: Type<UploadConfig>): ModuleWithProviders<UploadModule> {

@@ -13,6 +13,7 @@ import {
   UnitTypeLabels,
 } from '@app/features/properties/api/unit-labels';
 import { LaundryType } from '@app/features/properties/api/unit-terms';
+import { squareSymbol } from '@app/ui/services/text/square-symbol';
 import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
 import type { Call } from '../../core/call';
@@ -71,7 +72,7 @@ export function publicListing(call: Call, listing: ListingRow) {
     type: UnitTypeLabels[unit.type],
     bedrooms: unit.bedrooms && BedroomLabels[unit.bedrooms],
     bathrooms: unit.bathrooms && BathroomLabels[unit.bathrooms],
-    area: area ? `${area} ${owner.measurement === 'feet' ? 'sq.ft' : 'sq.m'}` : null,
+    area: area ? `${area} ${squareSymbol(owner.measurement)}` : null,
     description: listing.description,
     terms: listing.terms,
     amenities: [

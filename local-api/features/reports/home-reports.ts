@@ -1,15 +1,16 @@
 import { sum } from '@app/core/model/money';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseType } from '@app/features/leases/api/lease';
 import { leaseStatusI18n, leaseTypeI18n } from '@app/features/leases/api/lease-labels';
 import { bathroomsOf, bedroomsOf } from '@app/features/properties/shared/unit-texts';
 import { ReportGenerateOptionalColumn as Optional } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { pluralForm } from '@app/ui/services/text/plural-form';
-import { SquareSymbolPipe } from '@app/ui/services/text/square-symbol.pipe';
+import { squareSymbol } from '@app/ui/services/text/square-symbol';
+import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -97,9 +98,10 @@ function durationOf({ lease }: LeaseLine): string | undefined {
   if (!lease) return undefined;
   const last = endOf(lease);
   if (!last) return leaseTypeI18n[LeaseType.MonthToMonth];
-  const end = toDateTime(last).addDays(1);
-  const months = end.diffInMonths(lease.rent_from);
-  return months ? `${months} ${pluralForm(months, { single: 'month', plural: 'months' })}` : end.timeDifference(lease.rent_from);
+  const { months, days } = DateTime.fromISO(addDays(last, 1)).diff(DateTime.fromISO(lease.rent_from), ['months', 'days']);
+  return months
+    ? `${months} ${pluralForm(months, { single: 'month', plural: 'months' })}`
+    : `${days} ${pluralForm(days, { single: 'day', plural: 'days' })}`;
 }
 
 const homeColumns = {
@@ -113,7 +115,7 @@ const homeColumns = {
   [Optional.Size]: {
     value: ({ unit_id }: LeaseLine, call: Call) => {
       const area = MeasurementConverter.metersToFeet(call.seen(units, unit_id)?.size, call.me.measurement);
-      return area && `${area} ${SquareSymbolPipe.transform(call.me.measurement)}`;
+      return area && `${area} ${squareSymbol(call.me.measurement)}`;
     },
   },
   [Optional.Owner]: {

@@ -3,7 +3,7 @@ import { localHost } from '@app/core/testing/local-host';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { PatchUser } from '@app/core/user/user.state';
-import { feature as settingsFeature } from '@app/features/settings/settings.lazy-states';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
 import { feature } from '../payments.lazy-states';
@@ -29,8 +29,9 @@ it.each([
   ['has an account of their own', { stripe: { is_allowed: true, enabled: true } }, ['Payment account']],
 ])('whoever %s finds among the settings: %o', async (_who, gateway, links) => {
   const user = { role: UserRole.Professional, payments: { gateway } } as Partial<User>;
-  const screen = await openScreen('/settings', { feature: { ...settingsFeature, settings: feature.settings }, user });
-  expect(await screen.texts('settings-item-links a')).toEqual(links);
+  await openScreen('/', { feature, user });
+  const items = TestBed.inject(NavigationService).settings();
+  expect(items.flatMap((item) => item.links.map(({ label }) => label))).toEqual(links);
 });
 
 it('tells those whose identity nobody knows what comes first', async () => {

@@ -1,7 +1,7 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
-import { SquareSymbolPipe } from '@app/ui/services/text/square-symbol.pipe';
+import { squareSymbol } from '@app/ui/services/text/square-symbol';
 
 /** A stored area in the unit of the account, such as 1076 or "1076 sq.ft". */
 @Pipe({ name: 'measurement' })
@@ -11,6 +11,6 @@ export class MeasurementPipe implements PipeTransform {
   transform(value: number | null | undefined, withSymbol = false, unit = this.userService.master().measurement): number | string {
     if (!value) return '';
     const area = MeasurementConverter.metersToFeet(value, unit)!;
-    return withSymbol ? `${area} ${SquareSymbolPipe.transform(unit)}` : area;
+    return withSymbol ? `${area} ${squareSymbol(unit)}` : area;
   }
 }

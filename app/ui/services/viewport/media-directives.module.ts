@@ -3,7 +3,8 @@ import { MediaMaxDirective } from './media-max.directive';
 import { MediaMinDirective } from './media-min.directive';
 import { MediaMobileDirective } from './media-mobile.directive';
 
-const directives = [MediaMobileDirective, MediaMaxDirective, MediaMinDirective];
-
-@NgModule({ imports: directives, exports: directives })
+@NgModule({
+  imports: [MediaMobileDirective, MediaMaxDirective, MediaMinDirective],
+  exports: [MediaMobileDirective, MediaMaxDirective, MediaMinDirective],
+})
 export class MediaDirectivesModule {}
