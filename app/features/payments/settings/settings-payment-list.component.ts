@@ -64,6 +64,7 @@ export class SettingsPaymentListComponent {
   protected readonly isLandlord = computed(() => this.userService.isLandlordStack());
   /** Instead of the other. */
   protected readonly hasStripe = computed(() => !this.hasStripeConnect() && this.userPaymentsService.isPaymentsAllowed(Stripe));
+  protected readonly hasMerchant = computed(() => this.userPaymentsService.isPaymentsEnabled(Stripe));
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbService);

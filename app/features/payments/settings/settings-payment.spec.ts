@@ -16,7 +16,7 @@ it.each<[string, string, string[], Partial<User>?]>([
   ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Payment settings', 'Tax forms']],
   ['a landlord with a merchant account of his own', 'merchant', ['Your own merchant account']],
   ['a landlord without an account', 'landlord', ['Get paid online', 'Set up']],
-  ['a landlord in Canada', 'landlord', ['Your own merchant account'], { country: 'CA' }],
+  ['a landlord in Canada', 'landlord', ['Your own merchant account', 'Set up'], { country: 'CA' }],
   ['a tenant', 'tenant', ['Bank accounts']],
 ])('leads %s to what can be set', async (_who, name, links, changes = {}) => {
   const screen = await open(name, changes);
