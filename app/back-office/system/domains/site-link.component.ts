@@ -8,6 +8,13 @@ import { RowNoteComponent } from '@app/ui/patterns/table/row-note.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LinkDirective, RowNoteComponent],
   template: `<a link rel="noopener noreferrer" target="_blank" [href]="url()"><row-note [text]="name()" /></a>`,
+  styles: `
+    /* Else it would be as wide as its address. */
+    :host,
+    a[link] {
+      display: block;
+    }
+  `,
 })
 export class SiteLinkComponent {
   readonly url = input.required<string>();
