@@ -1,5 +1,6 @@
 import type { Portal } from '@app/core/portals/portal';
 import { feedKinds } from '../api/feed-kinds';
+import { FeedType } from '../api/feed-type';
 import { commonFeed } from './common/common-feed';
 import { roleFeeds } from './role-feeds';
 
@@ -9,3 +10,8 @@ it.each(Object.entries(roleFeeds))('the host tells a %s all that their feed can 
 });
 
 it('everybody is told what every feed can show', () => expect(Object.keys(commonFeed).sort()).toEqual([...feedKinds.everyone!].sort()));
+
+it('each kind is for somebody: the host would drop it without a word', () => {
+  const told = new Set(Object.values(feedKinds).flat());
+  expect(Object.values(FeedType).filter((type) => !told.has(type))).toEqual([]);
+});
