@@ -1,20 +1,26 @@
 import { InjectionToken } from '@angular/core';
-import { UserClientRole, UserRole, UserRoleHelper } from './user-role';
+import { type StaffRole, UserClientRole, UserRole, UserRoleHelper } from './user-role';
 
 /** By role, and by "pm" for a landlord in property-manager mode. */
 export type UserRoleLabels = Record<UserRole | 'pm', string>;
 
-const support = $localize`Support`;
+/** The back office tells its own roles apart. */
+const staffLabels: Record<StaffRole, string> = {
+  [UserRole.Super]: $localize`Super`,
+  [UserRole.Support]: $localize`Support`,
+  [UserRole.Sale]: 'Sale',
+  [UserRole.Developer]: $localize`Developer`,
+  [UserRole.Devops]: 'Devops',
+  [UserRole.Marketing]: $localize`Marketing`,
+  [UserRole.QA]: 'QA',
+  [UserRole.Legal]: 'Legal',
+};
+
+/** To customers they are all the same. */
+const support = Object.fromEntries(Object.keys(staffLabels).map((role) => [role, staffLabels.support])) as typeof staffLabels;
 
 const userRoleI18n: UserRoleLabels = {
-  [UserRole.Super]: support,
-  [UserRole.Support]: support,
-  [UserRole.Sale]: support,
-  [UserRole.Developer]: support,
-  [UserRole.Devops]: support,
-  [UserRole.Marketing]: support,
-  [UserRole.QA]: support,
-  [UserRole.Legal]: support,
+  ...support,
   pm: $localize`Property Manager`,
   [UserRole.Professional]: $localize`Service Pro`,
   [UserRole.Tenant]: $localize`Tenant`,
@@ -48,16 +54,9 @@ export const userClientRoleI18n = Object.fromEntries(
   Object.values(UserClientRole).map((role) => [role, userRoleI18n[UserRoleHelper.fromClient(role)!]]),
 ) as Record<UserClientRole, string>;
 
-/** The back office tells its own roles apart. */
 export const adminUserRoleI18n: UserRoleLabels = {
   ...userRoleI18n,
-  [UserRole.Devops]: 'Devops',
-  [UserRole.Legal]: 'Legal',
-  [UserRole.QA]: 'QA',
-  [UserRole.Sale]: 'Sale',
-  [UserRole.Developer]: $localize`Developer`,
-  [UserRole.Marketing]: $localize`Marketing`,
-  [UserRole.Super]: $localize`Super`,
+  ...staffLabels,
   [UserRole.LandlordAdmin]: $localize`Landlord Admin`,
 };
 

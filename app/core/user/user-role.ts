@@ -15,6 +15,11 @@ export enum UserRole {
   Legal = 'legal',
 }
 
+type CustomerRole = UserRole.Landlord | UserRole.LandlordAdmin | UserRole.Tenant | UserRole.Owner | UserRole.Professional;
+
+/** Of those who work for the service. What each may do stands in `staff-permissions.ts`. */
+export type StaffRole = Exclude<UserRole, CustomerRole>;
+
 /** What a landlord's contact is to the landlord. */
 export enum UserClientRole {
   Client = 'client',
@@ -30,16 +35,16 @@ export enum UserLandlordMode {
 
 type Role = string | undefined;
 
-const administrationRoles: Role[] = [
-  UserRole.Super,
-  UserRole.Marketing,
-  UserRole.Sale,
-  UserRole.Support,
-  UserRole.Devops,
-  UserRole.Developer,
-  UserRole.QA,
-  UserRole.Legal,
-];
+const staffRoles: Record<StaffRole, true> = {
+  [UserRole.Super]: true,
+  [UserRole.Marketing]: true,
+  [UserRole.Sale]: true,
+  [UserRole.Support]: true,
+  [UserRole.Devops]: true,
+  [UserRole.Developer]: true,
+  [UserRole.QA]: true,
+  [UserRole.Legal]: true,
+};
 
 const clientRoles: Record<UserClientRole, UserRole> = {
   [UserClientRole.Client]: UserRole.Landlord,
@@ -64,7 +69,7 @@ export class UserRoleHelper {
   static readonly isDeveloperRole = (role: Role) => role === UserRole.Developer;
 
   static readonly isLandlordStackRole = (role: Role) => role === UserRole.Landlord || role === UserRole.LandlordAdmin;
-  static readonly isAdminRole = (role: Role) => administrationRoles.includes(role);
+  static readonly isAdminRole = (role: Role) => !!role && Object.hasOwn(staffRoles, role);
   static readonly isUserRole = (role: Role) =>
     UserRoleHelper.isLandlordStackRole(role) || role === UserRole.Tenant || role === UserRole.Professional || role === UserRole.Owner;
 

@@ -1,4 +1,4 @@
-import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { PersonPermission } from '@app/back-office/shell/api/staff-permissions';
 import type { AgeRange } from '@app/back-office/users/api/staff-user';
 import type { UserAttributes, UserRecord } from '@app/core/user/user';
 import { SocketEvent } from '@app/core/realtime/socket-event';
@@ -92,7 +92,7 @@ const containsPhone = containing<Account>(({ phone }) => [phone]);
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
-  visible: (user, call) => user.accountId === call.me.accountId || (StatisticsPermission.view(call.me.role) && looksAfter(call, user)),
+  visible: (user, call) => user.accountId === call.me.accountId || (PersonPermission.view(call.me.role) && looksAfter(call, user)),
   hidden: {
     verified_at: true,
     is_unconfirmed: true,

@@ -1,4 +1,4 @@
-import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissions';
+import { PersonPermission } from '@app/back-office/shell/api/staff-permissions';
 import { UserType } from '@app/back-office/users/api/staff-user';
 import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
@@ -73,7 +73,7 @@ function listedFor(call: Call): Account[] {
 }
 
 export const staffUserRoutes = routes((api) => {
-  const access = { staff: StatisticsPermission };
+  const access = { staff: PersonPermission };
   api.get('/admin/users', access, (call) => listDocument(call, users, listedFor(call)));
   api.get('/admin/users/:id', access, (call) => itemDocument(call, users, userIn(call)));
 });

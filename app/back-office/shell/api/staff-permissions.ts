@@ -72,6 +72,11 @@ export class StatisticsPermission extends AdminSectionAccess {
   protected static override readonly viewers = [Super, Support, Sale, Devops, Marketing, Developer, QA];
 }
 
+/** Who somebody is: lists of people say so, and so does each ticket, with the pickers of its desk. */
+export class PersonPermission extends AdminSectionAccess {
+  protected static override readonly viewers = [...StatisticsPermission.rolesThat('view'), ...TicketPermission.rolesThat('view')];
+}
+
 /** E-mails to people who don't use the service yet. */
 export class CampaignPermission extends StatisticsPermission {
   protected static override readonly managers = [Super, Marketing];
