@@ -83,7 +83,9 @@ it('goes on to the page that asked for the second step once it is on, however th
   const answers = { 'POST /common/two_factor': { backup_codes_file: { file_url: 'http://api.test/codes' } } };
   const screen = await open('security?redirectUrl=/feed', 'landlord', {}, { answers });
   await screen.click('Enable');
-  expect(await screen.texts('[data-test=unlinking-note]')).toEqual([expect.stringContaining('Grace Whitfield')]);
+  await vi.waitFor(async () =>
+    expect(await screen.texts('[data-test=unlinking-note]')).toEqual([expect.stringContaining('Grace Whitfield')]),
+  );
   await (await screen.get(InputHarness.with({ label: 'Code' }))).setValue('123456');
   const [, enable] = await screen.all(ButtonHarness.with({ name: 'Enable' }));
   await enable!.click();

@@ -101,7 +101,7 @@ it('goes on with a bank once it hands out its statement', async () => {
   const title = () => screen.texts('wizard-step-header-title');
   const before = await title();
   await screen.click('Next');
-  await screen.click('Cancel');
+  await vi.waitFor(() => screen.click('Cancel'));
   expect(await title()).toEqual(before);
   await screen.click('Next');
   await screen.click('Connect');
