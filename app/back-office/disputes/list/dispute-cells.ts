@@ -153,14 +153,8 @@ export class DisputeStepComponent {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AvatarComponent, TooltipDirective],
   template: `
-    <button
-      type="button"
-      [attr.aria-label]="user() ? assignee + ': ' + title() : title()"
-      [class.is-empty]="!user()"
-      [disabled]="!mayAssign()"
-      [tooltip]="title()"
-      (click)="act()"
-    >
+    <button type="button" [class.is-empty]="!user()" [disabled]="!mayAssign()" [tooltip]="title()" (click)="act()">
+      <span class="visually-hidden">{{ user() ? assignee + ': ' + title() : title() }}</span>
       @if (user(); as user) {
         <avatar aria-hidden="true" size="sm" [item]="user" />
       } @else {
