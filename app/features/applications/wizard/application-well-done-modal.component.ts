@@ -48,8 +48,7 @@ export class ApplicationWellDoneModalComponent extends ModalBase<Application> {
   protected readonly application = this.modalRef.data;
   protected readonly isDue = this.application.meta.should_pay_fee;
   protected readonly isPaidOnline =
-    this.isDue &&
-    inject(ApplicationFeeService).isOnlineFeeEnabled(this.application.landlord_id, this.application.property?.currency ?? '');
+    this.isDue && inject(ApplicationFeeService).isOnlineFeeEnabled(this.application.landlord_id, this.application.property?.currency ?? '');
   protected readonly report = TenantScreeningRoute.Waiting(this.application.screenings);
   protected readonly list = ApplicationRoute.List;
 
