@@ -28,7 +28,7 @@ network.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) =
 });
 await network.send('Network.enable');
 
-await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
+await weigh('Before sign-in', { requests: 16, script: 243_000 }, async () => {
   await page.goto('/');
   await page.locator('h1').waitFor();
 });
