@@ -1,3 +1,4 @@
+import type { UIRouter } from '@uirouter/core';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { barriers } from './barriers';
@@ -61,8 +62,9 @@ async function open(page: Page, path: string): Promise<void> {
     ([url, old]) => {
       // The old page stays until the new one is there.
       for (const title of document.querySelectorAll(old!)) title.classList.add('is-old');
-      history.pushState(null, '', url);
-      dispatchEvent(new PopStateEvent('popstate'));
+      // At once: the old page may be about to write its filter into the address.
+      const { $injector } = window;
+      $injector!.get('$rootScope').$apply(() => $injector!.get<UIRouter>('$uiRouter').urlService.url(url));
     },
     [path, titles],
   );
