@@ -13,8 +13,9 @@ const faults = ['tsconfig.spec.json', 'tsconfig.node.json'].flatMap((config) => 
   const files = rootNames.filter(isAsked);
   if (!files.length) return errors;
 
-  // What a template names without importing it is known all the same.
-  const known = rootNames.filter((file) => file.endsWith('.d.ts') || /\/app\/ui\/(?!.*\.(spec|guideline)\.ts$)/.test(file));
+  // What a template names without importing it is known all the same, and what a file declares for all.
+  const isForAll = (file: string): boolean => file.endsWith('.d.ts') || !!ts.sys.readFile(file)?.includes('declare global');
+  const known = rootNames.filter((file) => isForAll(file) || /\/app\/ui\/(?!.*\.(spec|guideline)\.ts$)/.test(file));
   const program = new NgtscProgram([...new Set([...files, ...known])], options, createCompilerHost({ options }));
   return [
     ...errors,

@@ -34,8 +34,31 @@ const keys = Object.keys(socialNetworks) as (keyof typeof socialNetworks)[];
     </form>
   `,
   styles: `
-    form {
+    :host {
+      display: block;
       grid-column: 1 / -1;
+      container-type: inline-size;
+    }
+
+    form {
+      padding: var(--space-4);
+      border-radius: var(--radius-lg);
+      background: var(--surface);
+      box-shadow: var(--shadow-1);
+    }
+
+    @container (max-width: 660px) {
+      form {
+        grid-template-columns: minmax(0, 1fr);
+      }
+    }
+
+    @media (max-width: 767.98px) {
+      form {
+        padding-block: var(--space-5) 0;
+        border-radius: 0;
+        box-shadow: none;
+      }
     }
 
     p {

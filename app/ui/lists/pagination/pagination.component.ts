@@ -16,6 +16,8 @@ import { shownPages } from './pagination.helper';
 })
 export class PaginationComponent {
   readonly pagination = input.required<Pick<Pagination, 'current_page' | 'per_page' | 'total'>>();
+  /** One of several lists on its page: no landmark. */
+  readonly isSection = input(false);
   readonly pageChange = output<number>();
 
   protected readonly current = computed(() => this.pagination().current_page);

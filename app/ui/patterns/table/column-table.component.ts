@@ -296,8 +296,9 @@ export class ColumnTableComponent<Row> {
     return { ...toText(link?.text), to: toLink(link?.to) };
   }
 
+  /** In the note of a row, a line ends between the day and the time alone. */
   private showTime(value: string | null | undefined, kind: 'date' | 'datetime'): string {
-    return value ? this.dateFormatService.format(value, kind) : EMPTY_MARK;
+    return value ? this.dateFormatService.format(value, kind).replace(/ (?!\d\d?:)/g, '\u00a0') : EMPTY_MARK;
   }
 
   private showMoney(money: { amount: unknown; currency?: string | null } | null | undefined): string {
