@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { barriers } from './barriers';
 import { journey } from './harness';
 
-journey('a question on a landlord’s site becomes a lead, and nothing there shuts anybody out', async ({ page, signInAs }) => {
+journey('a question on a landlord’s site becomes a lead, and nothing there shuts anybody out', async ({ page, quiet, signInAs }) => {
   await signInAs('landlord');
   await page.goto('/listings/1/details');
   const opened = page.context().waitForEvent('page');
@@ -28,6 +28,8 @@ journey('a question on a landlord’s site becomes a lead, and nothing there shu
   const found: Record<string, string[]> = {};
   const search = `${origin.replace('bennett', 'www')}/rentals`;
   for (const address of [`${origin}/`, `${origin}/rentals`, `${origin}/contact`, search]) {
+    // A map that is left while it loads reports what it never got.
+    await quiet();
     await site.goto(address);
     if (address === search) await site.getByRole('combobox').or(site.getByPlaceholder('Search here...')).first().waitFor();
     const faults = await barriers(site);

@@ -61,7 +61,7 @@ journey('fields on an uploaded PDF stay where they were put', async ({ page, sig
   await page.getByText('Tenant agreement').click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.locator('upload-file input').setInputFiles({ name: 'Lease.pdf', mimeType: 'application/pdf', buffer: await makePdf() });
-  await page.getByRole('button', { name: 'Delete Lease.pdf' }).waitFor();
+  await page.getByRole('button', { name: 'Choose another file' }).waitFor();
   await page.getByRole('button', { name: 'Continue' }).click();
   const sheet = page.locator('.pdf-sheet canvas').first();
   const readPixel = (canvas: Element) => [...(canvas as HTMLCanvasElement).getContext('2d')!.getImageData(300, 300, 1, 1).data];
