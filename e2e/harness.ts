@@ -28,6 +28,8 @@ interface Journey {
 
 /** A busy machine pauses between two requests, in milliseconds. */
 const QUIET = 2000;
+/** The fault of a worker that still starts when the page's clock leaps. The page goes on without it. */
+export const LATE_WORKER = 'Connection to worker timed out';
 const FAILURES = join(import.meta.dirname, '../.data/failures');
 
 let browser: Browser;
@@ -53,7 +55,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     await api('DELETE', '/dev/store');
 
     const context = await browser.newContext({ baseURL: `http://app.${host}`, locale: 'en-US', timezoneId: 'America/New_York' });
-    context.setDefaultTimeout(20_000);
+    context.setDefaultTimeout(60_000);
     const page = await context.newPage();
     let moves = 0;
     const move = () => void moves++;

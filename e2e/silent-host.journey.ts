@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { journey } from './harness';
+import { LATE_WORKER, journey } from './harness';
 
 const PATIENCE = 30_000;
 
@@ -17,7 +17,7 @@ journey('a new tenant whose first steps never arrive reads why, tries again and 
   await api('POST', '/auth/signup', entered);
   await api('PATCH', '/dev/accounts', { email, is_unconfirmed: false });
   await api('POST', '/dev/faults', { path: '/on_boarding', delay: 600_000 });
-  expectFaults('Resolve Error', 'Error bootstrapping');
+  expectFaults('Resolve Error', 'Error bootstrapping', LATE_WORKER);
   await page.clock.install();
   const giveUp = async (begin: () => Promise<unknown>) => {
     const asked = page.waitForRequest((request) => request.url().includes('api.') && request.url().includes('/on_boarding'));
@@ -37,7 +37,7 @@ journey('a new tenant whose first steps never arrive reads why, tries again and 
 
 journey('a button that is pressed again because its answer was lost adds nothing twice', async ({ page, api, signInAs, expectFaults }) => {
   // Lists that wait for the next picture lose count when the page's clock leaps.
-  expectFaults('executing a cancelled action');
+  expectFaults('executing a cancelled action', LATE_WORKER);
   await signInAs('landlord');
   await page.clock.install();
   await page.goto('/users/tenants/add');

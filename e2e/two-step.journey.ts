@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { homeOf, journey } from './harness';
+import { LATE_WORKER, homeOf, journey } from './harness';
 
 const field = (page: Page, name: string) => page.locator(`[data-test=${name}] input`);
 
@@ -35,7 +35,8 @@ journey('a code of the phone completes the sign-in, and a recovery code does so 
   }
 });
 
-journey('whoever finds no code within five minutes starts again', async ({ page }) => {
+journey('whoever finds no code within five minutes starts again', async ({ page, expectFaults }) => {
+  expectFaults(LATE_WORKER);
   await page.clock.install();
   await enterPassword(page, 'totp@demo.test');
   await page.waitForURL(/two_factor/);

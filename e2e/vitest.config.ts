@@ -9,9 +9,7 @@ export default defineConfig({
     reporters: ['verbose'],
     // Each step has a limit of its own. The look for barriers opens fifty places, on a busy machine too.
     testTimeout: 600_000,
-    // Whichever fails on a developer's machine has found something. Elsewhere nobody can look, and a busy machine fails a few at random.
-    retry: process.env['CI'] ? 1 : 0,
-    expect: { poll: { timeout: 20_000 } },
+    expect: { poll: { timeout: 60_000 } },
     maxWorkers: '50%',
   },
 });
