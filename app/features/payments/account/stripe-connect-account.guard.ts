@@ -8,6 +8,7 @@ import { firstValueFrom } from 'rxjs';
 import { IDENTITY_NEEDED, IDENTITY_STATE } from '../api/identity-needed';
 import { PaymentAccountMetaQuery } from '../api/payment-account-query';
 import { PaymentGateway } from '../api/payment-gateway';
+import { PAYMENTS_UNAVAILABLE } from '../api/payments-unavailable';
 import { PaymentAccountBusinessType, type StripeConnectAccount } from '../api/stripe-connect-account';
 import { StripeConnectAccountApi } from '../api/stripe-connect-account.api';
 import { StripeConnectAccountHelper } from '../api/stripe-connect-account.helper';
@@ -21,7 +22,9 @@ export class StripeConnectAccountGuard extends BaseGuard {
   private readonly userService = inject(UserService);
 
   async canActivate(transition: Transition): Promise<GuardResult> {
-    if (!this.userPaymentsService.isPaymentsAllowed(PaymentGateway.StripeConnect)) return this.reject(transition);
+    if (!this.userPaymentsService.isPaymentsAllowed(PaymentGateway.StripeConnect)) {
+      return this.reject(transition, { notice: PAYMENTS_UNAVAILABLE });
+    }
     if (!this.userService.isVerified()) {
       return this.reject(transition, { redirectState: IDENTITY_STATE, fallbackState: IDENTITY_STATE, notice: IDENTITY_NEEDED });
     }

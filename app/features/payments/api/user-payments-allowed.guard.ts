@@ -4,6 +4,7 @@ import { wholeData } from '@app/core/guards/whole-data';
 import type { GuardResult } from '@app/core/router/guard-runner';
 import { RouteDataUtil } from '@app/core/router/route-data.util';
 import type { Transition } from '@uirouter/core';
+import { PAYMENTS_UNAVAILABLE } from './payments-unavailable';
 import { RouteUserPaymentsAllowed } from './route-user-payments-allowed';
 import { UserPaymentsService } from './user-payments.service';
 
@@ -20,6 +21,6 @@ export class UserPaymentsAllowedGuard extends BaseGuard {
       );
       return true;
     }
-    return this.userPaymentsService.isPaymentsAllowed(allowed.gateway) || this.reject(transition);
+    return this.userPaymentsService.isPaymentsAllowed(allowed.gateway) || this.reject(transition, { notice: PAYMENTS_UNAVAILABLE });
   }
 }

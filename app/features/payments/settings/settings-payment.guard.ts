@@ -3,6 +3,7 @@ import { BaseGuard } from '@app/core/guards/base.guard';
 import type { GuardResult } from '@app/core/router/guard-runner';
 import type { Transition } from '@uirouter/core';
 import { PaymentGatewayHelper } from '../api/payment-gateway.helper';
+import { PAYMENTS_UNAVAILABLE } from '../api/payments-unavailable';
 import { UserPaymentsService } from '../api/user-payments.service';
 
 /** For those alone to whom any gateway is allowed. */
@@ -12,6 +13,7 @@ export class SettingsPaymentGuard extends BaseGuard {
 
   canActivate(transition: Transition): GuardResult {
     const isAllowed = PaymentGatewayHelper.hasAllowedPayment(this.userPaymentsService.getPayments());
-    return isAllowed || this.reject(transition, { redirectState: 'settings.list', fallbackState: 'settings.list' });
+    const refusal = { redirectState: 'settings.list', fallbackState: 'settings.list', notice: PAYMENTS_UNAVAILABLE };
+    return isAllowed || this.reject(transition, refusal);
   }
 }

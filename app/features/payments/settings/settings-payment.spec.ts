@@ -34,6 +34,17 @@ it.each([
   expect(items.flatMap((item) => item.links.map(({ label }) => label))).toEqual(links);
 });
 
+it.each([URL, '/settings/payments/stripe_connect/account/entities', '/settings/payments/stripe_connect/wizard'])(
+  'says why %s stays closed while staff have switched online payments off',
+  async (closed) => {
+    const user = { role: UserRole.Landlord, payments: { gateway: { stripe_connect: { is_allowed: false } } } } as Partial<User>;
+    const screen = await openScreen('/settings/cards', { feature, user });
+    await screen.goTo(closed);
+    expect(await screen.texts('settings-payment-list')).toEqual([]);
+    expect(await screen.notices()).toEqual([expect.stringMatching(/^Online payments aren't available/)]);
+  },
+);
+
 it('tells those whose identity nobody knows what comes first', async () => {
   const screen = await open('landlord', { verified_at: null } as Partial<User>);
   expect(await screen.texts('settings-item a')).toEqual(['Verify your identity']);
