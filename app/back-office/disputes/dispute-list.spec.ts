@@ -34,3 +34,20 @@ it('names both roles where they are the same, and the service where it was paid 
     'System',
   ]);
 });
+
+it('says in cards what the heads of its columns would say, where they have no room', async () => {
+  const observer = class {
+    constructor(private readonly resize: () => void) {}
+    observe = (): void => this.resize();
+    disconnect(): void {}
+  };
+  vi.stubGlobal('ResizeObserver', observer);
+  vi.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(736);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  onTestFinished(() => void vi.restoreAllMocks());
+  const screen = await open();
+  expect(await screen.texts('tbody tr:first-child :is([data-test=receiver-name] small, [data-test=payout-status])')).toEqual([
+    'Landlord',
+    'Payouts Canceled',
+  ]);
+});

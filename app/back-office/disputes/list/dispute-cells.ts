@@ -8,7 +8,6 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Dispute } from '../dialogs/dispute-action.service';
 
 /** How much is disputed, and for what it was paid. */
@@ -98,7 +97,7 @@ export class DisputePartyComponent {
   imports: [LinkDirective],
   template: `
     @let option = options()[status() ?? ''];
-    @if (isMobile()) {
+    @if (isNamed()) {
       <span aria-hidden="true" class="name">{{ label() }}</span>
     }
     @if (option && open()) {
@@ -132,14 +131,14 @@ export class DisputePartyComponent {
 })
 export class DisputeStepComponent {
   readonly label = input.required<string>();
+  /** Else a column says what it is. */
+  readonly isNamed = input.required<boolean>();
   readonly status = input.required<PropertyKey | null | undefined>();
   readonly options = input.required<EStatusOptions>();
   /** Nothing when there are no steps to show. */
   readonly open = input<() => Promise<boolean>>();
 
   private readonly events = inject(ActionEventService);
-  /** Else a column says what it is. */
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly none = EMPTY_MARK;
 
   protected async act(): Promise<void> {

@@ -9,7 +9,6 @@ import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { DisputeAssigneePermission } from '../../shell/api/staff-permissions';
 import { StaffPageNavComponent } from '../../shell/shared/staff-page-nav.component';
 import { DeskUserSelectComponent } from '../../support/pickers/desk-user-select.component';
@@ -56,7 +55,6 @@ const system: EStatusOptions = { [SYSTEM]: { text: $localize`System`, color: 'pr
 export class DisputeListComponent {
   private readonly disputeActionService = inject(DisputeActionService);
   private readonly disputeApi = inject(DisputeApi);
-  private readonly isMobile = inject(MediaService).isMobile;
   private readonly timelineService = inject(TimelineService);
 
   protected readonly staff = { roles: DisputeAssigneePermission.rolesThat('manage') };
@@ -115,6 +113,7 @@ export class DisputeListComponent {
           key: 'transfer-status',
           cell: drawnBy(DisputeStepComponent, (dispute: Dispute) => ({
             label: $localize`Transfers`,
+            isNamed: this.list.hasCards(),
             status: dispute.is_system ? SYSTEM : TransferStatusHelper.getStatus(dispute.transfers),
             options: dispute.is_system ? system : disputeTransferEStatus,
             open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'transfers', this.list),
@@ -127,6 +126,7 @@ export class DisputeListComponent {
           key: 'payout-status',
           cell: drawnBy(DisputeStepComponent, (dispute: Dispute) => ({
             label: $localize`Payouts`,
+            isNamed: this.list.hasCards(),
             status: dispute.is_system ? SYSTEM : PayoutStatusHelper.getStatus(dispute.payouts),
             options: dispute.is_system ? system : disputePayoutEStatus,
             open: dispute.is_system ? undefined : () => this.disputeActionService.openMoney(dispute, 'payouts', this.list),
@@ -142,6 +142,7 @@ export class DisputeListComponent {
             (dispute: Dispute) =>
               dispute.fee && {
                 label: $localize`Fee`,
+                isNamed: this.list.hasCards(),
                 status: dispute.fee.status,
                 options: extendedTransactionEStatus,
                 open: () => this.disputeActionService.openFee(dispute),
@@ -171,7 +172,7 @@ export class DisputeListComponent {
 
   /** The heads say who is who, unless both are the same. Cards have none. */
   private party({ payer, user }: Dispute, { id, name, role }: Dispute['payer']) {
-    const isNamed = this.isMobile() || payer.role === user.role;
+    const isNamed = this.list.hasCards() || payer.role === user.role;
     return { user: { name }, to: UserProfileRoute.Stats(role!, id), role: isNamed ? adminUserRoleI18n[role!] : null };
   }
 

@@ -138,8 +138,8 @@ export class ListPageComponent<Row> implements OnInit {
     return !isForbidden && (!isEmpty() || isFiltered() || hasFailed());
   });
 
-  /** Phones show no head whose columns could be pressed. */
-  protected readonly orders = computed(() => (this.isMobile() ? orderOptions(this.list()) : []));
+  /** Cards have no head whose columns could be pressed. */
+  protected readonly orders = computed(() => (this.isMobile() || this.list().hasCards() ? orderOptions(this.list()) : []));
 
   constructor() {
     reloadAfterActions(this.list);

@@ -141,6 +141,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   /** Rows or cards, as the user wants to have them. */
   readonly align = signal(AlignType.Column);
   readonly isCompact = signal(false);
+  /** Its table is drawn as cards, for want of room too. */
+  readonly hasCards = signal(false);
   /** Whether the rows stand in lanes. */
   readonly grouping?: ListLanes<Row, R>;
 

@@ -7,6 +7,7 @@ import {
   type Signal,
   TemplateRef,
   ViewEncapsulation,
+  type WritableSignal,
   booleanAttribute,
   computed,
   contentChild,
@@ -58,6 +59,7 @@ export interface ShownList<Row> extends Partial<Sorting> {
   readonly table?: RowTable<Row>;
   readonly align?: Signal<AlignType>;
   readonly isCompact?: Signal<boolean>;
+  readonly hasCards?: WritableSignal<boolean>;
   /** What the rows answer: another filter, another page. */
   readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;

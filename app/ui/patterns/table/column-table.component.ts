@@ -9,8 +9,10 @@ import {
   afterRenderEffect,
   booleanAttribute,
   computed,
+  effect,
   inject,
   input,
+  output,
   signal,
 } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -122,6 +124,8 @@ export class ColumnTableComponent<Row> {
   readonly isPage = input(false, { transform: booleanAttribute });
   readonly sorting = input<Sorting>();
   readonly selection = input<Selection<Ticked<Row>>>();
+  /** Cards have no head: somebody else says who is who, and offers the orders. */
+  readonly cardsChange = output<boolean>();
 
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
@@ -217,6 +221,7 @@ export class ColumnTableComponent<Row> {
   protected readonly totals = { all: $localize`Total`, page: $localize`Total of these rows` };
 
   constructor() {
+    effect(() => this.cardsChange.emit(this.hasCards()));
     const destroyRef = inject(DestroyRef);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => {
