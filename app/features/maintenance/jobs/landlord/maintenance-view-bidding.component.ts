@@ -47,7 +47,18 @@ export function biddingState({ assignee, bid }: Pick<MaintenanceRequest, 'assign
   template: `
     <panel-main-view-details>
       <panel-main-details-title>{{ heading }}</panel-main-details-title>
-      <panel-main-details-description i18n>Find a Service Pro Near You</panel-main-details-description>
+      <panel-main-details-description>
+        @if (state() === State.HasBids) {
+          <ng-container i18n>
+            {item().bid!.bid_requests.length, plural,
+              =1 {A service pro would do it}
+              other {{{ item().bid!.bid_requests.length }} service pros would do it}
+            }
+          </ng-container>
+        } @else {
+          <ng-container i18n>Find a Service Pro Near You</ng-container>
+        }
+      </panel-main-details-description>
       <panel-main-accordion>
         <panel-main-header>
           <panel-main-view-details-side-item icon="ri-user-search-line" />
