@@ -75,7 +75,7 @@ interface Cell {
 }
 
 /** Widths of what stands beside the columns. */
-const [TICK, TOOLS] = [44, 60];
+const [TICK, TOOLS, EDGE] = [44, 60, 16];
 
 const orders = { [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descending' } as const;
 
@@ -170,7 +170,7 @@ export class ColumnTableComponent<Row> {
   protected readonly columns = computed(() => this.allColumns().filter((head) => !this.withoutRoom().includes(head)));
   protected readonly widths = computed(() =>
     [
-      ...(this.selection() ? [`${TICK}px`] : []),
+      ...(this.selection() ? [`calc(${TICK - EDGE}px + var(--table-edge, ${EDGE}px))`] : []),
       ...this.columns().map((head) => columnWidth(head, this.room())),
       ...(this.table().actions ? [`${TOOLS}px`] : []),
     ].join(' '),
