@@ -17,9 +17,10 @@ export class BroadcastActionEventService {
   listen(): void {
     this.channels.onmessage<{ entryUser?: User }>(AppChannel.Action, ({ entryUser }) => {
       const present = this.userService.user();
-      if (!entryUser || (UserHelper.isSignedIn(present) && present.id !== entryUser.id)) this.pageLocationService.assign(HomeRoute.Main);
+      if (!entryUser) this.pageLocationService.assign(HomeRoute.Main, true);
       // A sign-in page leads on to where its own visitor wanted to go.
       else if (!UserHelper.isSignedIn(present)) this.pageLocationService.reload();
+      else if (present.id !== entryUser.id) this.pageLocationService.assign(HomeRoute.Main);
     });
   }
 }
