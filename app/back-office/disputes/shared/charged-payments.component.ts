@@ -54,16 +54,15 @@ import { combinedPayment } from '../api/dispute-status';
     }
   `,
   styles: `
+    /* In a table, a column says it. */
     .name {
+      display: none;
       margin-inline-end: var(--space-1);
       color: var(--muted);
     }
 
-    /* There, a column says it. */
-    @media (min-width: 768px) {
-      .name {
-        display: none;
-      }
+    :host-context(.is-cards) .name {
+      display: inline;
     }
 
     /* Its picture stands where the text of others begins. */
