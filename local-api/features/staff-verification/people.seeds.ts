@@ -121,7 +121,7 @@ export const verificationRecords = seeds(verifications, [FIRST, FIRST + 29], (se
     id: idOf(index),
     user_id: idOf(index),
     status,
-    type: VerificationType.IdVerification,
+    type: VerificationType.StripeVerification,
     requested_at: requestedAt(seeded, index),
     verified_until: status === Verified ? seeded.time(700 - index) : null,
     declined_at: status === Declined ? seeded.time(-1) : null,

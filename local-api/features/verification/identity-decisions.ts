@@ -1,6 +1,5 @@
 import { VerificationNotification } from '@app/features/verification/api/verification-event';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
-import { VerificationType } from '@app/features/verification/api/verification-type';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { userChannel } from '../../core/realtime';
 import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
@@ -18,7 +17,6 @@ export function verify(work: Work, user: User, { is_overridden = false } = {}): 
   work.store.change(userTable, user.id, { verified_at: work.now });
   changeVerification(work, user, {
     status: VerificationStatus.Verified,
-    type: VerificationType.IdVerification,
     verified_until: yearsAfter(work.now, YEARS),
     decline_reason: null,
     ignored_until: null,

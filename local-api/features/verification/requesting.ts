@@ -1,5 +1,6 @@
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { type VerificationStep, isSettled } from '@app/features/verification/api/verification-step';
+import { VerificationType } from '@app/features/verification/api/verification-type';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { dayOf, millisecondsOf } from '../../core/time';
@@ -28,7 +29,8 @@ export function demandOpen(call: Call, step: VerificationStep): void {
   if (status !== InProgress || is_reset_available) {
     forgetSteps(call, me.id);
     if (me.verified_at) store.change(userTable, me.id, { verified_at: null });
-    changeVerification(call, me, { status: InProgress, is_reset_available: false, verified_until: null });
+    const type = VerificationType.StripeVerification;
+    changeVerification(call, me, { status: InProgress, type, is_reset_available: false, verified_until: null });
   }
   const now = store.find(userTable, me.id)!;
   const steps = stepsFor(now);

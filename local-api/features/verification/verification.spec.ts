@@ -64,7 +64,7 @@ it('is judged once, and says why it was declined', async () => {
   expect((await browser.post('/verification/sessions', { type: 'document' })).status).toBe(200);
 
   await decide('verify');
-  expect(await verification()).toMatchObject({ status: 'verified' });
+  expect(await verification()).toMatchObject({ status: 'verified', type: 'stripe_verification' });
   await browser.post('/dev/clock', { minutes: 732 * MINUTES_PER_DAY });
   await browser.signIn('merchant');
   expect(await verification()).toMatchObject({ status: 'expired', verified_at: null });

@@ -5,7 +5,6 @@ import { UserRoleHelper } from '@app/core/user/user-role';
 import type { Verification } from './verification';
 import { VerificationStatus } from './verification-status';
 import { type IdentityStep, VerificationConfig, type VerificationStepData } from './verification-step';
-import { VerificationType } from './verification-type';
 
 type Status = VerificationStatus | null | undefined;
 
@@ -21,10 +20,6 @@ export class VerificationHelper {
   static readonly isPending = (status: Status): boolean => status === Pending;
   static readonly isVerified = (status: Status): boolean => status === Verified;
   static readonly isExpired = (status: Status): boolean => status === Expired;
-
-  static isVerifiedIdType(verification: Partial<Verification> | null | undefined): boolean {
-    return VerificationHelper.isVerified(verification?.status) && verification?.type === VerificationType.IdVerification;
-  }
 
   static getAvailableSteps(isFromUsa = true): readonly IdentityStep[] {
     return isFromUsa ? VerificationConfig.VERIFICATION_USA_STEPS : VerificationConfig.VERIFICATION_DEFAULT_STEPS;
