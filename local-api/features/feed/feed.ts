@@ -16,6 +16,7 @@ import type { Row } from '../../core/store';
 import { type FeedRow, type News, feedTable } from '../../core/tables';
 import { type User, isWithdrawn, userTable } from '../../core/user';
 import type { Audience, Work } from '../../core/work';
+import { isInvited } from '../accounts/users';
 import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
@@ -90,7 +91,7 @@ function readersOf(work: Work, item: Pick<FeedRow, 'accountId' | 'caused_by' | '
   return people
     .filter((id) => id !== item.caused_by && !isWithdrawn(id, work.store) && !isWithdrawn(item.accountId, work.store))
     .map((userId) => Object.assign(callAs(work, { userId, host: work.data.host ?? '' }), { store: work.store }))
-    .filter((reader) => reader.sees(feeds, item as FeedRow));
+    .filter((reader) => !isInvited(reader.me) && reader.sees(feeds, item as FeedRow));
 }
 
 /**

@@ -7,6 +7,7 @@ import { callAs } from '../../core/call-as';
 import { type Job, job } from '../../core/feature';
 import { type AboutNews, inform } from '../../core/sending';
 import { fullName, isWithdrawn, userTable } from '../../core/user';
+import { isInvited } from '../accounts/users';
 import { addedTo } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { properties } from '../properties/properties';
@@ -29,7 +30,7 @@ export const unreadMessage: Job<number> = job('mail an unread message', (id, wor
     const readers = users
       .filter((userId) => !isWithdrawn(userId, store))
       .map((userId) => callAs(work, { userId, host: '' }))
-      .filter((reader) => reader.user && reader.sees(threads, thread!));
+      .filter((reader) => reader.user && !isInvited(reader.user) && reader.sees(threads, thread!));
     const unread = readers[0] ? newsIn(readers[0], thread!.id) : [];
     const { read_to = 0, mailed_at } = markOf(work, thread!.id, person) ?? {};
     if (mailed_at === read_to || !unread.some((each) => each.id === id)) continue;
