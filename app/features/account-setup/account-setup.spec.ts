@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { CounterService } from '@app/core/counters/counter.service';
 import { PatchUser, SetAuthData } from '@app/core/user/user.state';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
@@ -68,4 +69,19 @@ it.each([
   const screen = await openScreen(OnBoardingSidebarPieceComponent, { answers });
   TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status: Active } }));
   expect(await screen.texts('.percentage')).toEqual(shown);
+});
+
+it.each([
+  ['the one tenant that there is', 1, '/users/tenants/57/view'],
+  ['all tenants', 2, '/users/tenants'],
+])('leads whoever has yet to create a lease to %s', async (_whom, module_tenant_contacts, link) => {
+  const answers = {
+    'GET /on_boarding/statistics': { status: Active, steps: stepsWith(0, 1) },
+    'GET /landlord/tenants': { list: [{ id: 57 }] },
+  };
+  const screen = await openScreen(OnBoardingHomePieceComponent, { answers });
+  TestBed.inject(CounterService).store.next({ module_tenant_contacts });
+  TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status: Active } }));
+  expect(await screen.texts('[data-test=lease-step-title]')).toEqual(['Create lease']);
+  expect(document.querySelector('[data-test=lease-get-started]')?.getAttribute('href')).toBe(link);
 });

@@ -9,7 +9,7 @@ import { UserService } from '@app/core/user/user.service';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
 import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep, passedPercentage } from './api/on-boarding-statistic';
 import { StepActionService } from './shared/step-action.service';
-import { widgetSteps } from './shared/widget-steps';
+import { WidgetStepsService } from './shared/widget-steps.service';
 
 const { TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
 
@@ -29,6 +29,7 @@ export class OnBoardingStatisticButlerComponent {
   private readonly routerState = inject(RouterStateService);
   private readonly sidebarService = inject(SidebarService);
   private readonly userService = inject(UserService);
+  private readonly widgetSteps = inject(WidgetStepsService).steps;
   protected readonly stepActionService = inject(StepActionService);
 
   protected readonly isSidebarOpen = this.sidebarService.isOpen;
@@ -43,7 +44,7 @@ export class OnBoardingStatisticButlerComponent {
   );
   protected readonly steps = computed(() => {
     this.routerState.lastSuccessfulNavigation();
-    const cards = widgetSteps(this.roles, window.company.title, this.userService.isPM());
+    const cards = this.widgetSteps();
     const tenant = this.roles[UserRole.Tenant].toLowerCase();
     const actions: Partial<Record<OnBoardingStatisticEntryName, string>> = {
       [TenantContacts]: $localize`Add a ${tenant}:tenant:`,

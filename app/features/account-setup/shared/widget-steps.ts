@@ -26,7 +26,7 @@ type Steps = Record<OnBoardingStatisticEntryName, WidgetStep>;
 
 const { Property, TenantContacts, Leases, Verificaiton, OnlinePayments, Listings, OwnerContacts } = OnBoardingStatisticEntryName;
 
-export function widgetSteps(roles: UserRoleLabels, brand: string, isPm: boolean): Steps {
+export function widgetSteps(roles: UserRoleLabels, brand: string, isPm: boolean, onlyTenant?: number | string): Steps {
   const [tenant, owner] = [roles[UserRole.Tenant], roles[UserRole.Owner]];
   const [aTenant, anOwner] = [tenant.toLowerCase(), owner.toLowerCase()];
   const step = (prefix: string, image: string, alt: string, minutes: number, link: string) => ({ prefix, image, alt, minutes, link });
@@ -51,7 +51,7 @@ export function widgetSteps(roles: UserRoleLabels, brand: string, isPm: boolean)
       },
     },
     [Leases]: {
-      ...step('lease', 'money-document', $localize`Lease`, 3, TenantRoute.List),
+      ...step('lease', 'money-document', $localize`Lease`, 3, onlyTenant ? TenantRoute.View(onlyTenant) : TenantRoute.List),
       open: {
         title: $localize`Create lease`,
         description: $localize`Create a lease for ${aTenant}:tenant: and manage leases in one place.`,

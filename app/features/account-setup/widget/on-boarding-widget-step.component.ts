@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { OnBoardingStatisticStep } from '../api/on-boarding-statistic';
 import { StepActionService } from '../shared/step-action.service';
-import { widgetSteps } from '../shared/widget-steps';
+import { WidgetStepsService } from '../shared/widget-steps.service';
 
 /** One thing to do, with a drawing. */
 @Component({
@@ -89,8 +87,8 @@ export class OnBoardingWidgetStepComponent {
   readonly nextStep = output();
 
   protected readonly stepActionService = inject(StepActionService);
-  private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title, inject(UserService).isPM());
-  protected readonly card = computed(() => this.steps[this.step().type]);
+  private readonly steps = inject(WidgetStepsService).steps;
+  protected readonly card = computed(() => this.steps()[this.step().type]);
   protected readonly text = computed(() => this.card()[this.step().is_passed ? 'passed' : 'open']);
   protected readonly image = computed(() => `/images/illustration/${this.card().image}${this.step().is_passed ? '-done' : ''}.svg`);
 }

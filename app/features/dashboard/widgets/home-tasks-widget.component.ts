@@ -4,12 +4,10 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
-import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { UserService } from '@app/core/user/user.service';
 import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import { OnBoardingStatisticStoreService } from '@app/features/account-setup/shared/on-boarding-statistic-store.service';
 import { StepActionService } from '@app/features/account-setup/shared/step-action.service';
-import { widgetSteps } from '@app/features/account-setup/shared/widget-steps';
+import { WidgetStepsService } from '@app/features/account-setup/shared/widget-steps.service';
 import type { Task } from '@app/features/calendar/task/api/task';
 import { TaskDateHelper } from '@app/features/calendar/task/api/task-date.helper';
 import { TaskRoute } from '@app/features/calendar/task/api/task-route';
@@ -117,11 +115,10 @@ const MOST = 5;
 export class HomeTasksWidgetComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly injector = inject(Injector);
-  private readonly isPM = inject(UserService).isPM();
   private readonly onBoarding = inject(OnBoardingStatisticStoreService);
-  private readonly roles = inject(USER_ROLE_I18N);
   private readonly stepActionService = inject(StepActionService);
   private readonly taskApi = inject(TaskApi);
+  private readonly widgetSteps = inject(WidgetStepsService).steps;
 
   protected readonly type = HomeStatisticWidgetType.WidgetTasks;
   protected readonly title = homeStatisticWidgetTitleI18n[this.type];
@@ -151,7 +148,7 @@ export class HomeTasksWidgetComponent {
   protected readonly steps = computed(() => {
     const room = MOST - (this.data.value()?.length ?? 0);
     if (!this.onBoarding.isShown()) return [];
-    const texts = widgetSteps(this.roles, window.company.title, this.isPM);
+    const texts = this.widgetSteps();
     return this.onBoarding
       .steps()
       .filter((step) => !step.is_passed)
