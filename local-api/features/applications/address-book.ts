@@ -3,19 +3,19 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
-import { applicantFor } from '../contacts/connecting';
+import { applicantFor, entryFor } from '../contacts/connecting';
 import { emptyClients } from '../contacts/empty-client';
 import { type ApplicationRow, applications } from './applications';
 import { profileOf } from './profiles';
 
-/** Whom the landlord knows as a tenant by that account, or by that address. */
+/** Whom the landlord knows as a tenant: anybody can type an address, so that of the account counts where there is one. */
 function tenantOf(call: Call, application: ApplicationRow): ClientRow | undefined {
   const { accountId, user_id } = application;
-  const isTenant = (client: ClientRow) => client.accountId === accountId && client.role === UserClientRole.Tenant;
-  const connected = user_id ? call.store.by(clients, 'relation_id', user_id).find(isTenant) : undefined;
+  const applicant = call.store.find(userTable, user_id);
+  if (applicant) return entryFor(call, applicant, UserClientRole.Tenant, accountId);
   const email = profileOf(application, call).email?.toLowerCase();
-  if (connected || !email) return connected;
-  return call.store.by(clients, 'accountId', accountId).find((client) => isTenant(client) && client.email?.toLowerCase() === email);
+  const isMeant = (client: ClientRow) => client.role === UserClientRole.Tenant && client.email?.toLowerCase() === email;
+  return email ? call.store.by(clients, 'accountId', accountId).find(isMeant) : undefined;
 }
 
 /** From its approval on, the address book shows whoever applies. */

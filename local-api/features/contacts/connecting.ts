@@ -129,17 +129,29 @@ function takeIn(call: Call, user: User, { accountId }: User, contactId?: number)
   const { store, now } = call;
   const role = Object.values(UserClientRole).find((each) => UserRoleHelper.fromClient(each) === user.role);
   if (!role) return;
-  const isMeant = (client: ClientRow) =>
-    client.role === role && addressesOf(client).some((address) => address?.toLowerCase() === user.email);
-  const known = store.find(clients, contactId) ?? store.by(clients, 'accountId', accountId).find(isMeant);
+  const known = store.find(clients, contactId) ?? entryFor(call, user, role, accountId);
   const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email, is_applicant: false };
-  if (known) return changeConnection(call, known.id, { ...connected, archived_at: null });
+  if (known) {
+    // They may have been asked at another address, too.
+    for (const { id } of store.by(invites, 'clientId', known.id)) store.change(invites, id, { is_answered: true });
+    return changeConnection(call, known.id, { ...connected, archived_at: null });
+  }
   store.add(clients, {
     ...contactFor(user, role, accountId),
     ...(role === UserClientRole.Professional && { category: serviceOf(store.by(profiles, 'userId', user.id)[0] ?? {}) }),
     ...connected,
     created_at: now,
   });
+}
+
+/** An address says who is meant only while no account stands behind the contact: by now it may be somebody else's. */
+export function entryFor({ store }: Call, { email, id }: User, role: UserClientRole, accountId: number): ClientRow | undefined {
+  const isIn = (client: ClientRow) => client.accountId === accountId && client.role === role;
+  const isAddressed = (client: ClientRow) => addressesOf(client).some((address) => address?.toLowerCase() === email);
+  return (
+    store.by(clients, 'relation_id', id).find(isIn) ??
+    store.by(clients, 'accountId', accountId).find((client) => isIn(client) && !client.relation_id && isAddressed(client))
+  );
 }
 
 /** As accounts write their own names. */
@@ -164,6 +176,9 @@ export function applicantFor(call: Call, user: User, accountId: number): ClientR
   return known ?? store.add(clients, { ...contactFor(user, UserClientRole.Tenant, accountId), ...begun });
 }
 
+/** Where somebody is asked to connect. */
+export const addressOf = (client: ClientRow): string | null => addressesOf(client).find(Boolean) ?? null;
+
 /** Service pros enter those of their clients below the one of the account. */
 const addressesOf = ({ role, email, email_2, email_3 }: ClientRow) =>
   role === UserClientRole.Client ? [email, email_2, email_3] : [email];
@@ -176,6 +191,16 @@ export function changeConnection(call: Call, clientId: number, changes: Partial<
 /** Whoever was asked can't answer any more. */
 export function withdraw({ store }: Call, clientId: number): void {
   for (const invite of store.by(invites, 'clientId', clientId)) if (!invite.is_answered) store.remove(invites, invite.id);
+}
+
+/** Whoever was asked at a wrong address can't answer any more, and the right one can be asked at once. */
+export function changeContact(call: Call, client: ClientRow, changes: Partial<ClientRow>): ClientRow {
+  const { store } = call;
+  const changed = store.change(clients, client.id, changes);
+  if (addressOf(changed)?.toLowerCase() === addressOf(client)?.toLowerCase()) return changed;
+  withdraw(call, client.id);
+  changeConnection(call, client.id, notConnected);
+  return store.find(clients, client.id)!;
 }
 
 /** A contact who goes, or is connected no longer. Service pros keep the landlord as a client. */

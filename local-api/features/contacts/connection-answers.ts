@@ -9,9 +9,9 @@ import type { FeedRow } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { type Invite, invites } from '../accounts/invites';
 import { feedAnswer } from '../feed/feed-answer.part';
-import { type ClientRow, clients } from './clients';
+import { clients } from './clients';
 import { contactOf } from './connected';
-import { changeConnection, connect, contactFor } from './connecting';
+import { changeConnection, connect, contactFor, entryFor } from './connecting';
 import { roleOf, tellAnswered } from './connection-news';
 import { invite as inviteContact } from './connections';
 
@@ -74,8 +74,7 @@ export const askingBack = feedAnswer(FeedAction.SendInvite, (call, item) => {
     throw forbidden('Only property managers work together with owners.');
   }
   if (contactOf(call, accountId, inviter.accountId)) throw invalid({}, 'You are connected already.');
-  const isMeant = (client: ClientRow) => client.role === role && client.email?.toLowerCase() === inviter.email;
-  const known = store.by(clients, 'accountId', accountId).find(isMeant);
+  const known = entryFor(call, inviter, role, accountId);
   if (known && !is_confirmed) throw new Refusal(RESET_CONTENT, undefined);
   const contact = known
     ? store.change(clients, known.id, { archived_at: null, is_applicant: false })

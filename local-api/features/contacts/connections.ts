@@ -13,7 +13,7 @@ import { invites } from '../accounts/invites';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
 import { tellAnswered } from './connection-news';
-import { addInvite, askToConnect, disconnect, isOwnAddress, wayToAccept, withdraw } from './connecting';
+import { addInvite, addressOf, askToConnect, disconnect, isOwnAddress, wayToAccept, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -63,7 +63,7 @@ export function wayTo(call: Call, client: ClientRow, page: string): { text: stri
   const { id, email, status } = client;
   if (status === ContactStatus.Accepted || !email || isOwnAddress(call, email)) return { text: '', link: pageLink(call, page) };
   // The links of earlier e-mails stay good.
-  const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered && each.receiverEmail === email);
+  const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered);
   if (!known) {
     withdraw(call, id);
     asked(call, client);
@@ -88,8 +88,7 @@ function remove(call: Call): void {
 /** Service pros ask their clients at the addresses that they have entered. */
 function inviteClient(call: Call) {
   const client = call.row(clients);
-  const email = client.email ?? client.email_2 ?? client.email_3;
-  return ask(call, { ...client, email }, [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined]);
+  return ask(call, { ...client, email: addressOf(client) }, [ContactStatus.Draft, ContactStatus.Pending, ContactStatus.Declined]);
 }
 
 const access = { section: 'contacts', action: 'edit' } as const;

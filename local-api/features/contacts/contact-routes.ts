@@ -26,7 +26,7 @@ import { timeline } from '../timeline/timeline.part';
 import { shownVerification } from '../verification/records';
 import { type ClientRow, byName, clientFiles, clients, hasActiveLease, isOfContacts, mayResend, meantBy, petPlace } from './clients';
 import { nameOf } from './name-of';
-import { disconnect } from './connecting';
+import { changeContact, disconnect } from './connecting';
 import { refuse } from './connections';
 import { clientFields, email, furtherFields, ownerFields, professionalFields, tenantFields } from './contact-fields';
 import { type BookRole, emptyClients } from './empty-client';
@@ -86,7 +86,7 @@ function demandName({ isCompany, company, firstName, lastName }: Partial<ClientR
 const addressInUse = 'This contact signs in with another address: only they can change it.';
 
 function demandOwnAddress(client: ClientRow, sent: string | null | undefined, field: string): void {
-  if (client.status !== ContactStatus.Accepted || sent === undefined || sent?.toLowerCase() === client.email?.toLowerCase()) return;
+  if (!client.relation_id || sent === undefined || sent?.toLowerCase() === client.email?.toLowerCase()) return;
   const code = ContactErrorCode.NoPossibilityToChangeEmail;
   throw new Refusal(422, { code, message: addressInUse, errors: { [field]: [addressInUse] } });
 }
@@ -149,7 +149,7 @@ function change(call: Call, role: BookRole, fields: Fields) {
   demandName({ ...client, ...toRow(sent) });
   remember(call, EntityKind.Contact, client.id, TimelineAction.Changed);
   keepFiles(call, client.id, sent);
-  return wholeRecord(call, call.store.change(clients, client.id, toRow(sent)));
+  return wholeRecord(call, changeContact(call, client, toRow(sent)));
 }
 
 /** A lease stays as long as somebody else stands on it. */
@@ -218,7 +218,7 @@ function changeEmails(call: Call, key: 'tenants' | 'owners', role: BookRole): vo
     const field = `${key}.${index}.email`;
     const value = email(127).read(address, { call, path: field, errors });
     if (value) demandOwnAddress(client, value, field);
-    return () => call.store.change(clients, client.id, { email: value });
+    return () => changeContact(call, client, { email: value });
   });
   if (Object.keys(errors).length) throw invalid(errors);
   changes.forEach((make) => make());

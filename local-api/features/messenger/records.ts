@@ -22,7 +22,7 @@ export const messageFiles = rowFiles('message');
 /** Whoever is connected no longer stands in the viewer's address book still. */
 const entriesOf = (call: Call, other: Pick<User, 'id' | 'email'> | undefined): ClientRow[] =>
   [...call.store.by(clients, 'relation_id', other?.id), ...call.store.by(clients, 'email', other?.email)].filter(
-    ({ accountId }) => accountId === call.me.accountId,
+    ({ accountId, relation_id }) => accountId === call.me.accountId && [null, other?.id].includes(relation_id),
   );
 
 /** As the viewer knows them. */

@@ -17,17 +17,17 @@ export interface LinkedAccount extends Row {
 export const linkedAccounts = table<LinkedAccount>('multi_account');
 
 /** An account belongs to one group, which has the name of its main account. */
-export function groupOf({ store }: Call, userId: number): number | undefined {
+export function groupOf({ store }: Pick<Call, 'store'>, userId: number): number | undefined {
   const [link] = store.by(linkedAccounts, 'userId', userId);
   return link?.mainId ?? store.by(linkedAccounts, 'mainId', userId)[0]?.mainId;
 }
 
 /** The links of a group: each of its accounts sees the others. */
-export const linksOf = (call: Call, userId: number): readonly LinkedAccount[] =>
+export const linksOf = (call: Pick<Call, 'store'>, userId: number): readonly LinkedAccount[] =>
   call.store.by(linkedAccounts, 'mainId', groupOf(call, userId));
 
 /** Those that are open: whoever changed to a closed one would be signed out. */
-export function linkedTo(call: Call, userId: number): Account[] {
+export function linkedTo(call: Pick<Call, 'store'>, userId: number): Account[] {
   const { store } = call;
   const ids = new Set(linksOf(call, userId).flatMap((link) => [link.mainId, link.userId]));
   const linked = [...ids].flatMap((id) => (id === userId ? [] : (store.find(users, id) ?? [])));

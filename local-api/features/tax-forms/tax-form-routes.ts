@@ -10,7 +10,8 @@ import { choice, list, optional } from '../../core/fields';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { pageLink } from '../accounts/email-codes';
 import { hasFeature } from '../accounts/feature-flags';
-import { type ClientRow, clients } from '../contacts/clients';
+import type { ClientRow } from '../contacts/clients';
+import { changeContact } from '../contacts/connecting';
 import { nameOf } from '../contacts/name-of';
 import { addPdf, printedFile } from '../files/pdf-files';
 import { type FileRow, recordOf } from '../files/stored-files';
@@ -71,8 +72,8 @@ function addEmails(call: Call): void {
   for (const [index, { id, email }] of sent.recipients.entries()) {
     const client = clientFor(call, id);
     if (!email) errors[`recipients.${index}.email`] = 'Required field';
-    else if (client.status === ContactStatus.Accepted) errors[`recipients.${index}.email`] = 'Only they can change their address.';
-    else call.store.change(clients, id, { email });
+    else if (client.relation_id) errors[`recipients.${index}.email`] = 'Only they can change their address.';
+    else changeContact(call, client, { email });
   }
   if (Object.keys(errors).length) throw invalid(errors);
 }
