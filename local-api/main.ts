@@ -5,6 +5,7 @@ import type { Api } from './core/api';
 import { DataFolder } from './core/data';
 import { readHost } from './core/host';
 import { type ServePage, builtPages, livePages } from './server/page';
+import { takeUpgrades } from './server/upgrades';
 
 /**
  * The one process of the application: `app.*` is the page, `api.*` the local API, on one port.
@@ -13,6 +14,7 @@ import { type ServePage, builtPages, livePages } from './server/page';
 const port = Number(process.env['PORT'] ?? 4200);
 const address = `http://app.keystead.localhost:${port}`;
 const folder = join(import.meta.dirname, '../.data', String(port));
+const isBuilt = process.argv.includes('--built');
 
 const data = new DataFolder(folder);
 // A feature that forgets to await something must not end the application for everybody.
@@ -29,7 +31,7 @@ server.on('error', ({ code, message }: NodeJS.ErrnoException) =>
 );
 
 async function load(): Promise<[() => Api, ServePage]> {
-  if (process.argv.includes('--built')) {
+  if (isBuilt) {
     if (!existsSync(join(import.meta.dirname, '../dist/pages/index.html'))) end('There is no release to show yet. Make one: npm run build');
     const { start } = await import('./core/start');
     const api = await start((file) => import(file), data);
@@ -49,6 +51,7 @@ server.listen(port, '127.0.0.1', () => {
   if (process.argv.includes('--fresh')) rmSync(folder, { recursive: true, force: true });
 });
 const loaded = load();
+takeUpgrades(server, loaded, !isBuilt);
 
 server.on('request', async (request, response) => {
   const [api, servePage] = await loaded;
@@ -66,10 +69,6 @@ server.on('request', async (request, response) => {
 });
 
 const [api] = await loaded;
-server.on('upgrade', (request, stream, head) => {
-  // Vite takes care of the page's own connection.
-  if (readHost(request.headers.host).side === 'api') api().connect(request, stream, head);
-});
 setInterval(() => api().tick(), 1000);
 console.log(`
 Keystead runs at ${address}

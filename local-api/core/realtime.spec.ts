@@ -1,7 +1,14 @@
 import { WebSocket } from 'ws';
 import { testApi } from '../testing/test-api';
 
-it.each(['{', 'null', '{"event":"pusher:subscribe","data":null}'])('survives a browser that sends %s', async (message) => {
+const subscription = (data: unknown) => JSON.stringify({ event: 'pusher:subscribe', data });
+
+it.each([
+  ['{', []],
+  ['null', []],
+  [subscription(null), ['pusher_internal:subscription_succeeded']],
+  [subscription({ channel: 'private-user.1', auth: { toString: 1 } }), ['pusher:error']],
+])('survives a browser that sends %s', async (message, answers) => {
   const { port, host } = (await testApi())();
   const socket = new WebSocket(`ws://127.0.0.1:${port}/app/local`, { headers: { host } });
   onTestFinished(() => socket.close());
@@ -11,5 +18,5 @@ it.each(['{', 'null', '{"event":"pusher:subscribe","data":null}'])('survives a b
 
   socket.send(message);
   socket.send('{"event":"pusher:ping"}');
-  await vi.waitFor(() => expect(arrived.at(-1)).toBe('pusher:pong'));
+  await vi.waitFor(() => expect(arrived.slice(1)).toEqual([...answers, 'pusher:pong']));
 });

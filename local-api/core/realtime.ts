@@ -71,12 +71,12 @@ const server = new WebSocketServer({ noServer: true, maxPayload: 10_000 });
 export function connect(begin: () => Work, request: IncomingMessage, stream: Duplex, head: Buffer): void {
   const { data } = begin();
   server.handleUpgrade(request, stream, head, (connection) => {
+    connection.on('error', () => connection.terminate());
     if (!request.url?.startsWith(`/app/${SOCKET_KEY}`)) return connection.close(4001, 'Application does not exist');
     const socket: Socket = { id: `${randomInt(1e9)}.${randomInt(1e9)}`, connection, channels: new Map() };
     data.sockets.add(socket);
     connection.on('message', (message) => receive(begin(), socket, String(message)));
     connection.on('close', () => data.sockets.delete(socket));
-    connection.on('error', () => connection.terminate());
     tell(socket, 'pusher:connection_established', { socket_id: socket.id, activity_timeout: 120 });
   });
 }
@@ -86,7 +86,7 @@ function receive(work: Work, socket: Socket, text: string): void {
   if (event === 'pusher:ping') tell(socket, 'pusher:pong', {});
   if (event === 'pusher:unsubscribe') socket.channels.delete(channel);
   if (event !== 'pusher:subscribe') return;
-  const session = Number(/^\w+:(\d+)\./.exec(String(auth))?.[1]);
+  const session = Number(/^\w+:(\d+)\./.exec(auth)?.[1]);
   if (isPrivate(channel) && (auth !== signChannel(work.data, socket.id, channel, session) || !mayListen(work, session, channel))) {
     return tell(socket, 'pusher:error', { code: null, message: `This connection was not let into ${channel}.` });
   }
@@ -97,12 +97,12 @@ function receive(work: Work, socket: Socket, text: string): void {
 const isPrivate = (channel: string): boolean => channel.startsWith('private-');
 
 /** Anything may arrive here. What is no message of the protocol says nothing. */
-function read(text: string): { event?: unknown; channel: string; auth?: unknown } {
+function read(text: string): { event?: unknown; channel: string; auth: string } {
   try {
     const { event, data } = JSON.parse(text);
-    return { event, channel: String(data?.channel ?? ''), auth: data?.auth };
+    return { event, channel: String(data?.channel ?? ''), auth: typeof data?.auth === 'string' ? data.auth : '' };
   } catch {
-    return { channel: '' };
+    return { channel: '', auth: '' };
   }
 }
 
