@@ -17,7 +17,9 @@ import { ValidationFieldDirective } from '../forms/validation/validation-field.d
     <pickline-select
       allowClear
       i18n-label
+      i18n-placeholder
       label="Map"
+      placeholder="Select an option"
       validationField
       [attr.data-test]="name()"
       [name]="name()"
