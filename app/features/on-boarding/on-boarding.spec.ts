@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
@@ -8,6 +9,7 @@ import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { OnBoardingStatusService } from './api/on-boarding-status.service';
 import type { OnBoardingProgress } from './api/on-boarding.api';
 import { nextCoreState } from './on-boarding-redirect';
 import { feature } from './on-boarding.lazy-states';
@@ -120,6 +122,19 @@ it('keeps a tenant who skips the rest, until the host knows of it', async () => 
   expect(screen.url).toBe('/');
   // Also for whoever has loaded the page in the middle.
   expect(window.dataLayer.at(-1)).toMatchObject({ event: 'onboarding_finished', scenario: 'invite' });
+});
+
+it('leads whoever came by a link there, with badges', async () => {
+  const screen = await openScreen('/on_boarding/tenant/connect', {
+    user: { role: UserRole.Tenant, has_active_on_boarding: true },
+    feature,
+    answers: { 'GET /on_boarding': progress, 'PUT /on_boarding/finish': {}, 'GET /counters': {} },
+  });
+  await TestBed.inject(OnBoardingStatusService).keepPurpose('/messages');
+  window.dataLayer.length = 0;
+  await screen.click('Skip');
+  expect([screen.url, screen.sent('GET /counters').length]).toEqual(['/messages', 1]);
+  expect(window.dataLayer).toMatchObject([{ event: 'onboarding_finished', scenario: 'invite' }]);
 });
 
 it('says to an owner that their first steps could not be loaded, and tries again', async () => {

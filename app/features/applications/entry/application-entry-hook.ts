@@ -3,23 +3,20 @@ import type { EntryParams } from '@app/core/auth/entry-params.service';
 import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
-import { PatchUser } from '@app/core/user/user.state';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { ApplicationApi, type StartedApplication } from '@app/features/applications/api/application.api';
 import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
-import { Store } from '@ngxs/store';
 
 /** Base of the hooks that start an application of a renter. */
 export abstract class ApplicationEntryHook implements EntryHook {
   protected readonly applicationApi = inject(ApplicationApi);
   private readonly onBoardingStatusService = inject(OnBoardingStatusService);
-  private readonly store = inject(Store);
 
   async onEntry(user: User | null, params: EntryParams): Promise<EntryHookResult> {
     const application = user && UserHelper.isTenant(user) && (await this.start(params));
     if (!application) return undefined;
     // The API host has ended it: whoever applies is past the first steps.
-    if (this.onBoardingStatusService.isOnboardingStarted(user)) this.store.dispatch(new PatchUser({ has_active_on_boarding: false }));
+    if (this.onBoardingStatusService.isOnboardingStarted(user)) this.onBoardingStatusService.leave();
     return { url: ApplicationRoute.Edit(application.application_id) };
   }
 

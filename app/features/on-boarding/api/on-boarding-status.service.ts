@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { CounterService } from '@app/core/counters/counter.service';
 import { safePath } from '@app/core/http/safe-address';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { SessionStorageService } from '@app/core/storage/session-storage.service';
@@ -17,6 +18,7 @@ const PURPOSE = 'first_steps_purpose';
 /** Whether an account is still in the first steps of its role. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatusService {
+  private readonly counterService = inject(CounterService);
   private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly sessionStorage = inject(SessionStorageService);
@@ -70,6 +72,12 @@ export class OnBoardingStatusService {
 
   async finish(): Promise<void> {
     await this.onBoardingApi.finish();
+    this.leave();
+  }
+
+  /** The host has ended them. From now on the badges count. */
+  leave(): void {
     this.store.dispatch(new PatchUser({ has_active_on_boarding: false }));
+    void this.counterService.loadCounters();
   }
 }

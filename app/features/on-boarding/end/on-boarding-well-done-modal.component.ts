@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -18,7 +17,6 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { OnBoardingStatusService } from '../api/on-boarding-status.service';
 import { OnBoardingAppLinksComponent } from '../frame/on-boarding-app-links.component';
-import { OnBoardingEventService } from '../on-boarding-event.service';
 
 export interface OnBoardingDone {
   /** What the user has reached. */
@@ -27,14 +25,9 @@ export interface OnBoardingDone {
   searchPath?: string;
 }
 
-export interface OnBoardingWellDone extends OnBoardingDone {
-  /** The one that has been finished. */
-  scenario: string | undefined;
-}
-
 const SETTINGS = '/settings';
 
-/** Greets a new user on the home page. From now on the badges count. */
+/** Greets a new user on the home page. */
 @Component({
   selector: 'on-boarding-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -59,7 +52,7 @@ const SETTINGS = '/settings';
     }
   `,
 })
-export class OnBoardingWellDoneModalComponent extends ModalBase<OnBoardingWellDone> {
+export class OnBoardingWellDoneModalComponent extends ModalBase<OnBoardingDone> {
   private readonly navigationService = inject(NavigationService);
 
   protected readonly data = this.modalRef.data;
@@ -69,10 +62,4 @@ export class OnBoardingWellDoneModalComponent extends ModalBase<OnBoardingWellDo
   protected readonly settingsPath = this.navigationService.isOpen({ route: SETTINGS }) ? SETTINGS : null;
   protected readonly searchPath =
     this.data.searchPath && this.navigationService.isOpen({ route: this.data.searchPath }) ? this.data.searchPath : null;
-
-  constructor() {
-    super();
-    void inject(CounterService).loadCounters();
-    inject(OnBoardingEventService).finish(this.data.scenario);
-  }
 }
