@@ -60,10 +60,12 @@ const isOpen = (bank: AccountBankRow, store: Rows): boolean =>
 
 /** All money that the provider has taken is followed, whoever has written it into the books. */
 export const payoutsFollow = beforeLanding((work) => {
-  for (const row of [...(work.store.changes.get(paymentTable.type)?.values() ?? [])] as (PaymentRow | null)[]) {
-    if (!row || payoutOf(row.id, work.store)) continue;
-    if (row.is_refund) takeBack(work, row);
-    else if (isTaken(row)) begin(work, row);
+  for (const { now: payment, before } of changesOf(work, paymentTable)) {
+    if (payoutOf(payment.id, work.store)) continue;
+    // A refund goes back at once. Payments from a bank arrive days later, by a change.
+    if (payment.is_refund) {
+      if (!before) takeBack(work, payment);
+    } else if (isTaken(payment)) begin(work, payment);
   }
   tellOwners(work);
   const isOpenAgain = changesOf(work, userTable).some(({ before, now }) => before?.is_suspended && !now.is_suspended);

@@ -163,6 +163,37 @@ it('finds the payment of a tenant behind its payout, and the fee beside it', asy
   expect((await report()).accounting_balance).toBeGreaterThan(before + 96);
 });
 
+it('moves money for a refund once, whatever the landlord does with it in the books afterwards', async () => {
+  const { user, enter, pass, linesOf, lineOf, candidates, match } = await open();
+  const tenant = await enter('tenant');
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9800, amount: 100 }] })).body;
+  await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
+  const { id: paidAs } = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
+  const [{ id: paid }] = (await user.get('/transactions/payments?filter[transaction_id]=9800&sort=id')).body.data;
+  const { body: refund } = await user.post(`/common/transactions/payments/${paid}/refund`, { amount: 40 });
+  const moved = async () => {
+    await pass(7 * MINUTES_PER_DAY);
+    await user.post(`${FCA}/${OPERATING}/refresh_data`, { features: ['transactions'] });
+    await pass();
+    const { given_back } = (await user.get('/dev/payments')).body.find(({ id }: { id: string }) => id === paidAs);
+    const about = new RegExp(`payment (${paid}|${refund.id})$`);
+    const lines: { attributes: { amount: number; description: string } }[] = (await linesOf(1)).data;
+    return [given_back, ...lines.flatMap(({ attributes }) => (about.test(attributes.description) ? attributes.amount : []))];
+  };
+  expect(await moved()).toEqual([40, 60]);
+
+  const payout = await lineOf(1, 60);
+  const both = [Number(paid), refund.id];
+  expect(await candidates(payout)).toEqual(expect.arrayContaining(both));
+  expect((await match(payout, ...both)).body).toEqual({});
+  expect(await moved()).toEqual([40, 60]);
+
+  await user.delete(`${R}/statement_records/match/${payout}`);
+  const sent = JSON.stringify({ payments: both });
+  expect((await user.ask('DELETE', `${R}/bank_accounts/1/assign`, sent)).body).toEqual({});
+  expect(await moved()).toEqual([40, 60]);
+});
+
 it('has on the statement what the landlord pays online from that bank', async () => {
   const { user, pass, lineOf } = await open();
   const [{ token }] = (await user.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9890, amount: 80 }] })).body;
