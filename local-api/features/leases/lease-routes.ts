@@ -12,7 +12,7 @@ import { transactionTable } from '../accounting/rows';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
-import { units } from '../properties/properties';
+import { properties, units } from '../properties/properties';
 import { addNote, history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
@@ -28,7 +28,7 @@ import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
-import { giveBack, withdrawRenewal } from './renewals';
+import { demandNoRentPaid, giveBack, withdrawRenewal } from './renewals';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';
@@ -181,6 +181,7 @@ function cancelInsurance(call: Call): void {
 function activate(call: Call) {
   const lease = call.row(leases);
   if (!lease.activated_on) {
+    if (call.store.find(properties, lease.property_id)?.archived_at) throw invalid({}, 'This property is archived. Restore it first.');
     demandTenants(call, tenantsOf(lease, call.store));
     demandRoom(call, lease);
     shareLease(call, changed(call, lease, { activated_on: call.today, step_info: allSteps }));
@@ -198,6 +199,9 @@ function end(call: Call): void {
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
   const successor = successorOf(lease, call.store);
   if (successor && move_out_date >= successor.rent_from) throw invalid({ date: `Lease #${successor.name} has begun on this day.` });
+  if (successor && lease.rent_to && move_out_date < lease.rent_to) {
+    throw invalid({ date: `Lease #${successor.name} renews this one. Delete it first, then end this one.` });
+  }
   call.store.change(leases, lease.id, { move_out_date });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
   if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });
@@ -239,6 +243,7 @@ function updateAttachments(call: Call) {
 function remove(call: Call): void {
   const lease = call.row(leases);
   const { id, previous_id } = lease;
+  demandNoRentPaid(lease, call);
   giveBack(call, lease);
   demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });

@@ -1,5 +1,6 @@
 import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurringErrorCode } from '@app/features/accounting/recurring/api/recurring.helper';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LandlordLease } from '@app/features/leases/api/lease-write';
 import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
@@ -110,6 +111,26 @@ it.each([
   if (days) await passDays(pm, days);
   expect((await pm.delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
   expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null, lease_status: LeaseStatus.Active });
+});
+
+it('stands in the way of an earlier end, and stays once its rent was paid', async () => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: thisMonth, rent_to: day(14, monthsAhead(1)) }, thisMonth);
+  const { id } = (await pm.put(`/landlord/leases/${old}/renew`, proposal(await read(pm, old)))).body;
+  const { name } = await read(pm, id);
+  const end = async (date: string) => (await pm.put(`/landlord/leases/${old}/end`, { date })).body.errors?.date;
+  expect(await end(monthsAhead(1))).toEqual([`Lease #${name} renews this one. Delete it first, then end this one.`]);
+
+  await passDays(pm, 80);
+  const { data } = (await pm.get('/transactions?take=999&sort=date')).body;
+  const rent = data.find(({ attributes }: { attributes: Invoice }) => attributes.item_id === id);
+  const payment = { transaction_id: Number(rent.id), amount: 900, date: rent.attributes.date, method: PaymentMethod.Cash };
+  expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
+  expect((await pm.delete(`/landlord/leases/${id}`)).body.message).toMatch(/^Rent was paid for this renewal\. Refund it first/);
+  const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${rent.id}`)).body.data;
+  await pm.delete(`/landlord/transactions/payments/${paid.id}`);
+  expect((await pm.delete(`/landlord/leases/${id}`)).status).toBe(200);
+  expect(await end(monthsAhead(1))).toBeUndefined();
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

@@ -1,8 +1,9 @@
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { invalid } from '../../core/errors';
 import type { Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
-import { type TransactionRow, transactionTable } from '../accounting/rows';
+import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
 import { type LeaseRow, leases, successorOf } from './leases';
@@ -35,7 +36,21 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
 
 /** What a renewal has taken over belongs to the old lease again. */
 export function giveBack(work: Work, { id, previous_id, rent_from }: LeaseRow): void {
-  if (work.store.find(leases, previous_id)) moveHeld(work, id, previous_id!, ({ date }) => date < rent_from);
+  const { store } = work;
+  const before = store.find(leases, previous_id);
+  if (!before) return;
+  moveHeld(work, id, before.id, ({ date }) => date < rent_from);
+  for (const policy of store.by(insurances, 'lease_id', id)) store.change(insurances, policy.id, { lease_id: before.id });
+}
+
+/** The old lease would ask for the same months once more. */
+export function demandNoRentPaid({ id, previous_id }: LeaseRow, { store }: Work): void {
+  if (!store.find(leases, previous_id)) return;
+  const rents = store.by(recurringTable, 'lease_id', id).filter(({ is_rent }) => is_rent);
+  const invoices = rents.flatMap((rent) => store.by(transactionTable, 'recurring_id', rent.id));
+  if (invoices.some((invoice) => figuresOf(invoice, store).paid > 0)) {
+    throw invalid({}, 'Rent was paid for this renewal. Refund it first, or end the lease instead.');
+  }
 }
 
 /** Deposits and credits, with the charges that they were asked by. */

@@ -89,13 +89,15 @@ it.each([
   expect([status, Object.keys(answer.errors ?? {})]).toEqual(field ? [422, [field]] : [200, []]);
 });
 
-it('archives only what nobody lives in', async () => {
+it('archives only what nobody lives in, or is about to', async () => {
   const pm = await signIn('pm');
   expect((await pm.post('/property/101/archive')).status).toBe(422);
-  await pm.post('/property/112/archive');
-  expect(names(await pm.get('/properties?filter[display]=archived'))).toContain('12 Pine Ridge');
-  await pm.delete('/property/112/archive');
-  expect(names(await pm.get('/properties?filter[display]=archived'))).not.toContain('12 Pine Ridge');
+  const { message } = (await pm.post('/property/128/archive')).body;
+  expect(message).toMatch(/^Lease #\d+ is about to begin here\. Delete it first/);
+  await pm.post('/property/115/archive');
+  expect(names(await pm.get('/properties?filter[display]=archived'))).toContain('Almond Grove Home');
+  await pm.delete('/property/115/archive');
+  expect(names(await pm.get('/properties?filter[display]=archived'))).not.toContain('Almond Grove Home');
 });
 
 it('finds the units of an archived property for whoever asks for that one, and names it in filters', async () => {

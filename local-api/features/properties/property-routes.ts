@@ -12,11 +12,14 @@ import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { fileSent, filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
+import { isCurrent } from '../leases/lease-status';
+import { leases } from '../leases/leases';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
 import { tellFirst } from './first-property';
 import { listedWithProperty } from './listed-with.part';
+import { endFlatDistribution, ownerships } from './ownership';
 import { propertyPapers } from './property-papers.part';
 import {
   type PropertyRow,
@@ -173,10 +176,17 @@ function change(call: Call) {
   return told(store.change(properties, property.id, fields as Partial<PropertyRow>), call);
 }
 
+/** What would go on by itself ends, or stands in the way. */
 function archive(call: Call): void {
+  const { store } = call;
   const { id } = call.row(properties);
   if (occupiedIn(id, call)) throw invalid({}, 'A property with an active lease cannot be archived.');
-  call.store.change(properties, id, { archived_at: call.now });
+  const next = store.by(leases, 'property_id', id).find((lease) => isCurrent(lease, call));
+  if (next) throw invalid({}, `Lease #${next.name} is about to begin here. Delete it first, then archive the property.`);
+  for (const ownership of store.by(ownerships, 'property_id', id)) {
+    store.change(ownerships, ownership.id, endFlatDistribution(call, ownership));
+  }
+  store.change(properties, id, { archived_at: call.now });
 }
 
 const severalOf = (call: Call, id: number): PropertyRow => {
