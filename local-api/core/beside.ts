@@ -21,18 +21,11 @@ export type Tell = (share: number) => void;
 class Lane {
   private thread?: Worker;
   private timer?: NodeJS.Timeout;
-  private last: Promise<unknown> = Promise.resolve();
 
   /** `seconds` are for one piece. */
   constructor(private readonly seconds: number) {}
 
-  do(work: Work, tell?: Tell): Promise<unknown> {
-    const done = this.last.then(() => this.run(work, tell));
-    this.last = done.catch(() => undefined);
-    return done;
-  }
-
-  private async run(work: Work, tell?: Tell): Promise<unknown> {
+  async run(work: Work, tell?: Tell): Promise<unknown> {
     const file = join(import.meta.dirname, 'beside-thread.mjs');
     this.thread ??= new Worker(file, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: MEGABYTES } });
     const worker = this.thread;
@@ -66,11 +59,32 @@ class Lane {
   }
 }
 
-const usual = new Lane(20);
-const long = new Lane(300);
+/** Each piece of work goes to the first lane that is free: what takes long holds up the others only where it fills all of them. */
+class Lanes {
+  private readonly waiting: ((lane: Lane) => void)[] = [];
+  private readonly free: Lane[];
+
+  constructor(...seconds: number[]) {
+    this.free = seconds.map((each) => new Lane(each));
+  }
+
+  async do(work: Work, tell?: Tell): Promise<unknown> {
+    const lane = this.free.pop() ?? (await new Promise<Lane>((resolve) => this.waiting.push(resolve)));
+    try {
+      return await lane.run(work, tell);
+    } finally {
+      const next = this.waiting.shift();
+      if (next) next(lane);
+      else this.free.push(lane);
+    }
+  }
+}
+
+const usual = new Lanes(20, 20, 20);
+const long = new Lanes(300);
 
 /**
- * Does the work of an exported function in a thread of its own, one piece after the other:
+ * Does the work of an exported function in a thread beside this one:
  *
  *     export const readSheetBeside = beside(import.meta.filename, readSheet);
  *

@@ -1,0 +1,10 @@
+import { beside } from '../core/beside';
+
+/** As a file does that was made to take long. */
+export function work(milliseconds: number): number {
+  const end = Date.now() + milliseconds;
+  while (Date.now() < end);
+  return milliseconds;
+}
+
+export const workBeside = beside(import.meta.filename, work);
