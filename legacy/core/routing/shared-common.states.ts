@@ -4,10 +4,8 @@ import type { LegacyRootScope } from '../user/legacy-root-scope';
 import { HomeState } from './home-state';
 
 /** Only an account that must be reset has something to do there. */
-export function checkAccess($rootScope: LegacyRootScope, $transition$: Transition): void {
-  if ($rootScope.auth?.reset_type == null) $transition$.router.stateService.go(HomeState.view);
-}
-checkAccess.$inject = ['$rootScope', '$transition$'];
+const checkAccess = (transition: Transition): string | undefined =>
+  transition.injector().get<LegacyRootScope>('$rootScope').auth?.reset_type == null ? HomeState.view : undefined;
 
 export const sharedCommonStates: Ng1StateDeclaration[] = [
   {
@@ -20,6 +18,6 @@ export const sharedCommonStates: Ng1StateDeclaration[] = [
     name: 'shared_common.reset',
     url: '/reset_account',
     views: { content: 'sharedCommonReset' },
-    resolve: { checkAccess },
+    redirectTo: checkAccess,
   },
 ];
