@@ -254,7 +254,7 @@ describe('failures', () => {
     expect(router.navigate).toHaveBeenCalledWith(['/leads'], { queryParams: { page: 2 } });
 
     await fail('/any', 422, { code: 'two_factor_setup_required' });
-    expect(go).toHaveBeenLastCalledWith('gen2account_settings.profile');
+    expect(go).toHaveBeenLastCalledWith('staff_security');
 
     expect(await fail('/suspended', 200, { suspended_account: true })).toEqual({ suspended_account: true });
     expect(router.navigateByUrl).toHaveBeenCalledWith('/suspended_account');

@@ -2,6 +2,7 @@ import type { PageLocationService } from '@app/core/http/page-location.service';
 import { StaticUrlConfig } from '@app/core/links/static-url-config';
 import { SuspendedAccountRoute } from '@app/core/links/suspended-account-route';
 import type { HybridRouter } from '@app/core/router/hybrid-router';
+import type { UserService } from '@app/core/user/user.service';
 import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { StateService } from '@uirouter/core';
 import type { IHttpInterceptor, IHttpService, IQService, auto } from 'angular';
@@ -30,7 +31,8 @@ export function globalErrorInterceptor(
     422: ({ data }) => {
       if (data?.code !== 'two_factor_setup_required') return;
       tell(data.message);
-      $injector.get<StateService>('$state').go('gen2account_settings.profile');
+      const isStaff = $injector.get<UserService>('GEN2UserService').isAdmin();
+      $injector.get<StateService>('$state').go(isStaff ? 'staff_security' : 'gen2account_settings.profile');
     },
     503: () => window.isApp || page.assign(StaticUrlConfig.MAINTENANCE_MODE),
   };

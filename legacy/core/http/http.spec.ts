@@ -22,6 +22,7 @@ const log = { error: vi.fn() };
 const notify = { error: vi.fn() };
 const page = { assign: vi.fn() };
 const router = { path: '/', navigateByUrl: vi.fn() };
+const state = { go: vi.fn() };
 const refresh = { token: vi.fn(), catchErrorToken: vi.fn() };
 
 /** Legacy requests in front of a host that the test plays: what it answers, in its order. */
@@ -37,7 +38,7 @@ function setUp(user: Partial<User>, ...answers: Answer[]) {
       queueMicrotask(() => done(status, JSON.stringify(answer), 'content-type: application/json', '', 'complete'));
     },
     $log: log,
-    $state: { go: vi.fn() },
+    $state: state,
     AppConfigService: { externalApiUrl: API, appEnv: 'local' },
     CompanyFilterService: { companyFilter: { id: 'dormly' } },
     EntryService: {},
@@ -47,7 +48,7 @@ function setUp(user: Partial<User>, ...answers: Answer[]) {
     },
     GEN2PageLocationService: page,
     GEN2RefreshAccessService: refresh,
-    GEN2UserService: { user$: NEVER, meta$: NEVER },
+    GEN2UserService: { user$: NEVER, meta$: NEVER, isAdmin: () => user.role === UserRole.Support },
     HybridRouter: router,
     NgZone: { runOutsideAngular: (run: () => unknown) => run() },
     NotifyService: notify,
@@ -149,6 +150,14 @@ it('leads to the pages that explain closed accounts and hosts, and the caller ne
   expect(await setUp(landlord, [503]).outcome('/a')).toBe(-503);
   expect(page.assign).toHaveBeenCalledWith('/maintenance-mode');
   expect(await setUp(landlord, [226, ['organization_deactivated']]).outcome('/a')).toBe(-226);
+});
+
+it.each([
+  ['staff', staff, 'staff_security'],
+  ['a customer', landlord, 'gen2account_settings.profile'],
+])('leads %s who has to set up the second step to where that is done', async (_who, user, name) => {
+  await setUp(user, [422, { code: 'two_factor_setup_required' }]).outcome('/a');
+  expect(state.go).toHaveBeenCalledWith(name);
 });
 
 it.each<[string, Partial<User>, string, LegacyRequestOptions, string]>([

@@ -38,7 +38,7 @@ export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
         const isTwoFactorDemanded = error.status === HttpStatusCode.UnprocessableEntity && code === 'two_factor_setup_required';
         if (isTwoFactorDemanded && injector.get(UserService).isAdmin()) {
           notifyError(error);
-          injector.get(UIRouter).stateService.go('gen2account_settings.profile');
+          injector.get(UIRouter).stateService.go('staff_security');
         }
       },
     }),
