@@ -16,7 +16,7 @@ import { configuration } from '../configuration/configuration.part';
 import { contentOf } from './drawn-pictures';
 import { fileKeepers, uploadCheck } from './file-owner.part';
 import { formatOf, isPicture, safeHeaders } from './file-formats';
-import { type Picture, cleaned, rendered, sizesOf } from './pictures';
+import { MOST_MEGAPIXELS, type Picture, TooLarge, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
 import {
   type FileRow,
@@ -88,6 +88,7 @@ async function keepPicture(call: Call, content: Buffer, type: number, name: stri
     const kept = keepSizes(call, { [ImageSize.Original]: original, ...sizes });
     return { content: kept[ImageSize.Original]!.content, sizes: kept };
   } catch (error) {
+    if (error instanceof TooLarge) throw invalid({ file: `${name} is too large. Pictures have ${MOST_MEGAPIXELS} megapixels at most.` });
     throw invalid({ file: `${name} is damaged and can't be opened.` }, (error as Error).message);
   }
 }

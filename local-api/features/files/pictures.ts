@@ -40,10 +40,16 @@ export function sizesOf(type: number): Record<Rendered, Size> {
   };
 }
 
+/** Packed, such a picture is small. Opened, it takes some hundred megabytes. */
+export const MOST_MEGAPIXELS = 100;
+
+export class TooLarge extends Error {}
+
 /** Upright, and without what cameras write into it, such as the place. Fails for a broken picture. */
 export async function cleaned(content: Buffer): Promise<Picture> {
-  const picture = sharp(content).autoOrient();
+  const picture = sharp(content, { limitInputPixels: false }).autoOrient();
   const { format, width, height } = await picture.metadata();
+  if (width * height > MOST_MEGAPIXELS * 1e6) throw new TooLarge();
   // They have no such notes, and may move.
   if (format === 'gif') return { content, width, height };
   return finished(format === 'jpeg' ? picture.jpeg({ quality: 90, optimiseCoding: false }) : picture);

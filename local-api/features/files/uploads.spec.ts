@@ -60,6 +60,10 @@ const photo = await sharp({ create: { width: 800, height: 600, channels: 3, back
   .jpeg()
   .toBuffer();
 
+/** Says of itself that it has 110 megapixels. */
+const huge = Buffer.from(photo);
+huge.writeUInt32BE((11_000 << 16) + 10_000, huge.indexOf(Buffer.of(0xff, 0xc0)) + 5);
+
 async function upload(name = 'photo.jpg', content: string | Buffer = photo, type: number = ImageType.PropertyAva): Promise<StoredFile> {
   const { status, body } = await landlord.post(`/files?type=${type}`, form(name, content));
   expect([status, body.message]).toEqual([200, undefined]);
@@ -98,6 +102,7 @@ it('cuts a picture where the user has cut it', async () => {
 it.each([
   ['a program with the name of a picture', 'cat.jpg', 'MZ\x90\0\x03', ImageType.PropertyAva, 422, /^cat\.jpg is none of these kinds/],
   ['a broken picture', 'cat.jpg', photo.subarray(0, 300), ImageType.PropertyAva, 422, /^cat\.jpg is damaged/],
+  ['a huge picture', 'sky.jpg', huge, ImageType.PropertyAva, 422, /^sky\.jpg is too large/],
   ['a document where a picture belongs', 'plan.pdf', '%PDF-1.7', ImageType.PropertyAva, 422, /none of these kinds/],
   ['a text that says it is a PDF', 'plan.pdf', '<script>', FileOther.PropertyFile, 422, /none of these kinds/],
   ['what is too large', 'plan.pdf', `%PDF-${' '.repeat(10 * 1024 * 1024)}`, FileOther.PropertyFile, 413, undefined],
