@@ -45,23 +45,34 @@ function addUp(transaction: TransactionRow, store: Rows): Figures {
   const paid = paidBy(payments);
   const settled = sum([paid, ...discountsOf(transaction, store).map(({ amount }) => amount)]);
   // A credit holds what was paid, and asks for nothing.
-  const isAsking = !transaction.is_void && transaction.category !== TransactionCategory.Credits;
+  const isAsking = !transaction.is_void && !transaction.asks_nothing && transaction.category !== TransactionCategory.Credits;
   const balance = isAsking ? difference(transaction.amount, settled) : 0;
+  const had = {
+    isReturned: payments.length > 0 && !paid,
+    isWaiting: payments.some(isPending),
+    hasArrived: !payments.every(hasFailed),
+  };
   return {
     paid,
     balance,
-    settled,
-    status: statusOf(transaction, { paid, balance, isReturned: payments.length > 0 && !paid, isWaiting: payments.some(isPending) }),
+    settled: transaction.asks_nothing ? transaction.amount : settled,
+    status: statusOf(transaction, { paid, balance, ...had }),
   };
 }
 
 function statusOf(
-  { is_void, category }: TransactionRow,
-  { paid, balance, isReturned, isWaiting }: { paid: number; balance: number; isReturned: boolean; isWaiting: boolean },
+  { asks_nothing, is_void, category }: TransactionRow,
+  {
+    paid,
+    balance,
+    hasArrived,
+    isReturned,
+    isWaiting,
+  }: Pick<Figures, 'paid' | 'balance'> & Record<'hasArrived' | 'isReturned' | 'isWaiting', boolean>,
 ): TransactionStatus {
-  if (is_void) return TransactionStatus.Void;
-  // A credit whose money went back asks for none. Whatever else was refunded is owed like any other invoice.
-  if (isReturned && category === TransactionCategory.Credits) return TransactionStatus.Refunded;
+  if (is_void || (asks_nothing && !hasArrived)) return TransactionStatus.Void;
+  // A credit whose money went back asks for none, nor does what has come to nothing. Whatever else was refunded is owed like any other invoice.
+  if (isReturned && (asks_nothing || category === TransactionCategory.Credits)) return TransactionStatus.Refunded;
   if (!balance) return isWaiting ? TransactionStatus.Pending : TransactionStatus.Paid;
   return paid ? TransactionStatus.Partial : TransactionStatus.Unpaid;
 }

@@ -21,6 +21,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   /** The rental application for which it is. */
   application_id?: number;
   is_void: boolean;
+  /** What it was for has come to nothing: the rest isn’t owed any more, nor what goes back later. */
+  asks_nothing?: boolean;
   /** The service pro who has written it, and asks the landlord for it. */
   billed_by?: number;
 }

@@ -168,7 +168,16 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   property: 'property_id',
   visible: (transaction, call) =>
     isStaff(call.me) ? isForStaff(transaction, call) : transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true, billed_by: true },
+  hidden: {
+    section: true,
+    client_ids: true,
+    lease_id: true,
+    request_id: true,
+    application_id: true,
+    is_void: true,
+    asks_nothing: true,
+    billed_by: true,
+  },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,

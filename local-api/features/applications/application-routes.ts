@@ -10,7 +10,16 @@ import { keepPicture, pictureOf, signatureFields } from '../documents/signatures
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
 import { askForRequired } from '../screenings/required';
-import { type ApplicationRow, applicationFiles, applications, mayAnswer, mayChange, mayRemove, standsAlone } from './applications';
+import {
+  type ApplicationRow,
+  applicationFiles,
+  applications,
+  isLeftAlone,
+  mayAnswer,
+  mayChange,
+  mayRemove,
+  standsAlone,
+} from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
 import { isFeePaid } from './fee';
@@ -96,6 +105,9 @@ function submit(call: Call) {
   if (!ApplicationStatusHelper.isDraft(application.status)) throw invalid({}, 'This application has been submitted already.');
   demandChange(application, call);
   if (application.root_id && !application.user_id) throw forbidden('Only who is invited can submit this application.');
+  if (isLeftAlone(application, call)) {
+    throw forbidden('The application that you were invited to has ended. To apply on your own, delete this draft first.');
+  }
   const missing = missingIn(application, call);
   if (Object.keys(missing).length) throw invalid(missing);
   if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {

@@ -63,6 +63,12 @@ export const isOpen = ({ status }: Pick<ApplicationRow, 'status'>): boolean => O
 /** Whoever applies for the same home again begins anew. */
 export const hasEnded = ({ status }: ApplicationRow): boolean => ENDED.includes(status);
 
+/** Whoever has invited them was turned down meanwhile. Once somebody has moved in, others may still follow. */
+export function isLeftAlone({ root_id }: ApplicationRow, { store }: Pick<Call, 'store'>): boolean {
+  const { former_status, status } = store.find(applications, root_id) ?? {};
+  return status === ApplicationStatus.Declined || (status === ApplicationStatus.Archived && former_status !== ApplicationStatus.Moved);
+}
+
 /** Whoever has added somebody answers for them, as long as they have no account of their own there. */
 const mainOf = (application: ApplicationRow, { store }: Call): ApplicationRow =>
   (!application.user_id && store.find(applications, application.root_id)) || application;

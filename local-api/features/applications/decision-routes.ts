@@ -15,11 +15,12 @@ import { email } from '../contacts/contact-fields';
 import { nameOf } from '../contacts/name-of';
 import { listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
+import { endWaiting } from '../screenings/ending';
 import { enterInto } from './address-book';
 import { type ApplicationRow, applications } from './applications';
 import { takesApplications } from './applying';
 import { type Decision, demand, may } from './deciding';
-import { bill, dropFee } from './fee';
+import { bill, dropFee, forgetFee, isFeePaid, restoreFee } from './fee';
 import { complete, request } from './information-requests';
 import { inviteToApply, refusalToInvite } from './invited';
 import { money } from './printed-sections';
@@ -89,6 +90,7 @@ function decline(call: Call): void {
   const { decision } = call.body({ decision: text(500) });
   demand('decline', application, call);
   dropFee(call, application);
+  endWaiting(call, application);
   call.store.change(applications, application.id, { status: Declined, decision, former_status: null, ...stamped(call, application) });
   tellApplicant(call, application, 'Your application was declined', `${landlordOf(call, application)} writes: ${decision}`);
 }
@@ -116,7 +118,7 @@ function requestFee(call: Call): void {
 function cancelFee(call: Call): void {
   const application = call.row(applications);
   demand('cancel_request_fee', application, call);
-  dropFee(call, application);
+  forgetFee(call, application);
   const isWaiting = application.status === FeeRequested;
   call.store.change(applications, application.id, {
     fee_amount: null,
@@ -187,6 +189,23 @@ function invite(call: Call): void {
   for (const address of new Set(emails.map((each) => each.trim().toLowerCase()))) inviteToApply(call, listing, address);
 }
 
+/** Whoever has moved in still owes what they haven’t paid. */
+function archive(call: Call): void {
+  const application = call.row(applications);
+  demand('archive', application, call);
+  if (application.status !== Moved || isFeePaid(application, call)) dropFee(call, application);
+  endWaiting(call, application);
+  call.store.change(applications, application.id, { status: Archived, former_status: application.status });
+}
+
+function unarchive(call: Call): void {
+  const application = call.row(applications);
+  demand('unarchive', application, call);
+  const status = application.former_status ?? ApplicationStatus.Submitted;
+  const restored = call.store.change(applications, application.id, { status, former_status: null });
+  if (status !== Declined) restoreFee(call, restored);
+}
+
 export const decisionRoutes = routes((api) => {
   const path = '/landlord/applications/:id';
   const edit = { section: 'applications', action: 'edit' } as const;
@@ -201,19 +220,8 @@ export const decisionRoutes = routes((api) => {
   api.post(`${path}/approve`, edit, approve);
   api.post(`${path}/move_in`, edit, moveIn);
   api.post(`${path}/decline`, edit, decline);
-  api.post(`${path}/archive`, edit, (call) => {
-    const application = call.row(applications);
-    demand('archive', application, call);
-    call.store.change(applications, application.id, { status: Archived, former_status: application.status });
-  });
-  api.delete(`${path}/archive`, edit, (call) => {
-    const application = call.row(applications);
-    demand('unarchive', application, call);
-    call.store.change(applications, application.id, {
-      status: application.former_status ?? ApplicationStatus.Submitted,
-      former_status: null,
-    });
-  });
+  api.post(`${path}/archive`, edit, archive);
+  api.delete(`${path}/archive`, edit, unarchive);
   api.post('/landlord/applications/invitations', { section: 'applications' }, invite);
   api.get(`${path}/print`, { section: 'applications' }, printApplication);
 

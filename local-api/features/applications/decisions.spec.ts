@@ -123,6 +123,55 @@ it('waits for a fee and for an answer at once, and for neither once it has decid
   expect((await read(tenant)).data.attributes.information_request).toBeNull();
 });
 
+const [UNPAID, PAID, REFUNDED, VOID] = [0, 1, 4, 9];
+
+it.each<[steps: string, status: number | undefined, balance?: number]>([
+  ['decline', undefined],
+  ['archive', undefined],
+  ['archive, restore', UNPAID, 35],
+  ['pay, decline', PAID],
+  ['pay, decline, refund', REFUNDED],
+  ['pay, refund, decline', REFUNDED],
+  ['pay, archive, refund', REFUNDED],
+  ['pay, refund, archive', REFUNDED],
+  ['pay, archive, restore', PAID],
+  ['pay, decline, archive, restore, refund', REFUNDED],
+  ['pay, refund, archive, restore', UNPAID, 35],
+  ['pay a part, decline', PAID],
+  ['pay a part, archive, restore', 2, 15],
+  ['pay a part, cancel the fee', PAID],
+  ['pay, decline, delete the payment', VOID],
+])('both sides read the same of a fee after: %s', async (steps, status, balance = 0) => {
+  const { path, pm, tenant } = await open();
+  await pm.post(`${path}/request_fee`, { fee_amount: 35 });
+  const fees = async (who = pm) =>
+    (await who.get('/transactions?take=100&filter[search]=Application')).body.data.filter(
+      ({ attributes }: { attributes: { amount: number } }) => attributes.amount === 35,
+    );
+  const [{ id: fee }] = await fees();
+  let payment = 0;
+  const pay = async (amount: number) => {
+    const payments = [{ transaction_id: Number(fee), date: '2026-01-05', amount, method: 2 }];
+    const paid = await pm.post('/landlord/transactions/payments', { payments });
+    payment = paid.body[0].id;
+    return paid;
+  };
+  const step: Record<string, () => Promise<{ status: number }>> = {
+    decline: () => pm.post(`${path}/decline`, { decision: 'Too late' }),
+    archive: () => pm.post(`${path}/archive`, {}),
+    restore: () => pm.delete(`${path}/archive`),
+    pay: () => pay(35),
+    'pay a part': () => pay(20),
+    refund: () => pm.post(`/common/transactions/payments/${payment}/refund`, { amount: 35, method: 2 }),
+    'cancel the fee': () => pm.delete(`${path}/request_fee`),
+    'delete the payment': () => pm.delete(`/landlord/transactions/payments/${payment}`),
+  };
+  for (const each of steps.split(', ')) expect([each, (await step[each]!()).status]).toEqual([each, 200]);
+  const told = async (who = pm) => (await fees(who)).map(({ attributes }: { attributes: object }) => attributes);
+  const expected = status === undefined ? [] : [expect.objectContaining({ status, balance })];
+  expect([await told(), await told(tenant)]).toEqual([expected, expected]);
+});
+
 it('tells of a driving licence no more than its end', async () => {
   const { pm } = await open();
   const [profile] = (await pm.get('/applications/200?include=profile')).body.included;

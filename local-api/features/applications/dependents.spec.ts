@@ -65,3 +65,26 @@ it('lets those who were added add nobody else', async () => {
   await naomi.put('/tenant/applications/invitations/10/accept');
   expect((await add(naomi, clara, 8)).status).toBe(403);
 });
+
+const all = { action_type: 'only_this' };
+
+it.each<[what: string, mayFollow: boolean, decisions: Record<string, object>]>([
+  ['was declined, nobody can follow them', false, { decline: { decision: 'Too late' } }],
+  ['was archived, nobody can follow them', false, { archive: {} }],
+  ['has moved in, others can still follow', true, { approve: all, move_in: all, archive: {} }],
+])('once somebody %s', async (_what, mayFollow, decisions) => {
+  const as = people();
+  const [ethan, naomi, pm] = await Promise.all([as('tenant'), as('roommate'), as('pm')]);
+  const invitations = '/tenant/applications/invitations';
+  const invite = async () => (await add(ethan, { ...clara, send_invitation: true, email: 'roommate@demo.test' }, 6)).body.data;
+  const [begun, waiting] = [await invite(), await invite()];
+  await naomi.put(`${invitations}/${begun.attributes.invitation.id}/accept`);
+  for (const [decision, body] of Object.entries(decisions)) {
+    expect((await pm.post(`/landlord/applications/6/${decision}`, body)).status).toBe(200);
+  }
+  expect((await naomi.put(`${invitations}/${waiting.attributes.invitation.id}/accept`)).status).toBe(mayFollow ? 200 : 404);
+  // Something is still missing there.
+  const submit = () => naomi.put(`/applications/${begun.id}/submission`);
+  expect((await submit()).status).toBe(mayFollow ? 422 : 403);
+  expect((await naomi.delete(`/applications/${begun.id}`)).status).toBe(200);
+});

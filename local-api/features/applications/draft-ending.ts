@@ -3,7 +3,7 @@ import { beforeLanding, job } from '../../core/feature';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, millisecondsOf, toServerTime } from '../../core/time';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from './applications';
-import { dropFee } from './fee';
+import { forgetFee } from './fee';
 import { profiles, recordSections } from './profiles';
 
 const DAYS = 5;
@@ -20,7 +20,7 @@ export const deletionOf = (application: ApplicationRow): string | null => (isEnd
 
 /** Its files go with it, and what they hold as soon as no copy is left. */
 export function removeApplication(work: Work, application: ApplicationRow): void {
-  dropFee(work, application);
+  forgetFee(work, application);
   work.removeWhole(applications, application.id);
 }
 

@@ -7,15 +7,15 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { extend } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import type { User } from '../../core/user';
+import { type User, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { figuresOf } from '../accounting/figures';
+import { figuresOf, paymentsOf } from '../accounting/figures';
 import { type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { applicantFor } from '../contacts/connecting';
 import { merchantFor } from '../payments/checkouts';
 import { soldProduct } from '../payments/products.part';
 import { properties } from '../properties/properties';
-import { type ApplicationRow, applications, hasEnded } from './applications';
+import { type ApplicationRow, applications, hasEnded, isLeftAlone } from './applications';
 import { informationRequests } from './information-requests';
 
 export const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
@@ -64,7 +64,10 @@ export function bill(call: Call, application: ApplicationRow, applicant: User = 
 export const applicationFee = soldProduct(PaymentProduct.ApplicationFee, (call, itemId) => {
   const application = call.row(applications, itemId);
   if (application.user_id !== call.me.id) throw notFound();
-  const invoice = invoiceOf(application, call.store) ?? bill(call, application);
+  const known = invoiceOf(application, call.store);
+  if (!known && (hasEnded(application) || isLeftAlone(application, call)))
+    throw invalid({}, 'This application has ended. There is nothing to pay.');
+  const invoice = known ?? bill(call, application);
   // Whoever pays by hand is told of it before.
   if (ApplicationStatusHelper.isDraft(application.status) && merchantFor(application.accountId, invoice.currency, call.store)) {
     throw invalid({}, 'Please submit the application first.');
@@ -72,12 +75,27 @@ export const applicationFee = soldProduct(PaymentProduct.ApplicationFee, (call, 
   return { transaction_id: invoice.id };
 });
 
-/** Nobody owes anything for what was never submitted. What was paid stays in the books. */
+/** Nobody owes anything for what has come to nothing. What was paid stays in the books, and in those of the applicant. */
 export function dropFee(work: Work, application: ApplicationRow): void {
   const invoice = invoiceOf(application, work.store);
   if (!invoice) return;
-  if (figuresOf(invoice, work.store).paid) work.store.change(transactionTable, invoice.id, { application_id: undefined });
+  if (paymentsOf(invoice, work.store).length) work.store.change(transactionTable, invoice.id, { asks_nothing: true });
   else work.removeWhole(transactionTable, invoice.id);
+}
+
+/** Another one can be asked for, or there is no application any more. */
+export function forgetFee(work: Work, application: ApplicationRow): void {
+  dropFee(work, application);
+  const paid = invoiceOf(application, work.store);
+  if (paid) work.store.change(transactionTable, paid.id, { application_id: undefined });
+}
+
+/** The application goes on, with what was paid for it. */
+export function restoreFee(call: Call, application: ApplicationRow): void {
+  const { store } = call;
+  const invoice = invoiceOf(application, store);
+  if (invoice) store.change(transactionTable, invoice.id, { asks_nothing: undefined });
+  else if (application.status === ApplicationStatus.FeeRequested) bill(call, application, store.find(userTable, application.user_id)!);
 }
 
 const waiting = [ApplicationStatus.Submitted, ApplicationStatus.Updated, ApplicationStatus.FeeRequested];

@@ -7,7 +7,7 @@ import { type ApplicationRow, applications } from './applications';
 import { isAdded } from './applicants';
 import { type Started, apply, endFirstSteps } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
-import { invitations } from './invited';
+import { invitations, isOver } from './invited';
 import { takeOver } from './starting';
 
 const GONE = 'This invitation is no longer valid.';
@@ -33,6 +33,7 @@ function accept(call: Call): Started {
 function claim(call: Call): Started {
   const [invitation] = call.store.by(applicationInvitations, 'token', call.asked.params['token']);
   if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound(GONE);
+  if (!invitation.userId && isOver(invitation, call)) throw notFound(GONE);
   return follow(call, invitation);
 }
 

@@ -11,7 +11,7 @@ import { findByEmail } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
-import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded } from './applications';
+import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded, isLeftAlone } from './applications';
 import { takesApplications } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
 
@@ -34,11 +34,18 @@ const home: Readonly<Record<string, Relation<ApplicationInvitation>>> = {
   },
 };
 
+export function isOver({ application_id }: ApplicationInvitation, call: Pick<Call, 'store'>): boolean {
+  const application = call.store.find(applications, application_id);
+  return !!application && isLeftAlone(application, call);
+}
+
 /** Those that wait for the one who asks. Nobody can follow one to a home that is taken. */
 export const invitations = resource<ApplicationInvitation, ApplicationInvitationRecord>({
   type: 'application_invitation',
-  visible: ({ application_id, email, listing_id, userId }, { me, store }) =>
-    !userId && email === me.email && (!!application_id || takesApplications(store.find(listings, listing_id))),
+  visible: (invitation, { me, store }) =>
+    !invitation.userId &&
+    invitation.email === me.email &&
+    (invitation.application_id ? !isOver(invitation, { store }) : takesApplications(store.find(listings, invitation.listing_id))),
   hidden: { token: true, sender_id: true, listing_id: true, application_id: true, email: true, lead_id: true, userId: true },
   relations: {
     listing: { of: 'listings', one: 'listing_id', closed: ({ status }: ListingRow) => ({ status }), further: home },

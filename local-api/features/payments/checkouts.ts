@@ -77,7 +77,10 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   if (!invoice) throw refuse('This invoice was deleted. No money was taken.');
   const { balance, status } = figuresOf(invoice, store);
   if (status === TransactionStatus.Void) throw refuse(`${titleOf(invoice, store)} is void. No money was taken.`);
-  if (balance <= 0) throw refuse(`${titleOf(invoice, store)} is paid already. No money was taken.`);
+  if (balance <= 0) {
+    const isOver = status === TransactionStatus.Refunded;
+    throw refuse(`${titleOf(invoice, store)} ${isOver ? 'was refunded, and asks for nothing' : 'is paid already'}. No money was taken.`);
+  }
   if (toCents(amount) > toCents(balance)) {
     throw refuse(`${titleOf(invoice, store)} has only ${moneyText(balance, invoice.currency)} left to pay. No money was taken.`);
   }

@@ -1,4 +1,4 @@
-import { portions } from '@app/core/model/money';
+import { portions, sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@app/features/reports/api/report-filters';
@@ -114,10 +114,13 @@ function owedMovements({ date }: ReportValues, call: Call): Movement[] {
       ...paymentsOf(invoice, store)
         .filter((payment) => !hasFailed(payment))
         .map((payment) => toLine(invoice, payment.date, -paidBy([payment]), payment.is_refund ? 'Refund' : 'Payment')),
-    ].filter((line) => !date || line.date <= date.lte);
+    ];
+    const left = sum(changes.map((line) => line.amount));
+    if (invoice.asks_nothing && left) changes.push(toLine(invoice, changes.at(-1)!.date, -left, 'Not owed any more'));
     const tenants = invoice.client_ids.filter((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
     // Who shares an invoice owes all of it.
-    return tenants.flatMap((id) => changes.map((line) => ({ ...line, client_ids: [id] })));
+    const shown = changes.filter((line) => !date || line.date <= date.lte);
+    return tenants.flatMap((id) => shown.map((line) => ({ ...line, client_ids: [id] })));
   });
   return inOrder(lines);
 }

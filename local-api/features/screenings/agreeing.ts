@@ -6,6 +6,7 @@ import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { choice, date, type Kind, maybe, number, optional, record, type Sent, yesNo } from '../../core/fields';
 import { dayIn } from '../../core/time';
+import { isWithdrawn } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { applications } from '../applications/applications';
 import { profileOf, profiles } from '../applications/profiles';
@@ -53,9 +54,18 @@ function asked(call: Call): ScreeningRow {
   return request;
 }
 
+/** Nobody could read the report. */
+export function demandReader({ accountId }: ScreeningRow, { store }: Call): void {
+  if (isWithdrawn(accountId, store)) {
+    throw invalid({}, 'This landlord can’t be reached here any more. Nothing was looked up, and no money was taken.');
+  }
+}
+
 /** What a step of the wizard has gathered. */
 export function check(call: Call): void {
-  const { package_type } = asked(call);
+  const request = asked(call);
+  demandReader(request, call);
+  const { package_type } = request;
   const { applicant } = call.body({ applicant: record(some) });
   if ('monthly_income' in applicant) demandIncome(package_type, applicant as Pick<Applicant, 'monthly_income'>);
 }
@@ -67,6 +77,7 @@ function demandIncome(type: ScreeningRow['package_type'], { monthly_income }: Pi
 /** From here on the bureaus know whom to look for. The number goes to them, and stays nowhere. */
 export function submit(call: Call) {
   const request = asked(call);
+  demandReader(request, call);
   const { applicant, is_terms_accepted } = call.body({ applicant: record(applicantFields), is_terms_accepted: yesNo });
   if (!is_terms_accepted) throw invalid({ is_terms_accepted: 'Required field' });
   demandIncome(request.package_type, applicant);

@@ -2,6 +2,7 @@ import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { invalid, notFound } from '../../core/errors';
 import { soldProduct } from '../payments/products.part';
+import { demandReader } from './agreeing';
 import { ask } from './asking';
 import { isApplicant, screeningRequests } from './requests';
 import { begin } from './searching';
@@ -15,6 +16,7 @@ export const soldScreening = soldProduct(PaymentProduct.TransUnion, (call, itemI
   if (request.payment) throw invalid({}, 'This screening is paid already.');
   const isDue = request.status === (isLandlord ? ScreeningStatus.RequestedTenant : ScreeningStatus.WaitingSubmit);
   if (!isDue) throw invalid({}, 'This screening has ended meanwhile. No money was taken.');
+  demandReader(request, call);
   return {
     price: request.price,
     isHeld: isLandlord,

@@ -211,3 +211,31 @@ it('goes with its application, and lets go of the money', async () => {
   expect((await landlord.get(`/screenings/${id}`)).status).toBe(404);
   expect((await money()).status).toBe('canceled');
 });
+
+it.each([
+  ['declined', 'decline', { decision: 'Somebody was quicker' }, 200],
+  ['archived', 'archive', {}, 403],
+])('asks nobody who was %s to agree or to pay', async (_how, decision, body, mayOrder) => {
+  const { landlord, tenant, id, ordered, pay, money, status } = await open();
+  await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
+  await pay(tenant);
+  const path = `/landlord/applications/${ordered.body.application_id}`;
+  expect((await landlord.post(`${path}/${decision}`, body)).status).toBe(200);
+  expect([await status(), (await money()).given_back]).toEqual([12, 50]);
+  const again = await landlord.post('/screenings', { ...order, application_id: ordered.body.application_id });
+  expect(again.status).toBe(mayOrder);
+});
+
+it('tells no bureau for a landlord who is gone, and takes no money', async () => {
+  const { landlord, tenant, id, pay, bureau } = await open();
+  const submit = () => tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
+  const suspend = (is_suspended: boolean) => landlord.patch('/dev/accounts', { email: 'landlord@demo.test', is_suspended });
+  await suspend(true);
+  expect([(await submit()).status, await bureau()]).toEqual([422, undefined]);
+  await suspend(false);
+  await submit();
+  await suspend(true);
+  expect((await tenant.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(422);
+  await suspend(false);
+  expect((await pay(tenant)).status).toBe(200);
+});
