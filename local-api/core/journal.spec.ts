@@ -61,6 +61,19 @@ it('goes on with a store that an earlier version has kept, and leaves out what w
   expect((await (await run(folder, 1)).get('/bells')).body).toEqual(['100001 é', '100002 d']);
 });
 
+it('says that some of its file can not be read, and goes on with the rest', async () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => report.mockRestore());
+  const folder = newFolder();
+  const before = await run(folder, 1);
+  for (let count = 0; count < 4; count++) await before.post('/bells');
+  const file = join(folder, 't1.json');
+  const lines = readFileSync(file, 'utf8').split('\n');
+  writeFileSync(file, [...lines.slice(0, 2), '\0'.repeat(50), lines[3]!.slice(9), lines[4]].join('\n'));
+  expect((await (await run(folder, 1)).get('/bells')).body).toEqual(['1 c', '100001 d', '100004 d']);
+  expect(report.mock.calls).toEqual([[expect.stringMatching(/t1\.json that can't be read: 2\./)]]);
+});
+
 it('refuses what can not be kept, and goes on once it can', async () => {
   const report = vi.spyOn(console, 'error').mockReturnValue();
   onTestFinished(() => report.mockRestore());

@@ -83,10 +83,14 @@ export function readStore(file: string, data: Data): void {
   // The last run may have ended while it wrote.
   rmSync(`${file}.new`, { force: true });
   let isBegun = false;
+  let unread = 0;
   for (const text of linesOf(file)) {
     const line = parse(text);
-    // A change that was never answered, since it was cut off. The first line can't be: it was there before the file had its name.
-    if (!line && isBegun) continue;
+    // Cut off, and never answered, or damaged since. The first line can't be cut off: it was there before the file had its name.
+    if (!line && isBegun) {
+      unread++;
+      continue;
+    }
     if (!line) throw new Error(`The saved store "${data.name}" can't be read: ${file} doesn't begin as one.`);
     isBegun = true;
     const { changes = {}, ...kept } = line;
@@ -97,6 +101,7 @@ export function readStore(file: string, data: Data): void {
       for (const [id, row] of Object.entries(changed)) settle(rows, Number(id), deepFreeze(row));
     }
   }
+  if (unread) console.error(`[local API] Lines of ${file} that can't be read: ${unread}. The changes they held are missing.`);
 }
 
 function parse(text: string): Line | undefined {
