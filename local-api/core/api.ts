@@ -127,8 +127,8 @@ const refusals = new WeakMap<FastifyRequest, string>();
 function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply): unknown {
   refusals.set(request, (error as Error).message);
   if (isRefusal(error)) return reply.code(error.status).send(error.body);
-  const { statusCode = 500, message } = error as Error & { statusCode?: number };
+  const { statusCode = 500, message, code } = error as Error & { statusCode?: number; code?: string };
   if (statusCode === 413) return reply.code(413).send({ message: 'This is too much to be sent at once. Please shorten it.' });
   if (statusCode >= 500) console.error(`[local API] ${request.method} ${request.url}`, error);
-  return reply.code(statusCode).send({ message });
+  return reply.code(statusCode).send({ message: code === 'ENOSPC' ? 'Nothing can be saved just now: the disk is full.' : message });
 }

@@ -1,5 +1,16 @@
 import { spawn } from 'node:child_process';
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, readdirSync, rmSync, rmdirSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  readdirSync,
+  rmSync,
+  rmdirSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { testApi } from '../testing/test-api';
@@ -90,6 +101,17 @@ it('refuses what can not be kept, and goes on once it can', async () => {
   rmdirSync(file);
   expect([await add(), await passTime()]).toEqual([200, 200]);
   expect((await (await run(folder, 1)).get('/bells')).body.map((bell: string) => bell.at(-1))).toEqual(['c', 'd', 'd', 'e']);
+});
+
+it.skipIf(!existsSync('/dev/full'))('says that the disk is full', async () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => report.mockRestore());
+  const folder = newFolder();
+  const client = await run(folder);
+  await client.get('/bells');
+  symlinkSync('/dev/full', join(folder, 't1.json'));
+  const { status, body } = await client.post('/bells');
+  expect([status, body.message]).toEqual([500, 'Nothing can be saved just now: the disk is full.']);
 });
 
 it('has whatever was said to be kept when its process is killed, also while the file is written anew', async () => {

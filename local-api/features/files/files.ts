@@ -82,11 +82,14 @@ async function store(call: Call) {
 }
 
 async function keepPicture(call: Call, content: Buffer, type: number, name: string): Promise<Pick<FileRow, 'content' | 'sizes'>> {
+  const kept = keepSizes(call, await openPicture(content, type, name));
+  return { content: kept[ImageSize.Original]!.content, sizes: kept };
+}
+
+async function openPicture(content: Buffer, type: number, name: string): Promise<Record<string, Picture>> {
   try {
     const original = await cleaned(content);
-    const sizes = await rendered(original, type);
-    const kept = keepSizes(call, { [ImageSize.Original]: original, ...sizes });
-    return { content: kept[ImageSize.Original]!.content, sizes: kept };
+    return { [ImageSize.Original]: original, ...(await rendered(original, type)) };
   } catch (error) {
     if (error instanceof TooLarge) throw invalid({ file: `${name} is too large. Pictures have ${MOST_MEGAPIXELS} megapixels at most.` });
     throw invalid({ file: `${name} is damaged and can't be opened.` }, (error as Error).message);
