@@ -6,6 +6,7 @@ import { fullName, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { insurances } from '../leases/insurances';
+import { rentChangeOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { homeRecords } from '../properties/home-records';
@@ -43,7 +44,7 @@ export const plannedTasks = planned(EntityType.UserTodo, {
 /** The days on which a changed rent begins. */
 export const plannedRentChanges = planned(EntityType.PropertyUnitLease, {
   rows: (call) => call.rowsBy(leases, 'accountId', call.me.accountId),
-  when: ({ increase_rent }) => increase_rent?.start_date,
+  when: (lease) => rentChangeOf(lease)?.start_date,
   tell: (lease, { store }) => ({
     event_type:
       lease.increase_rent!.type === LeaseIncreaseRentType.Increase ? CalendarEventType.IncreaseRent : CalendarEventType.DecreaseRent,

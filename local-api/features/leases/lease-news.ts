@@ -22,7 +22,7 @@ import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
 import { insuredUntil } from './lease-reminders';
-import { endOf, todayOf } from './lease-status';
+import { endOf, rentChangeOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
 
@@ -124,7 +124,7 @@ export const leasesOfTheDay = dailyNews((call) => {
       const lease_end_date = dayText(end!, me.accountId, store);
       call.notify(ofLandlord(lease), FeedType.LeaseExpire, { ...about, num_days, lease_end_date });
     }
-    const { increase_rent: change } = lease;
+    const change = rentChangeOf(lease);
     if (change?.start_date !== addDays(today, DAYS_BEFORE_CHANGE)) continue;
     const isMore = change.type === LeaseIncreaseRentType.Increase;
     const type = isMore ? FeedType.LeaseIncreaseRentReminder : FeedType.LeaseDecreaseRentReminder;

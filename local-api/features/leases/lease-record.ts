@@ -22,7 +22,7 @@ import { nameOf } from '../contacts/name-of';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
 import { insuranceOf } from './interested-party';
-import { statusOf, todayOf } from './lease-status';
+import { rentChangeOf, statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
 import { renewalFeeOf } from './new-lease';
 import { nextDateOf, nextInvoiceOf } from './posting';
@@ -153,6 +153,7 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
   });
   return {
     ...(told as unknown as LandlordLease),
+    increase_rent: rentChangeOf(lease),
     insurance_details: insuranceOf(lease, call.store),
     lease_status: statusOf(lease, call),
     residents,

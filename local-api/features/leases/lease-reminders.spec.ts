@@ -1,4 +1,4 @@
-import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { routes } from '../../core/feature';
 import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { testApi } from '../../testing/test-api';
@@ -18,4 +18,29 @@ it('reminds of the end of a lease on the days that somebody has chosen, and on n
   const mails: { text: string }[] = (await pm.get('/dev/mail')).body;
   const told = mails.flatMap(({ text }) => /#1101 for .* (in \d+ days|today)/.exec(text)?.[1] ?? []);
   expect(told).toEqual(['in 60 days']);
+});
+
+it('tells tenants of a planned rent, then of another plan, and that the rent stays', async () => {
+  const path = '/landlord/leases/10101/rent_change';
+  const pm = await client('rent').signIn('pm');
+  const { rent } = (await pm.get(path)).body;
+  const start_date = nextDate(rent.last_date, 1, rent.period);
+  const plan = (amount: number) => pm.put(path, { type: 'increase', method: 'fixed', amount, start_date });
+  const news = async () =>
+    ((await pm.get('/dev/mail')).body as { to: string; subject: string }[])
+      .filter(({ to, subject }) => to === 'tenant@demo.test' && subject.startsWith('Your rent'))
+      .map(({ subject }) => subject.replace(/ from .*/, ''))
+      .reverse();
+  await plan(50);
+  await plan(100);
+  expect(await news()).toEqual([]);
+  await pm.post('/dev/clock', {
+    minutes: Date.parse(`${start_date}T12:00Z`) / 60_000 - Math.ceil(Date.now() / 60_000) - 4 * MINUTES_PER_DAY,
+  });
+  await pm.signIn('pm');
+  await plan(100);
+  await plan(80);
+  await pm.delete(path);
+  await pm.delete(path);
+  expect(await news()).toEqual(['Your rent is $3,200.00', 'Your rent is $3,180.00', 'Your rent stays $3,100.00']);
 });

@@ -2,9 +2,11 @@ import { UserRoleHelper } from '@app/core/user/user-role';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { NotificationGroupKey as Key } from '@app/features/account-settings/api/notification-group-key';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import type { RentChange } from '@app/features/leases/api/rent-change';
 import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { daysChosen } from '../../core/preferences';
 import type { Rows } from '../../core/store';
+import type { Work } from '../../core/work';
 import { recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -14,8 +16,8 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { insurances } from './insurances';
-import { isRunning } from './lease-status';
-import { leaseRoommates, leases } from './leases';
+import { isRunning, rentChangeOf } from './lease-status';
+import { type LeaseRow, leaseRoommates, leases } from './leases';
 import { changedRent } from './rent-changes';
 import { sharedLeases } from './shared-with';
 
@@ -50,22 +52,60 @@ export const endingPolicies = dailyNews((call) => {
   }
 });
 
+const rentOf = ({ id }: LeaseRow, store: Rows) =>
+  store.by(recurringTable, 'lease_id', id).find(({ is_rent, is_off }) => is_rent && !is_off);
+
+const rentText = (amount: number, { property_id }: LeaseRow, store: Rows): string =>
+  moneyText(amount, store.find(properties, property_id)!.currency);
+
+function tellChange(work: Work, userId: number, lease: LeaseRow, { start_date }: RentChange, days: number): void {
+  const { store } = work;
+  const amount = rentText(changedRent(lease, rentOf(lease, store)!, start_date).amount, lease, store);
+  mailNews(work, userId, Key.LeaseRentChanged, {
+    days,
+    subject: `Your rent is ${amount} from ${dayText(start_date, userId, store)} on`,
+    text: `For ${homeOf(lease, store)}, says ${accountName(lease.accountId, store)}.`,
+    link: RentalRoute.View(lease.id),
+  });
+}
+
+/** Whoever has heard of a planned rent hears of another plan at once, or that the rent stays as it is. */
+export function correctRentNews(work: Work, before: LeaseRow): void {
+  const { store } = work;
+  const planned = before.increase_rent;
+  const lease = store.find(leases, before.id)!;
+  const change = rentChangeOf(lease);
+  const rent = rentOf(lease, store);
+  if (!planned?.told_to || !rent) return;
+  const amountOn = (of: LeaseRow, day: string) => changedRent(of, rent, day).amount;
+  if (change?.start_date === planned.start_date && amountOn(lease, change.start_date) === amountOn(before, planned.start_date)) return;
+  const tenants = store.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => store.find(clients, contact_id)?.relation_id);
+  for (const userId of planned.told_to.filter((id) => tenants.includes(id))) {
+    // Where the days can be chosen, nothing comes on any other.
+    const [days = 0] = daysChosen(userId, Key.LeaseRentChanged, store);
+    if (change) tellChange(work, userId, lease, change, days);
+    else {
+      mailNews(work, userId, Key.LeaseRentChanged, {
+        days,
+        subject: `Your rent stays ${rentText(rent.amount, lease, store)}`,
+        text: `${accountName(lease.accountId, store)} has withdrawn the change that was planned for ${dayText(planned.start_date, userId, store)}, for ${homeOf(lease, store)}.`,
+        link: RentalRoute.View(lease.id),
+      });
+    }
+  }
+}
+
 /** Tenants hear of another rent before it begins. */
 export const comingRents = dailyNews((call) => {
   const { me, store, today } = call;
   if (!UserRoleHelper.isTenantRole(me.role)) return;
   for (const days of daysChosen(me.accountId, Key.LeaseRentChanged, store)) {
     for (const lease of sharedLeases(call)) {
-      const begin = lease.increase_rent?.start_date;
-      const rent = store.by(recurringTable, 'lease_id', lease.id).find(({ is_rent, is_off }) => is_rent && !is_off);
-      if (!rent || !begin || begin !== addDays(today, days)) continue;
-      const amount = moneyText(changedRent(lease, rent, begin).amount, store.find(properties, lease.property_id)!.currency);
-      mailNews(call, me.id, Key.LeaseRentChanged, {
-        days,
-        subject: `Your rent is ${amount} from ${dayText(begin, me.id, store)} on`,
-        text: `For ${homeOf(lease, store)}, says ${accountName(lease.accountId, store)}.`,
-        link: RentalRoute.View(lease.id),
-      });
+      const change = rentChangeOf(lease);
+      if (!rentOf(lease, store) || change?.start_date !== addDays(today, days)) continue;
+      tellChange(call, me.id, lease, change, days);
+      const told_to = [...new Set([...(lease.increase_rent!.told_to ?? []), me.id])];
+      store.change(leases, lease.id, { increase_rent: { ...change, told_to } });
     }
   }
 });

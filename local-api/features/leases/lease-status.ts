@@ -1,4 +1,5 @@
 import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
+import type { RentChange } from '@app/features/leases/api/rent-change';
 import type { Rows } from '../../core/store';
 import { HOME_ZONE, dayIn } from '../../core/time';
 import { userTable } from '../../core/user';
@@ -18,6 +19,14 @@ export const todayOf = (accountId: number, { store, time }: Clock): string =>
 export function endOf({ rent_to, convert_type_after_end, move_out_date }: LeaseRow): string | null {
   const end = convert_type_after_end ? null : rent_to;
   return move_out_date && (!end || move_out_date < end) ? move_out_date : end;
+}
+
+/** As it is planned. One behind the end of the lease holds nothing, but waits: that day may still be corrected. */
+export function rentChangeOf(lease: LeaseRow): RentChange | null {
+  if (!lease.increase_rent) return null;
+  const { told_to: _told, ...change } = lease.increase_rent;
+  const end = endOf(lease);
+  return end && change.start_date > end ? null : change;
 }
 
 /** From its last day on. */

@@ -2,6 +2,7 @@ import { type LeaseRecord, type LeaseRoommateRecord, LeaseStatusHelper, LeaseWit
 import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
+import type { RentChange } from '@app/features/leases/api/rent-change';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Fee } from '@app/features/properties/api/ownership';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -19,7 +20,7 @@ import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
-import { type Clock, isRunning, statusOf } from './lease-status';
+import { type Clock, isRunning, rentChangeOf, statusOf } from './lease-status';
 import {
   closedAgreement,
   closedHome,
@@ -33,7 +34,7 @@ import {
   landlordOf,
 } from './shared-with';
 
-type Derived = 'lease_status' | 'is_signature_required' | 'is_insurance_required';
+type Derived = 'increase_rent' | 'lease_status' | 'is_signature_required' | 'is_insurance_required';
 
 export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   accountId: number;
@@ -48,6 +49,8 @@ export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   application_id: number | null;
   /** How that one was to end before. */
   former_terms: Pick<LeaseRow, 'lease_type' | 'rent_to' | 'convert_type_after_end'> | null;
+  /** With the accounts of tenants who have heard of it. */
+  increase_rent: (RentChange & { readonly told_to?: readonly number[] }) | null;
   /** Nothing once it is charged. */
   renewal_fee: Fee | null;
   /** Those that a planned change of rent brings along. They begin on its day, when the invoice may be posted already. */
@@ -154,7 +157,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   },
   attributes: {
     management_fee_settings: forLandlord(({ management_fee_settings: settings }) => settings),
-    increase_rent: forLandlord(({ increase_rent: change }) => change),
+    increase_rent: forLandlord(rentChangeOf),
     lease_status: statusOf,
     insurance_details: (lease, { store }) => insuranceOf(lease, store),
     is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),

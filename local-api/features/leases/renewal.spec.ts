@@ -156,9 +156,12 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
 
   await pm.put(path, { type: 'decrease', method: 'fixed', amount: 5000, start_date: monthsAhead(5) });
   expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toMatchObject({ type: 'decrease' });
-  // What lies behind the end of the lease is cancelled.
+  // What lies behind the end of the lease waits: the landlord may correct that day.
+  const planned = async () => (await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent;
   await pm.put(`/landlord/leases/${id}/end`, { date: day(101) });
-  expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toBeNull();
+  expect(await planned()).toBeNull();
+  await pm.put(`/landlord/leases/${id}/end`, { date: day(1, monthsAhead(5)) });
+  expect(await planned()).toMatchObject({ start_date: monthsAhead(5) });
 });
 
 it('shows the next invoice with the rent that it will ask for', async () => {

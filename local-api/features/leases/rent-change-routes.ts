@@ -13,7 +13,8 @@ import { routes } from '../../core/feature';
 import { choice, date, maybe, money, number, optional } from '../../core/fields';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { lateFeeSettings } from './lease-fields';
-import { endOf, statusOf, todayOf } from './lease-status';
+import { correctRentNews } from './lease-reminders';
+import { endOf, rentChangeOf, statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
 import { nextInvoiceOf } from './posting';
 import { isSeparated } from './tenants';
@@ -36,7 +37,7 @@ function read(call: Call): PlannedRentChange {
   const { late_fee_settings: present, later_late_fees: later } = lease;
   const { type_onetime_updated_at, type_daily_updated_at } = present ?? {};
   const late_fee_settings = later ? { ...later.late_fee_settings, type_onetime_updated_at, type_daily_updated_at } : present;
-  return { ...lease.increase_rent, late_fee_settings, rent: rent ? told(rent) : null };
+  return { ...rentChangeOf(lease), late_fee_settings, rent: rent ? told(rent) : null };
 }
 
 function demandDay(call: Call, lease: LeaseRow, rent: RecurringRow, day: string): void {
@@ -71,13 +72,16 @@ function plan(call: Call): void {
   if (!amount && !percent) throw invalid({ [isFixed ? 'amount' : 'percent']: 'Required field' });
   demandDay(call, lease, rent, start_date);
   call.store.change(leases, lease.id, {
-    increase_rent: { type, method, amount, percent, start_date },
+    increase_rent: { type, method, amount, percent, start_date, told_to: lease.increase_rent?.told_to },
     later_late_fees: late_fee_settings ? { start_date, late_fee_settings } : null,
   });
+  correctRentNews(call, lease);
 }
 
 function cancel(call: Call): void {
-  call.store.change(leases, call.row(leases).id, { increase_rent: null, later_late_fees: null });
+  const lease = call.row(leases);
+  call.store.change(leases, lease.id, { increase_rent: null, later_late_fees: null });
+  correctRentNews(call, lease);
 }
 
 export const rentChangeRoutes = routes((api) => {

@@ -3,8 +3,8 @@ import { RentChangeAmountHelper } from '@app/features/leases/api/rent-change';
 import type { Work } from '../../core/work';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { chargeLateFees, stampFees } from './late-fees';
-import { endOf } from './lease-status';
-import { type LeaseRow, leases } from './leases';
+import { endOf, hasEnded } from './lease-status';
+import { type LeaseRow, leases, successorOf } from './leases';
 
 /** The rent, as it is invoiced on that date. */
 export function changedRent({ increase_rent }: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
@@ -21,14 +21,19 @@ export function rentOn({ store }: Work, lease: LeaseRow, rent: RecurringRow, dat
   return store.change(recurringTable, rent.id, { amount: changed.amount, shares: changed.shares });
 }
 
-/** What was planned for the time behind the end of a lease is cancelled. Changed late fees begin on their day. */
+/**
+ * What was planned for the time behind the end of a lease is cancelled once it has ended, unless its renewal may still be deleted. Changed
+ * late fees begin on their day.
+ */
 export function followRentChange(work: Work, lease: LeaseRow, today: string): void {
   const { id, increase_rent, later_late_fees: later } = lease;
   const end = endOf(lease);
+  const isOver = hasEnded(lease, today) && !successorOf(lease, work.store);
   const isBehind = (change: { start_date: string } | null | undefined) => !!end && !!change && change.start_date > end;
-  if (isBehind(increase_rent)) work.store.change(leases, id, { increase_rent: null });
-  if (isBehind(later)) work.store.change(leases, id, { later_late_fees: null });
-  else if (later && later.start_date <= today) {
+  if (isOver && isBehind(increase_rent)) work.store.change(leases, id, { increase_rent: null });
+  if (isBehind(later)) {
+    if (isOver) work.store.change(leases, id, { later_late_fees: null });
+  } else if (later && later.start_date <= today) {
     const dayBefore = addDays(later.start_date, -1);
     chargeLateFees(work, lease, dayBefore);
     const checked_on = [lease.checked_on ?? '', dayBefore].sort().at(-1)!;
