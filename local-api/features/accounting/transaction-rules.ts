@@ -6,6 +6,7 @@ import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permiss
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { PaymentRulesRecord } from '@app/features/accounting/transaction/api/payment';
 import type { TransactionRulesRecord } from '@app/features/accounting/transaction/api/transaction';
+import { ONLINE_METHODS } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionCode } from '@app/features/accounting/transaction/api/transaction-code';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
@@ -102,6 +103,7 @@ const settledSince = (payment: PaymentRow, call: Call) => {
   const invoice = invoiceOf(payment, call);
   return (
     payment.is_refund &&
+    !invoice.asks_nothing &&
     payment.amount > difference(invoice.amount, figuresOf(invoice, call.store).settled) &&
     TransactionCode.IsSettledSince
   );
@@ -118,6 +120,9 @@ const givenBack = (payment: PaymentRow, { store }: Call) =>
   !!payment.debited_from && refundsOf(payment, store).length > 0 && TransactionCode.HasRefund;
 
 const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
+
+/** A refund has no news of the provider's. Its method tells. */
+const wentOnline = ({ is_refund, method, online }: PaymentRow): boolean => !!online || (is_refund && ONLINE_METHODS.includes(method!));
 
 /** What a service pro has marked as paid: what the landlord has written down of it stays. */
 const isRecordedByPro = (payment: PaymentRow, call: Call): boolean =>
@@ -141,7 +146,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
       call,
       'edit',
       [
-        !!payment.online && TransactionCode.IsOnline,
+        wentOnline(payment) && TransactionCode.IsOnline,
         [payment, ...creditedWith(payment, call.store), ...refundsOf(payment, call.store)].some(({ is_reconciled }) => is_reconciled) &&
           TransactionCode.IsReconciled,
         ...[payment, ...creditedWith(payment, call.store)].map((each) => taken(each, call)),

@@ -1,16 +1,21 @@
-import type { PayoutHistory } from '@app/features/payments/api/payment-payout-status';
+import { type PayoutHistory, PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { payments } from '../accounting/payments';
 import type { PaymentRow } from '../accounting/rows';
 import { payoutOf } from './payout-rows';
+import { isHeld, payableOf } from './payouts';
 
 /** Payers learn nothing of the bank to which their money goes. */
 function historyOf({ id }: PaymentRow, { me, store }: Call): PayoutHistory | null {
   const payout = payoutOf(id, store);
   if (payout?.accountId !== me.accountId) return null;
   const { created_at, status, amount, source } = payout;
-  return { created_at, status, amount, source };
+  const told = { created_at, status, amount, source };
+  if (!isHeld(payout)) return told;
+  const coming = payableOf(payout, store);
+  // All of it may have gone back to the payer.
+  return coming > 0 ? { ...told, amount: coming } : { ...told, status: PaymentPayoutStatus.Canceled };
 }
 
 export const payoutHistory = extend(payments, {

@@ -118,16 +118,42 @@ it('leaves out what was given back before, and debits the bank of what is given 
     const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${id}&filter[is_refund]=0`)).body;
     return pm.post(`/common/transactions/payments/${data[0].id}/refund`, { method: data[0].attributes.method, amount });
   };
-  await refund(RENT, 40);
+  const { id: refundId } = (await refund(RENT, 40)).body;
   await refund(LATE_FEE, 25);
+  expect((await pm.delete(`/landlord/transactions/payments/${refundId}`)).body.code).toBe('transactions::is_online');
+  const paidOut = async (id: number) =>
+    (await pm.get(`/transactions/payments?filter[transaction_id]=${id}&filter[is_refund]=0`)).body.data[0].attributes.payout_history;
+  expect([await paidOut(RENT), await paidOut(LATE_FEE)]).toMatchObject([{ status: 'new', amount: 60 }, { status: 'canceled' }]);
   await pass(7);
-  const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&filter[is_refund]=0`)).body;
-  expect(data[0].attributes.payout_history).toMatchObject({ status: 'paid', amount: 60 });
+  expect([await paidOut(RENT), await paidOut(LATE_FEE)]).toMatchObject([{ status: 'paid', amount: 60 }, { status: 'canceled' }]);
   expect(
     (await pm.get(`/transactions/payments?filter[transaction_id]=${LATE_FEE}&filter[payout_history_status][]=canceled`)).body.data.length,
   ).toBe(1);
   await refund(RENT, 10);
   expect(await payoutOf(RENT)).toEqual(['in_transit', -10, '6789']);
+});
+
+it('takes a refund off once, where the payout comes back from its bank meanwhile', async () => {
+  const { pm, pay, pass, payoutOf, bankOf } = await open();
+  const property_id = (await pm.get(`/transactions/${RENT}?include=property`)).body.data.relationships.property.data.id;
+  const { id: setup_intent_id, client_secret } = (await pm.post('/payments/stripe_connect/setup_intents', { type: 'bank_account' })).body;
+  const bank = { last4: '1116', routing_number: '110000000', is_instant: true };
+  await pm.post('/dev/payments/banks', { key: 'pk_local_keystead', client_secret, ...bank });
+  const own = { setup_intent_id, account_name: '', account_holder_name: 'Maple' };
+  const { source_id } = (await pm.post(`${A}/${MAPLE}/bank_accounts`, own)).body;
+  const assign = (to: number) => pm.put(`/payments/stripe_connect/property_banks/${property_id}`, { source_id: to });
+  await assign(source_id);
+  await pay(CARD, RENT);
+  for (let days = 0; days < 5 && (await payoutOf(RENT))[0] === 'new'; days++) await pass(1);
+  expect(await payoutOf(RENT)).toEqual(['in_transit', 100, '1116']);
+  const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
+  await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 10 });
+  expect(await payoutOf(RENT)).toEqual(['in_transit', -10, '1116']);
+  await pass(4);
+  await assign(await bankOf('1111'));
+  await pass(7);
+  const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body;
+  expect(data.map(({ attributes }: (typeof data)[number]) => attributes.payout_history?.amount)).toEqual([90, undefined]);
 });
 
 it('books the fee that the receiver bears, to the cent', async () => {

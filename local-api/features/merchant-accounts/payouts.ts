@@ -167,12 +167,14 @@ export function payableOf({ payment_id, fee }: PayoutRow, store: Rows): number {
   return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
 }
 
-/** What has not left for a bank yet, or has come back from there. */
+/** It has not left for a bank yet, or has come back from there. */
+export const isHeld = ({ amount, status }: PayoutRow): boolean => amount > 0 && [New, Pending, Failed].includes(status);
+
 export const heldFor = (accountId: number, store: Rows): number =>
   sum(
     store
       .by(payouts, 'accountId', accountId)
-      .filter(({ amount, status }) => amount > 0 && [New, Pending, Failed].includes(status))
+      .filter(isHeld)
       .map((payout) => Math.max(0, payableOf(payout, store))),
   );
 
@@ -198,9 +200,17 @@ function send(work: Work, payout: PayoutRow): void {
 }
 
 export const arrivalJob = job('let a payout arrive', (id: number, work) => {
-  const payout = work.store.find(payouts, id);
+  const { store } = work;
+  const payout = store.find(payouts, id);
   if (payout?.status !== InTransit) return;
-  work.store.change(payouts, id, { status: payout.amount > 0 && payout.source?.last4 === REFUSING ? Failed : Paid });
+  const isRefused = payout.amount > 0 && payout.source?.last4 === REFUSING;
+  store.change(payouts, id, { status: isRefused ? Failed : Paid });
+  if (!isRefused) return;
+  // What was refunded meanwhile is kept back when it is sent once more, and isn't debited beside that.
+  for (const refund of refundsOf(store.find(paymentTable, payout.payment_id)!, store)) {
+    const debit = payoutOf(refund.id, store);
+    if (debit?.status === InTransit) store.remove(payouts, debit.id);
+  }
 });
 
 /** What was paid out before is debited from the bank that had it, unless the landlord has given it back by hand. */

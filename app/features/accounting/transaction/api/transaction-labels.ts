@@ -57,7 +57,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.HasPayments]: $localize`An invoice with payments can't be deleted. You can void it instead.`,
   [TransactionCode.IsPaid]: $localize`Nothing is left to pay.`,
   [TransactionCode.IsCredit]: $localize`A credit follows the payment that it holds.`,
-  [TransactionCode.IsOnline]: $localize`This payment was made online.`,
+  [TransactionCode.IsOnline]: $localize`This was paid online.`,
   [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
   [TransactionCode.IsDisputed]: $localize`The payer has disputed this payment, and their bank has taken it back. You would pay twice.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
