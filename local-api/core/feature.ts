@@ -140,16 +140,29 @@ export const seeds = part(
 
 export const routes = part((add: (routes: Routes) => void) => ({ add }));
 
+export type Rhythm = 'hourly' | 'nightly';
+
 export interface Job<Payload = unknown> {
   readonly name: string;
   readonly run: Rule<[Payload, Work], void | Promise<void>>;
+  readonly rhythm?: Rhythm;
 }
 
-/** Work for later: `call.later(job, minutes, payload)`. */
-export const job = part(<Payload>(name: string, run: (payload: Payload, work: Work) => void | Promise<void>): Job<Payload> => ({
-  name,
-  run,
-}));
+/**
+ * Work for later: `call.later(job, minutes, payload)`. After an error or the end of the process it comes again, so it lands once, or
+ * looks for what is left to do.
+ */
+export const job = part(
+  <Payload>(name: string, run: (payload: Payload, work: Work) => void | Promise<void>, rhythm?: Rhythm): Job<Payload> => ({
+    name,
+    run,
+    rhythm,
+  }),
+);
+
+/** Comes back by itself: nobody plans it, and nothing ends it. */
+export const repeatedJob = (name: string, rhythm: Rhythm, run: (work: Work) => void | Promise<void>): Job<null> & Part =>
+  job(name, (_payload: null, work) => run(work), rhythm);
 
 /** Sees what a request or a job is about to change, and may add to it: for whatever no other feature shall have to think of. */
 export const beforeLanding = part((prepare: (work: Work) => void) => ({ prepare }));

@@ -1,6 +1,7 @@
 import { testApi } from '../testing/test-api';
-import { type Job, type Part, job, routes, seeds, table } from './feature';
+import { type Job, type Part, job, repeatedJob, routes, seeds, table } from './feature';
 import type { Row } from './store';
+import { jobTable } from './tables';
 import { Work } from './work';
 
 interface Bell extends Row {
@@ -43,6 +44,33 @@ it('runs each job at its own time when the clock is moved on', async () => {
   expect(await rung()).toEqual([]);
   await visitor.post('/dev/clock', { minutes: 90 });
   expect(await rung()).toEqual(['11:00', '12:00']);
+});
+
+it('lets jobs that fail come again, later each time, until they are done once', async () => {
+  vi.useFakeTimers({ now: new Date('2026-05-04T10:20:00Z'), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  let failures = 3;
+  const faulty = job('ring with a broken rope', (_payload: null, work) => {
+    work.store.add(bells, { rung: [work.now.slice(11, 16)] });
+    if (failures--) throw new Error('The rope is broken.');
+  });
+  const hourly = repeatedJob('ring each hour', 'hourly', ({ store, now }) => {
+    const { rung } = store.find(bells, 1)!;
+    store.change(bells, 1, { rung: [...rung, now.slice(11, 16)] });
+    if (now.includes(' 11:')) throw new Error('Nobody is there.');
+  });
+  const begin = routes((api) => {
+    api.post('/bells/faulty', { open: true }, (call) => call.later(faulty, 0, null));
+    api.get('/waiting', { open: true }, ({ store }) => store.all(jobTable).map(({ name }) => name));
+  });
+  const visitor = (await testApi([], [...parts, bellSeeds(1), faulty, hourly, begin]))();
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+
+  await visitor.post('/bells/faulty');
+  await visitor.post('/dev/clock', { minutes: 240 });
+  expect((await visitor.get('/bells')).body).toMatchObject([{ rung: ['10:20', '12:00', '13:00', '14:00'] }, { rung: ['10:27'] }]);
+  expect((await visitor.get('/waiting')).body).toEqual([hourly.name]);
+  expect(told).toHaveBeenCalledTimes(4);
 });
 
 it('lands part by part without undoing what others do in between', async () => {

@@ -75,6 +75,8 @@ export interface WaitingJob extends Row {
   payload: unknown;
   /** Milliseconds on the store's clock. */
   due: number;
+  /** How often it has begun without coming to its end. */
+  tries?: number;
 }
 
 export const jobTable = table<WaitingJob>('job');

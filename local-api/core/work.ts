@@ -10,7 +10,7 @@ import type { Registry } from './registry';
 import { type Row, Store, type Table } from './store';
 import { inform } from './sending';
 import { type FeedRow, type Mail, feedTable, jobTable, mailTable, sessionTable } from './tables';
-import { MILLISECONDS_PER_HOUR, toServerTime } from './time';
+import { toServerTime } from './time';
 import { userTable, userWith } from './user';
 
 /** Of a feed that a team reads. */
@@ -116,11 +116,6 @@ export class Work {
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
     this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
-  }
-
-  /** On the hour, which is when days begin: an hour after the last time, some of them would begin late. */
-  nextHour({ name }: Job<null>): void {
-    this.store.add(jobTable, { name, payload: null, due: (Math.floor(this.time / MILLISECONDS_PER_HOUR) + 1) * MILLISECONDS_PER_HOUR });
   }
 
   /** Rows of a table that are about to change: as they will be, or as they were where they go. */

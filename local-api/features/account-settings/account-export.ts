@@ -3,12 +3,12 @@ import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { ExportableType } from '@app/features/exports/api/export-record';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
-import { job, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { anything, choice, date, idOf, list, maybe, optional, receive, record } from '../../core/fields';
 import { type Cell, writeBookBeside } from '../../core/spreadsheet';
 import { startOfDay } from '../../core/time';
 import type { User } from '../../core/user';
-import { type ExportTask, startExport, tellExport } from '../exports/kept-exports';
+import { type ExportTask, exportJob, startExport, tellExport } from '../exports/kept-exports';
 import { addFile } from '../files/stored-files';
 import { type ExportSheet, landlordSheets, professionalSheets } from './export-sheets';
 
@@ -36,7 +36,7 @@ function rowsOf(sheet: ExportSheet, call: Call, { days, properties }: Wanted) {
     .filter((row) => (!day || isWithin(day(row))) && (!property || !properties || properties.includes(property(row, call) ?? 0)));
 }
 
-export const makingAccountExport = job<Wanted>('export an account', async (wanted, work) => {
+export const makingAccountExport = exportJob<Wanted>('export an account', async (wanted, work) => {
   const call = callAs(work, wanted);
   const sheets: Record<string, Cell[][]> = {};
   for (const [index, type] of wanted.types.entries()) {

@@ -7,16 +7,14 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { Refusal } from '../../core/errors';
-import { type Job, beforeLanding, job, seeds } from '../../core/feature';
-import { jobTable } from '../../core/tables';
-import { millisecondsOf } from '../../core/time';
+import { beforeLanding, repeatedJob } from '../../core/feature';
 import { isClosed } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type AutopayRow, type TransactionRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { statusOf, todayOf } from '../leases/lease-status';
-import { leases } from '../leases/leases';
+import { leaseRoommates, leases } from '../leases/leases';
 import { postNext, upcomingDate } from '../leases/posting';
 import { payWithSource } from '../payments/checkout-routes';
 import { merchantsFor, openCheckouts } from '../payments/checkouts';
@@ -24,7 +22,7 @@ import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
 import { missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { contactIn, owedOf } from './tenant-recurring';
+import { contactIn, hasLeft, owedOf } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -35,6 +33,7 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   if (LeaseStatusHelper.isEnded(statusOf(lease, work))) return AutopayStopReason.LeaseEnded;
   const contact = store.find(clients, contactIn(autopay.accountId, autopay.payerId, work));
   if (contact?.status !== ContactStatus.Accepted) return AutopayStopReason.TenantConnectionRemovedByLandlord;
+  if (hasLeft(autopay, work)) return AutopayStopReason.RecurringChanged;
   if (toCents(owedOf(recurring, autopay.payerId, work)) !== toCents(autopay.owed)) return AutopayStopReason.RecurringAmountChanged;
   if (!store.find(customerSources, autopay.source_id)) return AutopayStopReason.TenantBankAccountRemoved;
   const { currency } = store.find(properties, lease.property_id)!;
@@ -53,7 +52,7 @@ function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {
 
 /** Whatever it depends on may change anywhere. */
 export const stoppedAutopays = beforeLanding((work) => {
-  const tables = [customerSources, recurringTable, leases, clients, merchants];
+  const tables = [customerSources, recurringTable, leases, leaseRoommates, clients, merchants];
   if (!tables.some(({ type }) => work.store.changes.get(type)?.size)) return;
   for (const autopay of work.store.all(autopayTable)) stopWhereNeeded(work, autopay);
 });
@@ -95,15 +94,15 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
   const { done_until, days_before_due, end_date } = work.store.find(autopayTable, id)!;
   for (const due of dueDaysAfter(recurring, done_until, work)) {
     if (addDays(due, -days_before_due) > today || due > end_date) return;
-    // First of all: whatever happens then, no day is paid twice.
-    const autopay = work.store.change(autopayTable, id, { done_until: due });
-    work.land();
     const call = callAs(work, { userId: payerId, host: '' });
+    // Lands with the payment, or with the news of its failure: no day is paid twice, and none is passed over in silence.
+    const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due });
     try {
-      pay(call, autopay, due);
+      pay(call, finish(), due);
       call.land();
     } catch (error) {
       call.undo();
+      const autopay = finish();
       if (!(error instanceof Refusal)) console.error('[local API] An automatic payment has failed:', error);
       // It is there all the same, to be paid by hand.
       const invoice = postedInvoice(call, autopay, due);
@@ -114,9 +113,7 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
 }
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
-export const autopayJob: Job<null> = job('automatic payments', (_payload, work) => {
-  work.nextHour(autopayJob);
-  work.land();
+export const autopayJob = repeatedJob('automatic payments', 'hourly', (work) => {
   for (const autopay of work.store.all(autopayTable)) {
     const isOver = [autopay.payerId, autopay.accountId].some((id) => isClosed(id, work.store));
     if (!autopay.is_enabled || isOver || stopWhereNeeded(work, autopay)) continue;
@@ -124,7 +121,3 @@ export const autopayJob: Job<null> = job('automatic payments', (_payload, work) 
     stopWhereNeeded(work, work.store.find(autopayTable, autopay.id)!);
   }
 });
-
-export const autopayJobSeeds = seeds(jobTable, [7420, 7420], (seeded) => [
-  { id: 7420, name: autopayJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);

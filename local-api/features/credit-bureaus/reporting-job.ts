@@ -4,13 +4,15 @@ import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-repor
 import { inMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { RentalRoute } from '@app/features/rentals/api/rental-route';
-import { type Job, job, seeds } from '../../core/feature';
-import { jobTable } from '../../core/tables';
+import { repeatedJob } from '../../core/feature';
 import { millisecondsOf } from '../../core/time';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isClosed, isWithdrawn, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
+import { clients } from '../contacts/clients';
+import { accountName } from '../feed/texts';
 import { hasEnded, statusOf, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
+import { tenantsOf } from '../leases/tenants';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { charge } from '../payment-provider/charge';
@@ -19,10 +21,18 @@ import { type SubscriptionRow, creditBureaus } from './subscriptions';
 
 const NOON = '12:00:00';
 
-function tell(work: Work, { userId, lease_id }: SubscriptionRow, subject: string, text: string): void {
+const isConnected = ({ userId, contact_id }: SubscriptionRow, { store }: Work): boolean =>
+  store.find(clients, contact_id)?.relation_id === userId;
+
+const isOnLease = ({ lease_id, contact_id }: SubscriptionRow, { store }: Work): boolean =>
+  tenantsOf({ id: lease_id }, store).includes(contact_id);
+
+function tell(work: Work, subscription: SubscriptionRow, subject: string, text: string): void {
+  const { userId, lease_id } = subscription;
   const home = work.store.find(properties, work.store.find(leases, lease_id)?.property_id)?.name;
-  const link = RentalRoute.View(lease_id);
-  work.mail({ to: work.store.find(userTable, userId)!.email, subject: `${subject}: ${home}`, text, link });
+  // The page of the lease opens to nobody else.
+  const link = isConnected(subscription, work) && isOnLease(subscription, work) && { link: RentalRoute.View(lease_id) };
+  work.mail({ to: work.store.find(userTable, userId)!.email, subject: `${subject}: ${home}`, text, ...link });
 }
 
 /** Whether the month can be reported: it was paid for, now or before. */
@@ -36,6 +46,16 @@ function payFor(work: Work, { id, prepaid, source_id, userId }: SubscriptionRow)
   return charge(work, source, CreditBureauConfig.SUBSCRIPTION_PRICE).status_info;
 }
 
+/** Why no further month is paid for, if there is a reason. */
+function endReasonOf(subscription: SubscriptionRow, day: string, work: Work): string | undefined {
+  const lease = work.store.find(leases, subscription.lease_id)!;
+  if (hasEnded(lease, day)) return 'Your lease has ended';
+  const landlord = accountName(lease.accountId, work.store);
+  if (isClosed(lease.accountId, work.store)) return `${landlord} has closed their account`;
+  if (!isConnected(subscription, work)) return `You are no longer connected with ${landlord}`;
+  return isOnLease(subscription, work) ? undefined : `You no longer stand on lease #${lease.name}`;
+}
+
 /** One month after the other, also after a pause. */
 function planDue(work: Work, id: number): void {
   for (;;) {
@@ -44,14 +64,10 @@ function planDue(work: Work, id: number): void {
     const lease = work.store.find(leases, lease_id)!;
     const day = nextPaymentDate(done_until);
     if (day > todayOf(lease.accountId, work) || (ended_at && !prepaid)) return;
-    if (!prepaid && hasEnded(lease, day)) {
-      work.store.change(creditBureaus, id, { ended_at: work.now, reason: 'The lease has ended.' });
-      tell(
-        work,
-        subscription,
-        'Rent reporting has ended',
-        'Your lease has ended, and so has its rent reporting. Your card is charged no more.',
-      );
+    const why = prepaid ? undefined : endReasonOf(subscription, day, work);
+    if (why) {
+      work.store.change(creditBureaus, id, { ended_at: work.now, reason: `${why}.` });
+      tell(work, subscription, 'Rent reporting has ended', `${why}, so your rent reporting has ended. Your card is charged no more.`);
       return;
     }
     work.store.change(creditBureaus, id, { done_until: day });
@@ -77,9 +93,7 @@ function reportingDay(report: ReportRow, work: Work): string | null {
 }
 
 /** Every hour, since each account has midnight at its own time. What is paid late is reported with the next month. */
-export const rentReportingJob: Job<null> = job('rent reporting', (_payload, work) => {
-  work.nextHour(rentReportingJob);
-  work.land();
+export const rentReportingJob = repeatedJob('rent reporting', 'hourly', (work) => {
   for (const { id, lease_id, userId } of work.store.all(creditBureaus)) {
     if (isWithdrawn(userId, work.store)) continue;
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
@@ -93,7 +107,3 @@ export const rentReportingJob: Job<null> = job('rent reporting', (_payload, work
     work.store.change(rentReports, report.id, { status: RentReportingStatus.Reported, reported_at: `${day} ${NOON}` });
   }
 });
-
-export const rentReportingJobSeeds = seeds(jobTable, [7430, 7430], (seeded) => [
-  { id: 7430, name: rentReportingJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);

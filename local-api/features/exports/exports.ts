@@ -3,7 +3,7 @@ import { ExportableType } from '@app/features/exports/api/export-record';
 import type { Call, Filter } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { unanswered } from '../../core/errors';
-import { job, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { anything, record } from '../../core/fields';
 import { listed } from '../../core/listing';
 import { asAsked } from '../../core/query';
@@ -11,7 +11,7 @@ import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
 import type { Work } from '../../core/work';
 import { addFile } from '../files/stored-files';
-import { type ExportTask, startExport, tellExport } from './kept-exports';
+import { type ExportTask, exportJob, startExport, tellExport } from './kept-exports';
 import { type ListExport, listExport } from './list-export.part';
 
 interface Wanted extends ExportTask {
@@ -40,7 +40,7 @@ function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wa
   return [call, listed(call, resource, narrowed, {}).list];
 }
 
-export const making = job<Wanted>('make an export', async (wanted, work) => {
+export const making = exportJob<Wanted>('make an export', async (wanted, work) => {
   const { ext, name, columns, ...list } = findExport(work, wanted.type);
   const [call, rows] = rowsOf(work, { ...list, name, columns }, wanted);
   const lines: Cell[][] = [Object.keys(columns)];

@@ -1,6 +1,6 @@
 import { ExportEvent, type ExportRecord, type Exportable, type ExportableType } from '@app/features/exports/api/export-record';
 import type { Call } from '../../core/call';
-import { type Job, goesWith, job, table } from '../../core/feature';
+import { type Job, type Part, goesWith, job, table } from '../../core/feature';
 import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
@@ -32,6 +32,10 @@ export function recordOf(work: Work, row: ExportRow, origin: string): ExportReco
   const made = file ? { file: tellFile(work, file, origin) } : {};
   return { id, exportable_type, creator_id, exportable: { id, name, ext, percent, in_progress: !file, is_preview, ...made } };
 }
+
+/** A job that makes a file. When it comes again after a failure, its entry is gone, and nobody waits for it any more. */
+export const exportJob = <Task extends ExportTask>(name: string, make: Job<Task>['run']): Job<Task> & Part =>
+  job<Task>(name, (task, work) => (work.store.find(exported, task.id) ? make(task, work) : undefined));
 
 /** A job makes the file in the background. Clients hear how far it is, and when it is ready. */
 export function startExport<Task extends ExportTask>(

@@ -1,9 +1,8 @@
 import { DateTime } from 'luxon';
 import { callAs } from '../../core/call-as';
-import { type Job, goesWith, job, seeds, table } from '../../core/feature';
+import { goesWith, repeatedJob, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { jobTable } from '../../core/tables';
-import { dayIn, millisecondsOf } from '../../core/time';
+import { dayIn } from '../../core/time';
 import { userTable } from '../../core/user';
 import { dailyNews } from './daily-news.part';
 
@@ -14,10 +13,7 @@ export const morningsOfUser = goesWith(userTable, mornings, 'user_id');
 const MORNING = 8;
 
 /** Every hour, since each account has its morning at its own time. The first one comes tomorrow. */
-export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_payload, work) => {
-  // First of all, so that a failure today doesn't end it for good.
-  work.nextHour(dailyNewsJob);
-  work.land();
+export const dailyNewsJob = repeatedJob('tell what the morning brings', 'hourly', (work) => {
   const hours = new Map<string, number>();
   const hourIn = (zone: string): number => {
     if (!hours.has(zone)) hours.set(zone, DateTime.fromMillis(work.time, { zone }).hour);
@@ -35,7 +31,3 @@ export const dailyNewsJob: Job<null> = job('tell what the morning brings', (_pay
     call.land();
   }
 });
-
-export const dailyNewsSeeds = seeds(jobTable, [871, 871], (seeded) => [
-  { id: 871, name: dailyNewsJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);

@@ -6,9 +6,9 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { listDocument } from '../../core/document';
 import { forbidden, invalid, notFound } from '../../core/errors';
-import { job, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { list, maybe, text, yesNo } from '../../core/fields';
-import { type ExportTask, startExport, tellExport } from '../exports/kept-exports';
+import { type ExportTask, exportJob, startExport, tellExport } from '../exports/kept-exports';
 import { contentOf } from '../files/drawn-pictures';
 import { fileLoss } from '../files/file-owner.part';
 import { type FileRow, addFile, files, findFile } from '../files/stored-files';
@@ -53,7 +53,7 @@ function nameIn(names: Set<string>, { name }: FileRow): string {
   return own;
 }
 
-export const packing = job<Packed>('pack files', async (task, work) => {
+export const packing = exportJob<Packed>('pack files', async (task, work) => {
   const { fileIds } = task;
   const call = callAs(work, task);
   const parts: Uint8Array[] = [];

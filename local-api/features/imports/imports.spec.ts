@@ -1,7 +1,12 @@
+import { cpSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { ImportErrorCode, ImportEvent } from '@app/ui/import/import-record';
 import { DataFolder } from '../../core/data';
 import { invalid } from '../../core/errors';
+import { routes, table } from '../../core/feature';
 import { text } from '../../core/fields';
+import type { Row } from '../../core/store';
 import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import type { TestClient } from '../../testing/test-api';
@@ -86,6 +91,39 @@ it('takes over what it can, and tells which rows are missing', async () => {
   await passTime(landlord);
   expect([...names]).toEqual(['Attic', 'Cellar']);
   expect(heard.at(-1)).toEqual({ event: ImportEvent.Progress, data: { type: 'key', percent: 100, started: true, left_out: [4] } });
+});
+
+it('goes on where the application has ended, and takes each row once', async () => {
+  const [folder, killed] = ['before-', 'after-'].map((name) => mkdtempSync(join(tmpdir(), name)));
+  onTestFinished(() => [folder, killed].forEach((each) => rmSync(each!, { recursive: true })));
+  const doors = table<Row & { name: string }>('door');
+  const doorImport = importKind({
+    type: 'door',
+    titles: { name: 'Name*' },
+    examples: [],
+    fields: { name: text(50) },
+    take({ name }, { store }) {
+      // What a process leaves that is killed just now.
+      if (name === 'Cellar' && !readdirSync(killed!).length) cpSync(folder!, killed!, { recursive: true });
+      store.add(doors, { name });
+    },
+  });
+  const list = routes((api) => api.get('/doors', { open: true }, ({ store }) => store.all(doors).map(({ name }) => name)));
+  const run = async (place: string) => (await testApi(['imports', 'files'], [doorImport, list], new DataFolder(place)))('t1');
+
+  const landlord = await (await run(folder!)).signIn('landlord');
+  const { id } = (await upload(landlord, 'Name\nAttic\nCellar\nShed\n', 'door')).body.data;
+  await map(landlord, id, { name: 0 });
+  await passTime(landlord);
+  await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  await passTime(landlord);
+
+  const after = await run(killed!);
+  expect((await after.get('/doors')).body).toEqual(['Attic']);
+  await after.post('/dev/clock', { minutes: 1 });
+  expect((await after.get('/doors')).body).toEqual(['Attic', 'Cellar', 'Shed']);
+  after.token = landlord.token;
+  expect((await upload(after, 'Name\nGate\n', 'door')).status).toBe(200);
 });
 
 it.each([

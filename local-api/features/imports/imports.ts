@@ -18,6 +18,8 @@ import { splitList } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import { sentAttributes } from '../../core/sent-attributes';
 import { readSheetBeside, writeSheet } from '../../core/spreadsheet';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
 import { files } from '../files/stored-files';
 import type { ImportKind } from './import-kind.part';
 import { type ImportedFile, type ImportedRow, faultsOf, importRows, imports, kindOf } from './import-rows';
@@ -26,6 +28,11 @@ interface Following {
   readonly id: number;
   readonly userId: number;
   readonly host: string;
+}
+
+interface Taking extends Following {
+  /** How many rows there were at the start. */
+  readonly total: number;
 }
 
 /** After so many rows clients hear how far it is, and others have their turn. */
@@ -41,9 +48,7 @@ async function upload(call: Call) {
   const file = call.store.find(files, file_id);
   const content = file?.accountId === call.me.accountId && readContent(call, file.content);
   if (!file || !content) throw notFound('There is no such file.');
-  if (call.rows(imports).some((other) => other.type === type && other.is_running)) {
-    throw refuse(ImportErrorCode.NotAvailable, 'Another import is still running.');
-  }
+  demandTurn(call, type);
 
   const { titles, rows } = await readSheetBeside(content, file.ext, IMPORT_LIMITS.rows * 2);
   // The titles don't count.
@@ -53,6 +58,11 @@ async function upload(call: Call) {
   const { accountId, id: userId } = call.me;
   const told = { type, titles, mapped_titles: null, import_first_row: false };
   return itemDocument(call, imports, call.store.add(imports, { accountId, userId, lines: rows, is_running: false, ...told }));
+}
+
+function demandTurn(call: Call, type: string): void {
+  if (!call.rows(imports).some((other) => other.type === type && other.is_running)) return;
+  throw refuse(ImportErrorCode.NotAvailable, 'Another import is still running.');
 }
 
 /** The rows as the mapping reads them, to be checked in the background. */
@@ -98,6 +108,10 @@ function idle(file: ImportedFile): ImportedFile {
 
 const check = (call: Call, { id }: ImportedFile): void => call.later(validating, 0, { id, userId: call.me.id, host: call.asked.host });
 
+/** As whoever follows the import, or as the account once that member has left the team. */
+const callFor = (work: Work, { userId, host }: Following, { accountId }: ImportedFile): Call =>
+  callAs(work, { userId: work.store.find(userTable, userId) ? userId : accountId, host });
+
 export const validating = job<Following>('check the rows of an import', async (by, work) => {
   const tell = (event: ImportEvent): void => {
     work.emit(userChannel(by.userId), event, { import_id: by.id });
@@ -112,7 +126,7 @@ export const validating = job<Following>('check the rows of an import', async (b
     if (!row || !file) continue;
     const above = work.store.by(importRows, 'import_id', file.id).filter(({ row_number }) => row_number < row.row_number);
     const errors = faultsOf(
-      callAs(work, by),
+      callFor(work, by, file),
       kindOf(work, file.type),
       row.mapped_data,
       above.map(({ mapped_data }) => mapped_data),
@@ -132,36 +146,55 @@ function start(call: Call) {
   if (!rows.length || rows.some(({ status }) => status !== ImportRowStatus.Valid)) {
     throw invalid({}, 'Correct or delete the rows with errors first.');
   }
-  call.later(taking, 0, { id: file.id, userId: call.me.id, host: call.asked.host });
+  demandTurn(call, file.type);
+  call.later(taking, 0, { id: file.id, userId: call.me.id, host: call.asked.host, total: rows.length });
   return itemDocument(call, imports, call.store.change(imports, file.id, { is_running: true }));
 }
 
-export const taking = job<Following>('import the rows of a file', async (by, work) => {
-  const { type } = work.store.find(imports, by.id)!;
-  const kind = kindOf(work, type);
-  const rows = work.store.by(importRows, 'import_id', by.id);
-  const leftOut: number[] = [];
+export const taking = job<Taking>('import the rows of a file', async (by, work) => {
+  const { store } = work;
+  const file = store.find(imports, by.id);
+  if (!file) return;
+  const kind = kindOf(work, file.type);
+  const left = (): readonly ImportedRow[] => store.by(importRows, 'import_id', by.id);
   const tell = (percent: number): void => {
-    work.emit(userChannel(by.userId), ImportEvent.Progress, { type, percent, started: percent === 100, left_out: leftOut });
-    work.land();
+    const left_out = left().flatMap(({ row_number, status }) => (status === ImportRowStatus.Invalid ? row_number : []));
+    const progress = { type: file.type, percent, started: percent === 100, left_out };
+    work.emit(userChannel(callFor(work, by, file).me.id), ImportEvent.Progress, progress);
   };
-  for (const [index, { mapped_data, row_number }] of rows.entries()) {
-    // Each row is taken whole or not at all, and one that fails doesn't keep the others.
-    const call = callAs(work, by);
+  const rows = left().filter(({ status }) => status === ImportRowStatus.Valid);
+  for (const [index, { id, mapped_data, row_number }] of rows.entries()) {
+    // Each row is taken whole and once, or not at all, and one that fails doesn't keep the others.
+    const call = callFor(work, by, file);
     try {
       kind.take(receive(call, kind.fields, mapped_data), call);
+      call.store.remove(importRows, id);
       call.land();
     } catch (error) {
-      leftOut.push(row_number);
+      store.change(importRows, id, { status: ImportRowStatus.Invalid });
+      work.land();
       console.error(`[local API] Row ${row_number} of the import ${by.id} was left out:`, error);
     }
     if ((index + 1) % STEP) continue;
-    tell(Math.floor(((index + 1) / rows.length) * 99));
+    tell(Math.floor((1 - (rows.length - index - 1) / by.total) * 99));
+    work.land();
     await setImmediate();
   }
-  work.removeWhole(imports, by.id);
   tell(100);
+  work.removeWhole(imports, by.id);
+  for (const other of store.by(imports, 'accountId', file.accountId)) if (other.type === file.type) checkAnew(work, other, by.host);
 });
+
+/** Whoever has been imported meanwhile may be whom its rows mean. */
+function checkAnew(work: Work, file: ImportedFile, host: string): void {
+  const by = { id: file.id, userId: file.userId, host };
+  const call = callFor(work, by, file);
+  for (const { id, mapped_data } of work.store.by(importRows, 'import_id', file.id)) {
+    const changed = { mapped_data: complete(call, kindOf(work, file.type), mapped_data), status: ImportRowStatus.Validating };
+    work.store.change(importRows, id, changed);
+  }
+  work.later(validating, 0, by);
+}
 
 /** Filled in, it can be sent back as it is. */
 function example(call: Call): Buffer {

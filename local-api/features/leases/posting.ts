@@ -14,9 +14,8 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { LeaseType } from '@app/features/leases/api/lease';
 import { getManagementFee } from '@app/features/leases/api/management-fee';
 import { FeeType } from '@app/features/properties/api/ownership';
-import { type Job, job, seeds } from '../../core/feature';
+import { repeatedJob } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import { jobTable } from '../../core/tables';
 import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
@@ -30,7 +29,6 @@ import { type LeaseRow, leases } from './leases';
 import { endRenewed, takeOver } from './renewals';
 import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
-import { millisecondsOf } from '../../core/time';
 
 type Invoice = Pick<TransactionRow, 'section' | 'account_id' | 'amount' | 'date'> & Partial<TransactionRow>;
 
@@ -166,10 +164,7 @@ export function postDue(work: Work, leaseId: number): void {
 }
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
-export const leaseJob: Job<null> = job('leases', (_payload, work) => {
-  // First of all, so that a failure today doesn't end it for good.
-  work.nextHour(leaseJob);
-  work.land();
+export const leaseJob = repeatedJob('leases', 'hourly', (work) => {
   for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
     if (activated_on && !isClosed(accountId, work.store) && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
   }
@@ -177,7 +172,3 @@ export const leaseJob: Job<null> = job('leases', (_payload, work) => {
     if (!recurring.lease_id && !isClosed(recurring.accountId, work.store)) postRecurring(work, recurring);
   }
 });
-
-export const leaseJobSeeds = seeds(jobTable, (seeded) => [
-  { id: 1, name: leaseJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);

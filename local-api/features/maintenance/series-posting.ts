@@ -1,14 +1,12 @@
 import { Priority } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
-import { type Job, job, seeds } from '../../core/feature';
-import { jobTable } from '../../core/tables';
+import { repeatedJob } from '../../core/feature';
 import { isClosed } from '../../core/user';
 import { properties } from '../properties/properties';
 import { requests } from './requests';
 import { addRequest } from './saving';
 import { type SeriesRow, progress, series, serviceDate } from './series';
-import { millisecondsOf } from '../../core/time';
 
 /** The request of the next date. */
 function post(call: Call, row: SeriesRow): SeriesRow {
@@ -34,10 +32,7 @@ export function postDue(call: Call, row: SeriesRow): SeriesRow {
 }
 
 /** Every hour, since each account has midnight at its own time. */
-export const seriesJob: Job<null> = job('maintenance series', (_payload, work) => {
-  // First of all, so that a failure today doesn't end it for good.
-  work.nextHour(seriesJob);
-  work.land();
+export const seriesJob = repeatedJob('maintenance series', 'hourly', (work) => {
   for (const userId of new Set(work.store.all(series).map(({ accountId }) => accountId))) {
     if (isClosed(userId, work.store)) continue;
     const call = callAs(work, { userId, host: '' });
@@ -45,7 +40,3 @@ export const seriesJob: Job<null> = job('maintenance series', (_payload, work) =
     call.land();
   }
 });
-
-export const seriesJobSeeds = seeds(jobTable, [870, 870], (seeded) => [
-  { id: 870, name: seriesJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);

@@ -1,11 +1,8 @@
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
-import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { type Job, job, routes, seeds } from '../../core/feature';
-import { jobTable } from '../../core/tables';
-import { MINUTES_PER_DAY } from '../../core/time';
+import { repeatedJob, routes } from '../../core/feature';
 import type { Work } from '../../core/work';
 import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
@@ -37,16 +34,9 @@ export const paymentNews = providerListener((work: Work, { payment, status, orde
 });
 
 /** Each night, for news that never come. */
-export const askProviderJob: Job<null> = job('ask the payment provider', (_payload, work) => {
-  work.later(askProviderJob, MINUTES_PER_DAY, null);
-  work.land();
+export const askProviderJob = repeatedJob('ask the payment provider', 'nightly', (work) => {
   const waiting = work.store.all(paymentTable).flatMap(({ online }) => (online?.status === PaymentStatus.Pending && online.token) || []);
   for (const token of new Set(waiting)) follow(work, token, paymentOf(work, token).status);
-});
-
-export const askProviderSeeds = seeds(jobTable, [810, 810], (seeded) => {
-  const night = DateTime.fromISO(`${seeded.day(1)}T03:00`, { zone: 'America/New_York' });
-  return [{ id: 810, name: askProviderJob.name, payload: null, due: night.toMillis() }];
 });
 
 /** Takes all along that was paid together. Pressed twice, it is done once. */

@@ -1,11 +1,10 @@
 import { ReconciliationFeedType } from '@app/features/reconciliation/api/reconciliation';
 import { ReconciliationEvent, type StatementRecordsImported } from '@app/features/reconciliation/api/reconciliation-event';
 import { fromCents } from '@app/core/model/money';
-import { job, seeds } from '../../core/feature';
+import { job, repeatedJob } from '../../core/feature';
 import { listeners, userChannel } from '../../core/realtime';
 import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
-import { MINUTES_PER_DAY, millisecondsOf } from '../../core/time';
 import { mayDo, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { isReadable, readStatement } from '../payment-provider/provider-statements';
@@ -60,14 +59,6 @@ export function startImport(work: Work, id: number): void {
   if (!isImporting(id, work.store)) work.later(importJob, 0, id);
 }
 
-export const nightlyJob = job('read the statements of banks every night', readAll);
-
-function readAll(_payload: null, work: Work): void {
+export const nightlyJob = repeatedJob('read the statements of banks every night', 'nightly', (work) => {
   for (const { id, feed_type } of work.store.all(reportTable)) if (feed_type === ReconciliationFeedType.Automatic) startImport(work, id);
-  work.later(nightlyJob, MINUTES_PER_DAY, null);
-}
-
-/** At eight in the morning of UTC, which is night in all of America. */
-export const nightlyJobSeeds = seeds(jobTable, [7410, 7410], (seeded) => [
-  { id: 7410, name: nightlyJob.name, payload: null, due: millisecondsOf(`${seeded.time(1).slice(0, 10)} 08:00:00`) },
-]);
+});

@@ -6,8 +6,7 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import { zipSync } from 'fflate';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
-import { job } from '../../core/feature';
-import { type ExportRow, type ExportTask, startExport, tellExport } from '../exports/kept-exports';
+import { type ExportRow, type ExportTask, exportJob, startExport, tellExport } from '../exports/kept-exports';
 import { addFile } from '../files/stored-files';
 import { type GenerateAsked, makeReports } from './making';
 import { drawReport } from './report-pdf';
@@ -36,7 +35,7 @@ export const startReport = (
 
 const writers = { [ExportFileType.Pdf]: drawReport, [ExportFileType.Xlsx]: reportSheet };
 
-export const making = job<Wanted>('make a report', async (wanted, work) => {
+export const making = exportJob<Wanted>('make a report', async (wanted, work) => {
   const { asked, ext: asFile, type } = wanted;
   const call = callAs(work, wanted);
   const name = reportTypeI18n[type];

@@ -7,10 +7,9 @@ import {
   type VerificationStripeStatus,
 } from '@app/features/verification/api/verification-step';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
-import { job, routes, seeds } from '../../core/feature';
+import { repeatedJob, routes } from '../../core/feature';
 import { choice } from '../../core/fields';
-import { jobTable } from '../../core/tables';
-import { MINUTES_PER_DAY, dayIn, millisecondsOf } from '../../core/time';
+import { dayIn, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { setupStep } from '../account-setup/setup-step.part';
@@ -70,8 +69,7 @@ export const verificationStep = setupStep(
 );
 
 /** Ends every night what has run out. */
-export const expiryJob = job('end verifications that have run out', (_payload: null, work) => {
-  work.later(expiryJob, MINUTES_PER_DAY, null);
+export const expiryJob = repeatedJob('end verifications that have run out', 'nightly', (work) => {
   for (const user of work.store.all(userTable)) {
     const { verified_until } = verificationOf(work, user);
     if (verified_until && millisecondsOf(verified_until) <= work.time) expire(work, user);
@@ -84,7 +82,3 @@ export const expiryJob = job('end verifications that have run out', (_payload: n
     else if (license && license.expire_date < dayIn(user.time_zone, work.time)) expireLicense(work, user);
   }
 });
-
-export const expiryJobSeeds = seeds(jobTable, [7500, 7500], (seeded) => [
-  { id: 7500, name: expiryJob.name, payload: null, due: millisecondsOf(seeded.time()) },
-]);
