@@ -3,15 +3,22 @@ import { contactInsuranceLimits as limits } from '@app/features/insurance/api/co
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
-import { goesWith, routes } from '../../core/feature';
+import { dependents, routes } from '../../core/feature';
 import { allOptional, date, idOf, maybe, text } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
+import type { Table } from '../../core/store';
 import { clients } from '../contacts/clients';
 import { website } from '../contacts/contact-fields';
 import { filesSent, rowFiles } from '../files/row-files';
 import { type InsuranceRow, insurances } from '../leases/insurances';
 
-export const policiesOfContact = goesWith(clients, insurances, 'contact_id');
+/** What was bought for money stays with whoever has bought it. */
+export const policiesOfContact = dependents({
+  of: clients.type,
+  table: insurances as Table,
+  key: 'contact_id',
+  isStaying: (policy) => !!(policy as InsuranceRow).assurant,
+});
 
 const fields = {
   company_name: maybe(text(limits.company_name)),

@@ -22,7 +22,7 @@ interface InstallmentRow extends Row {
   is_late: boolean;
 }
 
-const installments = table<InstallmentRow>('insurance_installment');
+export const installments = table<InstallmentRow>('insurance_installment');
 export const installmentsOfPolicy = goesWith(insurances, installments, 'policy_id');
 
 const DAYS_TO_PAY = 10;
@@ -36,7 +36,7 @@ const wait = (work: Work, { id, due: [next] }: InstallmentRow): void => {
   if (next) work.later(installmentJob, Math.max(0, (Date.parse(`${next}T12:00Z`) - work.time) / 60_000), id);
 };
 
-const longDay = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
+export const longDay = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
 
 /** The first part is paid with the policy, which ends where a later one stays unpaid. */
 function leaveUnpaid(work: Work, row: InstallmentRow, why: string): void {

@@ -14,7 +14,7 @@ const decliningBank = routes((api) =>
   }),
 );
 const client = await testApi(
-  ['insurance', 'leases', 'contacts', 'properties', 'agreements', 'payments', 'payment-provider'],
+  ['insurance', 'leases', 'contacts', 'feed', 'properties', 'agreements', 'payments', 'payment-provider'],
   [decliningBank],
 );
 /** Station Loft, from next month on, and Linden House. */
@@ -32,9 +32,9 @@ const delivery = { eFullfillmentIndicator: false, eFullfillmentIndicatorConfirm:
 
 const dayFromNow = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
-async function open(store: string) {
+async function open(store: string, name = 'tenant') {
   const api = `api.${store}.keystead.localhost`;
-  const tenant = await client(api).signIn('tenant');
+  const tenant = await client(api).signIn(name);
   const path = (lease: number) => `/tenant/rentals/${lease}/insurance`;
   const payments = async () => (await tenant.get('/dev/payments')).body as { amount: number }[];
   const before = (await payments()).length;
@@ -115,6 +115,29 @@ it('takes the other parts on their days, and ends the policy of whoever leaves o
   const ended = await policyAfter(11);
   expect([ended.next_payment, ended.expiration_date < addDays(next_payment.on, 135)]).toEqual([null, true]);
   expect(await taken()).toEqual([later, later, first]);
+});
+
+it.each([
+  ['the landlord ends the connection', '/landlord/connections/211', 'tenant', LOFT],
+  ['the lease is deleted', `/landlord/leases/${LOFT}`, 'tenant', LOFT],
+  ['the contact is deleted', '/landlord/tenants/212', 'roommate', 10_101],
+])('whoever has bought a policy reads once what they have, and goes on paying, when %s', async (_what, address, name, home) => {
+  const { api, buy, quote, taken } = await open(address.replaceAll('/', ''), name);
+  const [, plan] = (await quote(home)).body.quotedetails.packages[0].paymentSchedules.schedules;
+  const { policy_number, next_payment } = (await buy(home, plan.downPaymentAmount, '4242')).answer.body;
+  const pm = await client(api).signIn('pm');
+  // Agreements that are being signed would keep the contact.
+  await pm.delete(`/leases/agreements/${home}`);
+  expect((await pm.delete(address)).status).toBe(200);
+  const mails = ((await pm.get('/dev/mail')).body as { to: string; subject: string; text: string }[]).filter(({ subject }) =>
+    subject.includes(policy_number),
+  );
+  const rest = `3 times $${next_payment.amount.toFixed(2)}`;
+  expect(mails).toMatchObject([{ to: `${name}@demo.test`, text: expect.stringContaining(rest) }]);
+  const { data } = (await pm.get('/contacts/insurances?filter[contact_id]=212')).body;
+  expect(data).toEqual([]);
+  await pm.post('/dev/clock', { minutes: 70 * MINUTES_PER_DAY });
+  expect(await taken()).toEqual([next_payment.amount, Number(plan.downPaymentAmount)]);
 });
 
 it('keeps a policy of another company, and nothing that makes no sense', async () => {

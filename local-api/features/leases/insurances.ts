@@ -6,8 +6,10 @@ import type { Row, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { type Clock, todayOf } from './lease-status';
 
-export interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
+export interface InsuranceRow extends Omit<RowOf<ContactInsuranceRecord>, 'contact_id'> {
   accountId: number;
+  /** Nothing once the landlord has deleted whoever has bought it. */
+  contact_id: number | null;
   /** Of a policy that was bought here. */
   assurant: {
     readonly coverage_personal_property: number;
@@ -27,7 +29,7 @@ export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   type: 'contact_insurance',
   section: 'leases',
   visible: ({ accountId, contact_id }, { me, store }) =>
-    accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id,
+    !!contact_id && (accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id),
   hidden: { assurant: true, is_by_landlord: true },
   relations: {
     files: rowFiles('contact_insurance').many('files'),
