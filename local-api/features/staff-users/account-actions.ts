@@ -6,7 +6,7 @@ import { record, text } from '../../core/fields';
 import { logAuthentication } from '../accounts/authentication-log';
 import { mayDelete as hasSettled } from '../account-settings/profiles';
 import { deletedAt, restoreAccount, startDeletion } from '../accounts/deletion';
-import { findByEmail, tellAccount, users } from '../accounts/users';
+import { findByEmail, isInvited, tellAccount, users } from '../accounts/users';
 import { customerIn, mayDelete, mayEdit } from './access';
 import { demandSecretWord } from './secret-words';
 import { trace } from './traces';
@@ -50,6 +50,8 @@ export const accountActionRoutes = routes((api) => {
 
   api.patch(`${PATH}/email`, mayEdit, (call) => {
     const user = customerIn(call);
+    // Whoever has that address joins, with all rights of the invitation.
+    if (isInvited(user)) throw invalid({ email: 'They are still invited to a team. Only the landlord can correct the address.' });
     const email = call
       .body({ email: text(254) })
       .email.trim()

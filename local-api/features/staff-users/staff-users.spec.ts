@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['account-settings', 'applications', 'contacts', 'properties', 'staff-users', 'timeline', 'websites']);
+const client = await testApi(['account-settings', 'applications', 'contacts', 'properties', 'staff-users', 'team', 'timeline', 'websites']);
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
 
 /** Staff of another organization work at its own address. */
@@ -78,6 +78,12 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
     expect((await (await as(name, host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(404);
     expect((await (await as(name, host)).get('/user/4')).status).toBe(404);
   }
+});
+
+it('leaves the address of an invitation to the landlord: whoever has it joins the team', async () => {
+  const support = await as('support', 'api.t5.keystead.localhost');
+  const answer = await support.patch('/admin/users/8000/email', { email: 'priya@mail.test' });
+  expect(answer).toMatchObject({ status: 422, body: { errors: { email: [expect.stringContaining('Only the landlord')] } } });
 });
 
 it('locks the secret word after five wrong ones for a quarter of an hour', async () => {
