@@ -18,7 +18,7 @@ import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
 import { tellNewDevice } from './way-in-news';
-import { type Account, isInvited, signedIn, users } from './users';
+import { type Account, INVITED, isInvited, signedIn, users } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
@@ -37,7 +37,7 @@ export function letIn(call: Call, user: Account, choices: SignInChoices): object
   if (!isOfHost(call, user)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
-  if (isInvited(user)) throw new Refusal(422, { message: 'You are invited to a team. Please follow the link of that e-mail first.' });
+  if (isInvited(user)) throw new Refusal(422, { message: INVITED });
   if (user.is_unconfirmed) return askToConfirm(call, user, choices);
   return user.email_2fa ? askForCode(call, user, choices) : finishFirstStep(call, user, choices);
 }

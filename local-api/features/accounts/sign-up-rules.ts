@@ -6,7 +6,7 @@ import { goneFrom } from '../../core/user';
 import { dayText } from '../feed/texts';
 import { findInvite } from './invites';
 import { findBegun } from './pending-sign-in';
-import { findByEmail } from './users';
+import { INVITED, findByEmail, isInvited } from './users';
 
 const entry = maybe(text(200));
 
@@ -44,6 +44,7 @@ export function emailErrors(call: Call, email: SignUp['email']): Errors {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim())) return { email: 'Email is not valid' };
   const owner = findByEmail(call, email);
   if (!owner || owner.id === findBegun(call)?.id) return {};
+  if (isInvited(owner)) return { email: INVITED };
   const free = goneFrom(owner, call.store);
   if (free) {
     const day = dayText(dayIn(owner.time_zone, free, 1), owner.id, call.store);

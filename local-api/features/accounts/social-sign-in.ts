@@ -9,7 +9,7 @@ import { readSocialEmail } from '../social-providers/social-account';
 import { keepPending } from './pending-sign-in';
 import { accessToken, claimsOf } from './sessions';
 import { personErrors, roleErrors, signUpFields } from './sign-up-rules';
-import { type Account, dropPassword, findByEmail, users } from './users';
+import { type Account, INVITED, dropPassword, findByEmail, isInvited, users } from './users';
 
 const DETAILS_MINUTES = 30;
 
@@ -55,6 +55,7 @@ export const socialSignInRoutes = routes((api) => {
     const linkFrom = call.user?.role ? claimsOf(call)!.session : undefined;
     const user = findByEmail(call, email);
     if (user) {
+      if (isInvited(user)) throw new Refusal(422, { message: INVITED });
       if (user.is_unconfirmed) confirm(call, user);
       return { access_token: accessToken(call, user.id, linkFrom, AuthTokenScope.SocialAuthorization) };
     }

@@ -155,6 +155,9 @@ export const users = resource<Account, UserRecord>({
 /** To a team that they have yet to join, where they accept the terms. */
 export const isInvited = ({ is_unconfirmed, role }: Account): boolean => !!is_unconfirmed && UserRoleHelper.isLandlordAdminRole(role);
 
+export const INVITED =
+  'You are invited to a team with this email. Follow the link in that email to join or to decline. “Forgot password?” sends it again.';
+
 export const findByEmail: (call: Call, email: string) => Account | undefined = userWith;
 
 /** The whole record of an account, as its own user gets it. */

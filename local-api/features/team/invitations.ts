@@ -54,4 +54,18 @@ export const joiningRoutes = routes((api) => {
     store.add(passwords, { userId: joined.id, hash: hashPassword(form.password) });
     return finishFirstStep(call, joined, {});
   });
+
+  /** The address is free again, for an account of their own. */
+  api.post('/auth/signup/team/decline', { open: true }, (call) => {
+    const { email, confirmation_code } = call.body({ email: text(254), confirmation_code: text(20) });
+    const member = findByEmail(call, email);
+    useCode(call, member?.id, CodePurpose.Team, confirmation_code, 'confirmation_code');
+    call.removeWhole(users, member!.id);
+    call.mail({
+      to: call.store.find(users, member!.accountId)!.email,
+      subject: `${fullName(member!)} has declined your invitation to the team`,
+      text: `It went to ${member!.email}, and they are no longer on the list of your team. You can invite somebody else there.`,
+      link: pageLink(call, '/settings/team_management'),
+    });
+  });
 });

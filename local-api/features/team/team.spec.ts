@@ -1,12 +1,26 @@
+import '@angular/localize/init';
+import { itemsFor } from '@app/core/portals/portal';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { feedKinds } from '@app/features/feed/api/feed-kinds';
+import { allSectionKeys } from '@app/features/team/api/section-keys';
 import { DataFolder } from '../../core/data';
+import { routes } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { mailNews } from '../feed/feed';
 
 const data = new DataFolder();
-const client = await testApi(['contacts', 'equipment', 'files', 'leases', 'multi-accounts', 'properties', 'search', 'team'], [], data);
+const features = ['account-settings', 'contacts', 'equipment', 'feed', 'files', 'leases', 'maintenance', 'messenger', 'multi-accounts'];
+const allNews = routes((api) => {
+  api.post('/news', (call) => {
+    for (const type of itemsFor('landlord', feedKinds)) call.notify({ accountId: 2 }, type);
+    for (const about of Object.values(NotificationGroupKey)) mailNews(call, { accountId: 2 }, about, { subject: about, text: 'News' });
+  });
+});
+const client = await testApi([...features, 'properties', 'search', 'social-providers', 'team'], [allNews], data);
 
 const NINA = 3;
 const LEO = 8000;
@@ -108,6 +122,42 @@ describe('an invited member', () => {
       422,
       200,
     ]);
+  });
+
+  it('hears of nothing but the invitation until then', async () => {
+    const [pm, tenant] = await open('news', 'pm', 'tenant');
+    const everything = allSectionKeys.map((section) => ({ section, actions: { view: true } }));
+    await pm!.post('/landlord/team', { ...invited, allowedProperties: [101], permissions: everything });
+    await tenant!.post('/news');
+    await tenant!.post('/messenger/threads/1/messages', { body: 'The tap drips.', files: [] });
+    await pm!.post('/dev/clock', { minutes: MINUTES_PER_DAY });
+    const mails: { to: string }[] = (await pm!.get('/dev/mail')).body;
+    const sentTo = (address: string) => mails.filter(({ to }) => to === address);
+    expect(sentTo('ida@novak.test')).toMatchObject([{ subject: 'Marcus Reed invites you to the team' }]);
+    expect(sentTo('pm@demo.test').length).toBeGreaterThan(10);
+    expect(sentTo('pm@demo.test')).toContainEqual(expect.objectContaining({ text: expect.stringContaining('The tap drips.') }));
+  });
+
+  it('has no account of their own with this address, and no way past the terms, unless they decline', async () => {
+    const [landlord] = await open('declines', 'landlord');
+    const { id } = (await landlord!.post('/landlord/team', invited)).body;
+    const visitor = client(landlord!.host);
+    const refusal = expect.stringContaining('Follow the link in that email to join or to decline.');
+    const signUp = () => visitor.post('/auth/signup/validation', { email: invited.email });
+    expect((await signUp()).body.errors).toEqual({ email: [refusal] });
+    const { token } = (await visitor.post('/dev/social/google', { email: invited.email })).body;
+    expect(await visitor.post('/auth/social/google', { access_token: token })).toMatchObject({ status: 422, body: { message: refusal } });
+
+    const link = await letter(landlord!);
+    expect((await visitor.post(`${JOIN}/decline`, { ...link, confirmation_code: '1' })).status).toBe(422);
+    expect((await visitor.post(`${JOIN}/decline`, link)).status).toBe(200);
+    expect((await landlord!.get('/landlord/team')).body.list.map((member: { id: number }) => member.id)).not.toContain(id);
+    expect((await landlord!.get('/dev/mail')).body[0]).toMatchObject({
+      to: 'landlord@demo.test',
+      subject: expect.stringContaining('Ida Novak has declined'),
+    });
+    expect((await signUp()).status).toBe(200);
+    expect((await visitor.post(JOIN, { ...link, ...form })).status).toBe(422);
   });
 
   it('comes too late after a week', async () => {

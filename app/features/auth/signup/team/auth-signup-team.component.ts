@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, resource, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { isRefused } from '@app/core/http/error-body';
+import { errorBody, isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { LoadingInputComponent } from '@app/ui/forms/controls/loading-input.component';
@@ -10,9 +10,12 @@ import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthLinkDirective } from '../../layout/auth-link.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthPasswordChecklistComponent } from '../../shared/auth-password-checklist.component';
 import { newPasswordControls } from '../../shared/new-password-controls';
@@ -28,6 +31,7 @@ import { TeamInvitationApi } from './team-invitation.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
+    AuthLinkDirective,
     AuthPasswordChecklistComponent,
     AuthTermsComponent,
     AuthTitleComponent,
@@ -45,6 +49,7 @@ import { TeamInvitationApi } from './team-invitation.api';
 export class AuthSignupTeamComponent {
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authService = inject(AuthService);
+  private readonly confirmAction = inject(ConfirmActionService);
   private readonly invitationApi = inject(TeamInvitationApi);
   private readonly signupApi = inject(SignupApi);
   private readonly code = this.authRouterService.state.params as unknown as InvitationCode;
@@ -69,8 +74,24 @@ export class AuthSignupTeamComponent {
 
   protected readonly join = async (): Promise<void> => {
     const form = { ...this.codeAlone, ...this.formGroup.getRawValue() };
-    await this.authService.onAuthResp(await this.invitationApi.join(form), this.codeAlone);
+    const answer = await this.invitationApi.join(form).catch((error: unknown) => {
+      // Whoever has joined already, but never got the answer, reads what to do.
+      if (errorBody(error).errors?.['confirmation_code']) this.invitation.reload();
+      throw error;
+    });
+    await this.authService.onAuthResp(answer, this.codeAlone);
   };
+
+  protected async decline(): Promise<void> {
+    const isDeclined = await this.confirmAction.run({
+      title: $localize`Decline this invitation?`,
+      description: $localize`${this.invitation.value()?.inviter} hears of it. You can open an account of your own with ${this.email} then.`,
+      btnConfirmTitle: $localize`Decline`,
+      send: () => this.invitationApi.decline(this.codeAlone),
+      success: $localize`You have declined the invitation`,
+    });
+    if (isDeclined) this.authRouterService.navigate(AuthRoute.Signup, { email: this.email });
+  }
 
   /** The host knows what somebody with this address needs: an invitation, or nothing any more. */
   protected readonly sendAgain = (): Promise<unknown> => this.signupApi.resendCode(this.email);

@@ -21,6 +21,10 @@ export class TeamInvitationApi {
     return this.post(form, withoutBar());
   }
 
+  decline(code: InvitationCode): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(`${TeamInvitationApi.ENDPOINT}/decline`, code, { context: withoutBar() }));
+  }
+
   /** The same address: with the code alone, it tells who has invited. */
   private post<Answer>(payload: object, context: HttpContext): Promise<Answer> {
     return firstValueFrom(this.apiService.post<Answer>(TeamInvitationApi.ENDPOINT, payload, { context }));
