@@ -5,12 +5,13 @@ import { join, relative } from 'node:path';
 import type { Part } from './feature';
 
 const features = join(import.meta.dirname, '../features');
+export const allFeatures = readdirSync(features);
 
 /** Imports a file: as it stands, or compiled anew in development. */
 export type Load = (file: string) => Promise<object>;
 
 /** Everything that the files of these features export. A broken file is named and left out, and the others still work. */
-export async function loadParts(load: Load, names = readdirSync(features)): Promise<Part[]> {
+export async function loadParts(load: Load, names = allFeatures): Promise<Part[]> {
   const files = names
     .flatMap((name) => readdirSync(join(features, name), { encoding: 'utf8', recursive: true }).map((file) => join(name, file)))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.spec.ts'))

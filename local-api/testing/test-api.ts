@@ -66,7 +66,7 @@ export class TestClient {
  * such as `client('t1')`, or at a whole host.
  */
 export async function testApi(features: string[] = [], parts: Part[] = [], data = new DataFolder()) {
-  const loaded = await loadParts((file) => import(file), ['accounts', 'configuration', 'switches', ...features]);
+  const loaded = await loadParts((file) => import(file), [...new Set(['accounts', 'configuration', 'switches', ...features])]);
   const api = await createApi([...loaded, ...parts], data);
   const server = createServer(api.server.routing).on('upgrade', api.connect).listen(0).unref();
   const { port } = server.address() as AddressInfo;

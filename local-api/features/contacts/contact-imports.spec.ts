@@ -1,3 +1,4 @@
+import { ImportErrorCode } from '@app/ui/import/import-record';
 import { type TestClient, testApi } from '../../testing/test-api';
 import type { ImportKind } from '../imports/import-kind.part';
 import { clientImport, ownerImport, professionalImport, tenantImport } from './contact-imports';
@@ -118,4 +119,17 @@ it('adds to somebody who is there already, unless a new contact is wanted', asyn
     [true, 1],
     [true, 2],
   ]);
+});
+
+it('takes nobody twice from a file that is open in two tabs', async () => {
+  const by = await client('tabs').signIn('landlord');
+  const line = Object.keys(tenantImport.titles).map((key) => ({ firstName: 'Ada', lastName: 'Wolf' })[key]);
+  const [first, second] = [await check(by, tenantImport, [line]), await check(by, tenantImport, [line])];
+  const start = (id: string) => by.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  expect([(await start(first.id)).status, (await start(second.id)).body.code]).toEqual([200, ImportErrorCode.NotAvailable]);
+  await passTime(by);
+  expect((await start(second.id)).status).toBe(200);
+  await passTime(by);
+  const { list } = (await by.get('/landlord/tenants/filter?take=99')).body;
+  expect(list.filter(({ name }: { name: string }) => name === 'Ada Wolf')).toHaveLength(1);
 });
