@@ -9,6 +9,7 @@ import type { Work } from '../../core/work';
 import { figuresOf, isOpen } from '../accounting/figures';
 import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { dailyFeeTable } from './charges';
+import { todayOf } from './lease-status';
 import type { LeaseRow } from './leases';
 
 type Given = LateFeeSettings | null | undefined;
@@ -57,6 +58,12 @@ function chargeFor(work: Work, { late_fee_settings: settings }: LeaseRow, invoic
   addFee(work, invoice, day, amount, false);
   if (charged) work.store.change(dailyFeeTable, charged.id, { amount: sum([charged.amount, amount]) });
   else work.store.add(dailyFeeTable, { transaction_id: invoice.id, amount });
+}
+
+/** Whose day has passed already. */
+export function addOnetimeFee(work: Work, { late_fee_settings: settings }: LeaseRow, invoice: TransactionRow): void {
+  const { balance } = figuresOf(invoice, work.store);
+  addFee(work, invoice, todayOf(invoice.accountId, work), LateFeeHelper.getOnetimeAmount(settings, invoice.amount, balance), true);
 }
 
 function addFee({ store, now }: Work, invoice: TransactionRow, date: string, amount: number, is_latefee_onetime: boolean): void {

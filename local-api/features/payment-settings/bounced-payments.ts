@@ -11,7 +11,7 @@ import { contactOf } from '../payments/blocked-payments';
 import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
 import { NSF_FEE, cardOf, nsfSettingsOf } from './nsf-settings';
 
-const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
+export const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
   online?.status === PaymentStatus.Failed && work.former(paymentTable, id)?.online?.status === PaymentStatus.Pending;
 
 /** One fee for each payment, however many invoices it was for. */

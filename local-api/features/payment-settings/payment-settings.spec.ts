@@ -1,5 +1,6 @@
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { routes } from '../../core/feature';
-import { MINUTES_PER_DAY } from '../../core/time';
+import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { accountBanks } from '../merchant-accounts/bank-rows';
 
@@ -48,10 +49,10 @@ async function open() {
     const { contacts } = (await payer.get('/auth/user')).body.auth_data;
     return contacts.find(({ user_id }: { user_id: number }) => user_id === 2).blocked_payments?.stripe_connect ?? {};
   };
-  const payRent = async (last4: string) => {
+  const payRent = async (last4: string, transaction_id = RENT) => {
     const { list } = (await tenant.get('/payments/stripe_connect/sources')).body;
     const source_id = list.find((source: { last4: string }) => source.last4 === last4).id;
-    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 100 }] })).body;
+    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 100 }] })).body;
     await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
     await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
   };
@@ -131,6 +132,29 @@ it.each([
     invoice ? [invoice] : [],
     invoice ? [invoice] : [],
   ]);
+});
+
+it.each([
+  ['comes while it counts as paid', 0],
+  ['had passed before', 3],
+])('charges the one-time late fee of bounced rent once, when its day %s', async (_when, paidAfter) => {
+  const { pm, pass, payRent, booked } = await open();
+  const today = dayIn(HOME_ZONE, Date.now());
+  const home = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: 211 }], rent_from: today };
+  const { id } = (await pm.post('/landlord/leases/resident', home)).body;
+  const rent = { is_zero: false, period: 5, amount: 100, invoice_date: today };
+  await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { rent, deposits: [], additional: [] } });
+  const late = { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: 5, type_daily: false };
+  await pm.put(`/landlord/leases/${id}/notifications`, { late_fee_settings: late, late_fee_grace_period: 0 });
+  await pm.put(`/landlord/leases/${id}/activate`);
+  const { data } = (await pm.get('/transactions?take=999&filter[client_id]=211')).body;
+  const invoice = data.find(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === id);
+  await pass(paidAfter);
+  await payRent(LAKESIDE, Number(invoice.id));
+  const fees = async () => (await booked(TransactionAccount.IncomeLatePaymentFee)).filter(([amount]: number[]) => amount === 5).length;
+  expect(await fees()).toBe(paidAfter ? 1 : 0);
+  await pass(10);
+  expect(await fees()).toBe(1);
 });
 
 async function saveCard(pm: Awaited<ReturnType<typeof open>>['pm'], last4: string): Promise<string> {

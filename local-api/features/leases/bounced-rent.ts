@@ -1,0 +1,39 @@
+import { difference, sum } from '@app/core/model/money';
+import { LateFeeHelper } from '@app/features/leases/api/late-fee';
+import { beforeLanding } from '../../core/feature';
+import type { Work } from '../../core/work';
+import { figuresOf, isOpen, paidBy, paymentsOf } from '../accounting/figures';
+import { type TransactionRow, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
+import { hasBounced } from '../payment-settings/bounced-payments';
+import { addOnetimeFee } from './late-fees';
+import { hasEnded } from './lease-status';
+import { leases } from './leases';
+
+/** On its way, a bank payment counts as paid, also on the day of the one-time late fee: once it has bounced, that day is made up for. */
+export const feesOfBounced = beforeLanding((work) => {
+  const bounced = work.changed(paymentTable).filter((payment) => hasBounced(work, payment));
+  for (const id of new Set(bounced.map(({ transaction_id }) => transaction_id))) {
+    const invoice = work.store.find(transactionTable, id);
+    if (invoice && isOpen(figuresOf(invoice, work.store).status)) makeUpFor(work, invoice);
+  }
+});
+
+function makeUpFor(work: Work, invoice: TransactionRow): void {
+  const recurring = work.store.find(recurringTable, invoice.recurring_id);
+  const lease = work.store.find(leases, recurring?.lease_id);
+  if (!recurring?.is_rent || !lease) return;
+  const { checked_on, late_fee_grace_period, late_fee_settings } = lease;
+  const day = LateFeeHelper.getOnetimeDate(invoice.date, late_fee_grace_period ?? 0);
+  const isToCome = !checked_on || day > checked_on;
+  const isOlderThanFee = (late_fee_settings?.type_onetime_updated_at ?? '').slice(0, 10) > day;
+  if (isToCome || isOlderThanFee || hasEnded(lease, day) || wasOpenOn(work, invoice, day)) return;
+  addOnetimeFee(work, lease, invoice);
+}
+
+/** Then the fee was charged on the day itself. */
+function wasOpenOn(work: Work, invoice: TransactionRow, day: string): boolean {
+  const before = work.registry.storeOf(work.data);
+  const { paid, settled } = figuresOf(invoice, before);
+  const paidThen = paidBy(paymentsOf(invoice, before).filter(({ date }) => date < day));
+  return difference(invoice.amount, sum([paidThen, difference(settled, paid)])) > 0;
+}
