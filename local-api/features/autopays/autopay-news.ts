@@ -16,6 +16,7 @@ import { invoiceText } from '../accounting/invoice-news';
 import { type AutopayRow, type TransactionRow, autopayTable, paymentTable, recurringTable } from '../accounting/rows';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
+import { homeFor, tenantFor } from '../feed/hidden-names';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText, moneyText } from '../feed/texts';
 import { type LeaseRow, leases } from '../leases/leases';
@@ -26,6 +27,7 @@ import { openMerchantFor } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { nextOwedDay } from './autopay-dates';
+import { hasLeft } from './tenant-recurring';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
   accountId,
@@ -113,16 +115,17 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   if (!lease) return;
   const home = homeOf(lease, store);
   const recurring = store.find(recurringTable, recurring_id);
-  const isOwed = !!recurring && !!nextOwedDay(recurring, payerId, done_until, work);
+  const isGone = hasLeft(autopay, work);
+  const isOwed = !!recurring && !isGone && !!nextOwedDay(recurring, payerId, done_until, work);
   const details = { reason, property_name: home, ...(isOwed && { recurring_id }) };
-  const more = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
+  const next = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
+  const more = isGone ? `You no longer stand on lease #${lease.name}, and pay nothing more of its rent automatically.` : next;
   work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true });
-  const payer = accountName(payerId, store);
-  mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, {
-    subject: `${payer} no longer pays the rent automatically: ${home}`,
-    text: `The automatic payment has ended, because ${reasons[reason]}.${isOwed ? ` ${payer} was asked to pay the next invoices by hand.` : ''}`,
+  mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, (reader) => ({
+    subject: `${tenantFor(reader, accountName(payerId, store))} no longer pays the rent automatically: ${homeFor(reader, home)}`,
+    text: `The automatic payment has ended, because ${isGone ? `the tenant has left lease #${lease.name}` : reasons[reason]}.${isOwed ? ' The tenant was asked to pay the next invoices by hand.' : ''}`,
     link: TransactionRoute.List,
-  });
+  }));
 }
 
 /** It goes with its rent, and nothing else would say so. */

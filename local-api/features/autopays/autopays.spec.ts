@@ -140,6 +140,11 @@ describe('tells', () => {
     ],
     ['the lease is deleted', (_ethan: TestClient, pm: TestClient) => pm.delete(`/lease-with/${CEDAR_ROW}`), /The lease has been removed/],
     [
+      'the payer has left the lease, which others keep',
+      (_ethan: TestClient, pm: TestClient) => pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, { resident_ids: [212] }),
+      /You no longer stand on lease #\d+, and pay nothing more[^\n]*$/,
+    ],
+    [
       'the lease ends, with which no rent is to come',
       (_ethan: TestClient, pm: TestClient) =>
         pm.put(`/landlord/leases/${CEDAR_ROW}/end`, { date: new Date(Date.now() - 3 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10) }),

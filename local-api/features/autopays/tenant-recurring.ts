@@ -7,7 +7,7 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { accounts } from '../accounting/accounts';
 import { recurringRules, recurrings } from '../accounting/recurrings';
-import { type AutopayRow, type RecurringRow, type Share, autopayTable } from '../accounting/rows';
+import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
 import { leaseMoney } from '../leases/lease-record';
 import { statusOf } from '../leases/lease-status';
@@ -21,6 +21,13 @@ import { firstDueDay, lastEnd } from './autopay-dates';
 /** The landlord's record of a payer. */
 export const contactIn = (accountId: number, payerId: number, { store }: Pick<Call, 'store'>): number | undefined =>
   store.by(clients, 'relation_id', payerId).find((client) => client.accountId === accountId)?.id;
+
+/** The lease goes on without the payer, whom the landlord still has among the contacts. */
+export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: Pick<Call, 'store'>): boolean {
+  const contact = contactIn(accountId, payerId, work);
+  const lease = work.store.find(leases, work.store.find(recurringTable, recurring_id)?.lease_id);
+  return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
+}
 
 /** What a tenant owes of each invoice: the share, where everybody pays by themselves. */
 export function owedOf({ amount, shares, accountId, lease_id }: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number {

@@ -1,4 +1,4 @@
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi([
   ...['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'],
@@ -120,6 +120,18 @@ it('charges each month once, also after a pause, and reports none that could not
   expect([(await taken()).length, (await records()).length]).toEqual([4, 4]);
 });
 
+it('charges a month once whose reporting is canceled and begun anew on its payment day', async () => {
+  const { buy, pass, records, taken, tenant } = await open('anew');
+  const { id } = (await buy(LINDEN)).body.data;
+  await pass();
+  await tenant.delete(`/tenant/credit_bureaus/${id}?reason=Moving`);
+  await buy(LINDEN);
+  await pass(0);
+  expect([await taken(), (await records()).length]).toEqual([[6.95, 6.95], 1]);
+  await pass();
+  expect([await taken(), (await records()).length]).toEqual([[6.95, 6.95], 2]);
+});
+
 it('takes nothing from a suspended tenant, and goes on afterwards', async () => {
   const { buy, pass, taken, tenant } = await open('suspended');
   await buy(LINDEN);
@@ -130,6 +142,29 @@ it('takes nothing from a suspended tenant, and goes on afterwards', async () => 
   await suspend(false);
   await pass();
   expect((await taken()).length).toBe(3);
+});
+
+it.each<[what: string, change: (landlord: TestClient) => Promise<unknown>, reason: RegExp]>([
+  ['has left the lease', (landlord) => landlord.put(`/landlord/leases/${LINDEN}/resident`, { resident_ids: [102] }), /no longer stand on/],
+  ['was disconnected', (landlord) => landlord.delete('/landlord/connections/101'), /no longer connected with Olivia Bennett/],
+  [
+    'has a landlord who closed the account',
+    (landlord) => landlord.patch('/dev/accounts', { email: 'landlord@demo.test', is_deleted: true }),
+    /closed their account/,
+  ],
+])('ends on the next payment day of somebody who %s, and says why', async (what, change, reason) => {
+  const { buy, pass, taken, tenant } = await open(what.replace(/\W/g, ''));
+  await buy(LINDEN);
+  await pass();
+  await change(await client(tenant.host).signIn('landlord'));
+  await pass(2);
+  const told = ((await tenant.get('/dev/mail')).body as Record<'subject' | 'text', string>[]).filter(({ subject }) =>
+    subject.startsWith('Rent reporting'),
+  );
+  expect([await taken(), told]).toEqual([
+    [6.95],
+    [expect.objectContaining({ subject: 'Rent reporting has ended: Linden House', text: expect.stringMatching(reason) })],
+  ]);
 });
 
 it('can pay for a refused month with the card that has bought the past ones meanwhile', async () => {

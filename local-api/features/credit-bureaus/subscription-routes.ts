@@ -117,7 +117,8 @@ export const creditBureauRoutes = routes((api) => {
       const state = periods ? CreditBureauWizardState.Both : CreditBureauWizardState.Subscription;
       const source_id = pay(call, { state, coupon, payment_method_id });
       // A month that was paid for before a cancellation isn't paid for again.
-      const left = subscriptionsFor(me.id, lease_id, store).filter(({ prepaid }) => prepaid);
+      const former = subscriptionsFor(me.id, lease_id, store);
+      const left = former.filter(({ prepaid }) => prepaid);
       for (const { id } of left) store.change(creditBureaus, id, { prepaid: 0 });
       const row = store.add(creditBureaus, {
         userId: me.id,
@@ -127,7 +128,7 @@ export const creditBureauRoutes = routes((api) => {
         person: { ...person, ssn: person.ssn.slice(-4) },
         back_rent_report_added_at: periods && call.now,
         prepaid: left.reduce((months, { prepaid }) => months + prepaid, 1),
-        done_until: addDays(today, -1),
+        done_until: [addDays(today, -1), ...former.map(({ done_until }) => done_until)].sort().at(-1)!,
         ended_at: null,
         reason: null,
       });
