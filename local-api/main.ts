@@ -1,5 +1,5 @@
 import { existsSync, rmSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { type IncomingMessage, type ServerResponse, createServer } from 'node:http';
 import { join } from 'node:path';
 import type { Api } from './core/api';
 import { DataFolder } from './core/data';
@@ -53,20 +53,24 @@ server.listen(port, '127.0.0.1', () => {
 const loaded = load();
 takeUpgrades(server, loaded, !isBuilt);
 
-server.on('request', async (request, response) => {
+async function answer(request: IncomingMessage, response: ServerResponse): Promise<unknown> {
   const [api, servePage] = await loaded;
   const { side, organization } = readHost(request.headers.host);
-  if (!side) return response.writeHead(302, { location: address }).end();
+  if (!side || (side !== 'api' && !api().knows(request.headers.host))) return response.writeHead(302, { location: address }).end();
   const [, icon] = ICONS.exec(request.url!) ?? [];
   if (side !== 'api' && icon) request.url = `/brand/${organization}/${icon}`;
   // Nobody signs in on a public page.
   const isOwn = icon || (side === 'public' ? /^\/brand\// : OWN_PAGES).test(request.url!);
   if (side === 'api' || isOwn) return api().server.routing(request, response);
-  return servePage(request, response, api()).catch((error) => {
+  return servePage(request, response, api());
+}
+
+server.on('request', (request, response) =>
+  answer(request, response).catch((error) => {
     console.error(error);
     if (!response.headersSent) response.writeHead(500).end();
-  });
-});
+  }),
+);
 
 const [api] = await loaded;
 setInterval(() => api().tick(), 1000);

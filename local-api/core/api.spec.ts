@@ -2,6 +2,7 @@ import type { UserRecord } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { testApi } from '../testing/test-api';
 import { type Resource, type RowOf, resource, routes, seeds } from './feature';
+import { readHost } from './host';
 import { containing, oneOf } from './rules';
 import { anything, file, idOf, nullable, optional, text, whole } from './fields';
 
@@ -268,6 +269,14 @@ it('gives each host name a store of its own', async () => {
   // A token of one store opens no other.
   fork.token = landlord.token;
   expect((await fork.get('/houses')).status).toBe(401);
+});
+
+it('has nobody at the address of a brand that there isn’t, or of a store with a name that no file can have', async () => {
+  const elsewhere = client('api.t4.evil.localhost');
+  expect((await elsewhere.post('/auth/password/forgot', { email: 'staff@demo.test' })).status).toBe(404);
+  expect((await client('t4').get('/dev/mail')).body).toEqual([]);
+  expect(readHost(`api.${'t'.repeat(63)}.keystead.localhost`).side).toBe('api');
+  expect(readHost(`api.${'t'.repeat(64)}.keystead.localhost`).side).toBeUndefined();
 });
 
 it('keeps accounts to the hosts of their organization', async () => {

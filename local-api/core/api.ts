@@ -1,10 +1,11 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { CompanyId } from '@frontend/global/company/company';
 import { readBody } from './body';
 import { Call } from './call';
 import type { Data, DataFolder } from './data';
-import { isRefusal, unanswered } from './errors';
+import { isRefusal, notFound, unanswered } from './errors';
 import { disturb, lose } from './faults';
 import { type Part, routes, seeds } from './feature';
 import { readHost } from './host';
@@ -18,13 +19,16 @@ import { logRequest } from './request-log';
 import { type Access, Routes } from './routes';
 import { SeededRows } from './seeded-rows';
 import { FULL_ACCESS, readToken } from './session';
-import { sessionTable } from './tables';
+import type { Store } from './store';
+import { organizationTable, sessionTable } from './tables';
 import { toJson } from './time';
 import { userTable } from './user';
 import { Work } from './work';
 
 export interface Api {
   readonly server: FastifyInstance;
+  /** Whether there is such a brand. */
+  knows(host: string | undefined): boolean;
   /** What "/config" hands out, whether or not requests are made to fail. */
   config(host: string, keys: string[]): Promise<unknown>;
   /** What stands on a public page. */
@@ -72,6 +76,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
   const ask = (host: string, url: string, query = {}) => server.inject({ url, query, headers: { host }, remoteAddress: OURSELVES });
   return {
     server,
+    knows: (host) => hasBrand(registry.storeOf(folder.get(readHost(host).store)), host),
     config: async (host, keys) => (await ask(host, '/config', { 'keys[]': keys })).json().data,
     page: async (host, path) => {
       const { site } = readHost(host);
@@ -108,14 +113,22 @@ const OURSELVES = 'page server';
 
 const dataOf = (folder: DataFolder, { headers }: FastifyRequest): Data => folder.get(readHost(headers.host).store);
 
+function hasBrand(store: Store, host: string | undefined): boolean {
+  const { organization = CompanyId.Keystead } = readHost(host);
+  // The product's own is there even while its features can't be loaded.
+  return organization === CompanyId.Keystead || store.all(organizationTable).some(({ key }) => key === organization);
+}
+
 function openCall(registry: Registry, request: FastifyRequest, access: Access): Call {
   const { method, url, headers, ip, params, query, body } = request;
   const data = dataOf(registry.folder, request);
   const asked = { method, path: url.split('?')[0], headers, ip, params, query, body, host: headers.host ?? '' } as Call['asked'];
   const token = headers.authorization?.replace(/^Bearer /, '');
+  const store = registry.storeOf(data);
+  // E-mails lead, with their codes, to the address that was asked.
+  if (!hasBrand(store, headers.host)) throw notFound('Nobody is at this address.');
   if (readHost(headers.host).side === 'api') data.host = headers.host;
   const claims = token ? readToken(token, data.secret, Date.now() + data.clock) : undefined;
-  const store = registry.storeOf(data);
   const session = claims?.scopes.includes(FULL_ACCESS) ? store.find(sessionTable, claims.session) : undefined;
   const user = store.find(userTable, session?.userId);
   return new Call(registry, data, asked, user, access.backOffice, session);

@@ -9,7 +9,7 @@ export interface Host {
   site: string;
 }
 
-const HOST = /^([a-z0-9-]+)\.(?:([a-z0-9-]+)\.)?([a-z0-9-]+)\.localhost(?::\d+)?$/;
+const HOST = /^([a-z0-9-]{1,63})\.(?:([a-z0-9-]{1,63})\.)?([a-z0-9-]{1,63})\.localhost(?::\d+)?$/;
 const SIDES = ['app', 'api', 'phone'] as const;
 
 export function readHost(host = ''): Host {
