@@ -77,7 +77,7 @@ export function inviteToApply(call: Call, listing: ListingRow, address: string, 
     text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
     link: pageLink(call, findByEmail(call, email) ? '/login' : '/signup', { application_invitation: token }),
   });
-  const invited = { token, sender_id: me.id, listing_id: listing.id, application_id: null, email, userId: null };
+  const invited = { token, sender_id: me.accountId, listing_id: listing.id, application_id: null, email, userId: null };
   return store.add(applicationInvitations, { ...invited, ...(lead_id && { lead_id }) });
 }
 

@@ -2,7 +2,7 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { nameOf } from '../contacts/name-of';
-import { listings } from '../listings/listings';
+import { contactEmailOf, listings } from '../listings/listings';
 import { units } from '../properties/properties';
 import { publicUrlOf } from '../websites/site-address';
 import { type ApplicationRow, applications } from './applications';
@@ -24,7 +24,7 @@ export const withListing = extend(applications, {
       const phone = listing?.contact_phone || landlord.phone || null;
       return {
         name: listing?.contact_name || nameOf(landlord),
-        email: listing?.contact_email || landlord.email,
+        email: (listing && contactEmailOf(listing, call)) || landlord.email,
         phone: listing?.display_phone === false ? null : phone,
       };
     },

@@ -2,6 +2,7 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
 import { pageLink } from '../accounts/email-codes';
+import { isInvited, users } from '../accounts/users';
 import { mailNews } from '../feed/feed';
 import { type ListingRow, homeOf } from '../listings/listings';
 import { tellLead } from './lead-news';
@@ -31,8 +32,8 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
   const team = { accountId: about.accountId, section: 'leads', property_id: listing?.property_id } as const;
   const subject = listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads;
   mailNews(call, team, subject, mail);
-  const copy = listing?.can_copy_emails ? listing.contact_email : null;
-  if (copy) call.mail({ to: copy.trim().toLowerCase(), about: subject, ...mail });
+  const contact = listing?.can_copy_emails ? store.find(users, listing.contact_id) : undefined;
+  if (contact && !isInvited(contact)) call.mail({ to: contact.email, about: subject, ...mail });
 }
 
 /** With what they have given now: the landlord may know them by another address. */

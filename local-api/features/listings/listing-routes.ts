@@ -195,19 +195,13 @@ function change(
   sent: Partial<Pick<ListingRow, keyof ListingRow>> & { syndication?: unknown },
   call: Call,
 ): ListingRow {
-  const { contact_id } = sent;
-  const contact = contact_id
-    ? { contact_email: call.store.find(userTable, contact_id)!.email }
-    : contact_id === null
-      ? { contact_email: null }
-      : {};
   const { rent_path, ...sites } = (sent.syndication ?? listing.syndication) as ListingSyndication;
   const isNew = Object.entries({ rent_path, ...sites }).some(
     ([name, { enabled }]) => enabled && !listing.syndication[name as Site].enabled,
   );
   if (isNew) demandPartners(listing, call);
   const syndication = { ...sites, rent_path: { ...listing.syndication.rent_path, enabled: rent_path.enabled } };
-  return call.store.change(listings, listing.id, { ...sent, ...contact, syndication });
+  return call.store.change(listings, listing.id, { ...sent, syndication });
 }
 
 /** Nobody can move into what is given up. */

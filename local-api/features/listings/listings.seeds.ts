@@ -33,7 +33,6 @@ const freeSites: ListingSyndication = { ...emptyListing.syndication, apartments:
 const contactOf = (user: User): Partial<ListingRow> => ({
   contact_id: user.id,
   contact_name: fullName(user),
-  contact_email: user.email,
   contact_phone: user.phone,
 });
 

@@ -15,7 +15,7 @@ import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
 import { publicUrlOf } from '../websites/site-address';
 
-export interface ListingRow extends RowOf<ListingRecord> {
+export interface ListingRow extends Omit<RowOf<ListingRecord>, 'contact_email'> {
   accountId: number;
   /** A user. */
   lister_id: number | null;
@@ -43,6 +43,10 @@ export function move(work: Work, id: number, changes: Partial<ListingRow> & Pick
   return work.store.change(listings, id, changes);
 }
 
+/** Where the contact of a home is reached now. */
+export const contactEmailOf = ({ contact_id }: ListingRow, { store }: { readonly store: Rows }): string | null =>
+  store.find(userTable, contact_id)?.email ?? null;
+
 const named = (user: User): object => ({ name: fullName(user) });
 
 export const listings = resource<ListingRow, ListingRecord>({
@@ -51,6 +55,7 @@ export const listings = resource<ListingRow, ListingRecord>({
   property: 'property_id',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
   hidden: { lister_id: true },
+  attributes: { contact_email: contactEmailOf },
   relations: {
     avatar: listingFiles.one('avatar'),
     gallery: listingFiles.many('gallery'),
@@ -121,7 +126,6 @@ export const emptyListing: Omit<ListingRow, 'id' | 'accountId' | 'unit_id' | 'pr
   ribbon: null,
   contact_id: null,
   contact_name: null,
-  contact_email: null,
   contact_phone: null,
   display_phone: true,
   can_copy_emails: false,
