@@ -200,3 +200,12 @@ it('stands in the demonstration with its paper, once it is signed', async () => 
   const { included } = (await pm.get('/leases/agreements?filter[lease_id]=11701&include=signed_file')).body;
   expect(included).toMatchObject([{ attributes: { name: 'Care of the garden.pdf' } }]);
 });
+
+it('keeps whoever has to sign among the contacts until it is signed or cancelled', async () => {
+  const pm = await client().signIn('pm');
+  await send();
+  const remove = () => pm.delete(`/landlord/tenants/${NAOMI}`);
+  expect((await remove()).status).toBe(422);
+  await pm.delete(`/leases/agreements/${LEASE}`);
+  expect((await remove()).status).toBe(200);
+});

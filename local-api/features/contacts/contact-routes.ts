@@ -16,7 +16,7 @@ import { userTable } from '../../core/user';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { importForbidReason } from '../imports/import-rows';
-import { leaseRoommates, leases } from '../leases/leases';
+import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { peopleOf, requests } from '../maintenance/requests';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
@@ -158,6 +158,8 @@ function remove(call: Call, role: BookRole): void {
   const { store } = call;
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
     const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;
+    if (!isAlone && hasPendingAgreements({ id: lease_id }, store))
+      throw invalid({}, 'Agreements of a lease with this tenant are being signed. Cancel them before you delete the contact.');
     return isAlone ? lease_id : [];
   });
   const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);

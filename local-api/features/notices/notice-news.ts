@@ -1,20 +1,18 @@
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
-import { clients } from '../contacts/clients';
-import { nameOf } from '../contacts/name-of';
 import { changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
 import { accountName } from '../feed/texts';
 import { threadOf } from '../messenger/threads';
 import { fullAddress, properties } from '../properties/properties';
-import { notices } from './notices';
+import { notices, receiverOf } from './notices';
 
 export const noticeNews = feedNews((work) => {
   const { store } = work;
   for (const { now, before } of changesOf(work, notices)) {
-    const { accountId, id, name: notice_title, property_id, receiver_id, status, tenant_id } = now;
+    const { accountId, id, name: notice_title, property_id, receiver_id, status } = now;
     if (!before && receiver_id) {
       const type = status === SignatureStatus.Pending ? FeedType.NoticeSignByTenant : FeedType.Notice;
       work.notify(receiver_id, type, { notice_id: id, threadId: accountId, notice_title, landlord_name: accountName(accountId, store) });
@@ -23,7 +21,7 @@ export const noticeNews = feedNews((work) => {
     const home = store.find(properties, property_id)!;
     work.notify({ accountId, section: 'leases', property_id }, FeedType.NoticeSignByLandlord, {
       notice_title,
-      client_name: nameOf(store.find(clients, tenant_id) ?? {}),
+      client_name: receiverOf(now, store).name,
       property_name: home.name,
       property_address: fullAddress(home),
       threadId: receiver_id && threadOf(work, accountId, receiver_id)?.id,

@@ -3,11 +3,10 @@ import { GroupType } from '@app/features/documents/template/api/document-templat
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { type People, type Person, printFilled, signedOn } from '../documents/filled-documents';
 import type { FileRow } from '../files/stored-files';
-import { type NoticeRow, noticeFiles } from './notices';
+import { type NoticeRow, noticeFiles, receiverOf } from './notices';
 
 export type Drawn = Required<Pick<Person, 'signature' | 'initials'>>;
 export type Side = 'sender' | 'receiver';
@@ -27,11 +26,11 @@ type Sides = Partial<Record<Side, Drawn>>;
 /** The landlord, who signs by sending, and the tenant. */
 export function peopleOf(
   call: Call,
-  { accountId, created_at, tenant_id }: Pick<NoticeRow, 'accountId' | 'created_at' | 'tenant_id'>,
+  notice: Pick<NoticeRow, 'accountId' | 'created_at' | 'tenant_id'> & Partial<NoticeRow>,
   { sender, receiver }: Sides,
 ): People {
+  const { accountId, created_at, tenant_id } = notice;
   const landlord = call.store.find(userTable, accountId)!;
-  const tenant = call.store.find(clients, tenant_id);
   return new Map<unknown, Person>([
     [
       DocumentAssigneeType.Sender,
@@ -40,8 +39,7 @@ export function peopleOf(
     [
       tenant_id,
       {
-        name: tenant ? nameOf(tenant) : '',
-        email: tenant?.email ?? null,
+        ...receiverOf(notice, call.store),
         ...(receiver && { ...receiver, day: signedOn(call.now, landlord) }),
       },
     ],

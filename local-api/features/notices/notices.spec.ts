@@ -128,3 +128,27 @@ it('is nobody else’s', async () => {
   expect((await roommate.get('/tenant/notices/3')).status).toBe(404);
   expect((await (await client().signIn('tenant')).get('/tenant/notices/3')).body).toMatchObject({ message: { files: [{}] } });
 });
+
+it('is signed by its tenant, also once the landlord has deleted the contact', async () => {
+  const [pm, naomi] = [await client('deleted').signIn('pm'), await client('deleted').signIn('roommate')];
+  const [OTHER, NAOMI, OAK_HOUSE] = [211, 212, 10_101];
+  const signature = { initials: 'NB', is_draw: false, confirm_name: 'Naomi Brooks' };
+  const { body: notice } = await pm.post('/landlord/notices', {
+    tenant_id: NAOMI,
+    lease_id: OAK_HOUSE,
+    document: { ...document, elements: [document.elements[1]] },
+    files: [],
+  });
+  expect(notice).toMatchObject({ status: SignatureStatus.Pending });
+  // Else she would still be needed there.
+  await pm.delete(`/leases/agreements/${OAK_HOUSE}`);
+  expect((await pm.delete(`/landlord/tenants/${NAOMI}`)).status).toBe(200);
+  const { tenant, updated_at } = (await naomi.get(`/tenant/notices/${notice.id}`)).body;
+  expect(tenant).toMatchObject({ name: 'Naomi Brooks', email: 'roommate@demo.test' });
+  const answer = await naomi.post(`/tenant/notices/${notice.id}/sign`, { updated_at, elements: [], signature });
+  expect([answer.status, answer.body.status]).toEqual([200, SignatureStatus.Signed]);
+  expect((await pm.get('/dev/mail')).body[0]).toMatchObject({
+    subject: 'Naomi Brooks has signed the notice: Pets',
+    link: expect.stringContaining(`/${OTHER}/leases/${OAK_HOUSE}`),
+  });
+});

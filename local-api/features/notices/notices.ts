@@ -1,5 +1,9 @@
 import type { NoticeRecord } from '@app/features/leases/api/notice';
 import { type RowOf, resource, staysWithout } from '../../core/feature';
+import type { Rows } from '../../core/store';
+import { userTable } from '../../core/user';
+import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { closedFiles, sealedFiles } from '../files/file-owner.part';
 import { placeOf, rowFiles } from '../files/row-files';
 import { leasePapers } from '../leases/lease-papers.part';
@@ -31,6 +35,12 @@ export const notices = resource<NoticeRow, NoticeRecord>({
 });
 
 export const noticesWithoutLease = staysWithout(leases, notices, 'lease_id');
+
+/** Under their own name, once the landlord has deleted the contact. */
+export function receiverOf({ receiver_id, tenant_id }: Pick<NoticeRow, 'tenant_id'> & Partial<NoticeRow>, store: Pick<Rows, 'find'>) {
+  const tenant = store.find(clients, tenant_id) ?? store.find(userTable, receiver_id);
+  return { name: tenant ? nameOf(tenant) : '', email: tenant?.email ?? null };
+}
 
 /** What was sent stays as it is. */
 export const sealedNotices = sealedFiles(notices, () => true);

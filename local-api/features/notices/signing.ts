@@ -1,6 +1,7 @@
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { Notice, TenantNotice } from '@app/features/leases/api/notice';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -9,17 +10,19 @@ import { routes } from '../../core/feature';
 import { type Sent, record, text } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { clients } from '../contacts/clients';
+import { tenantsOnLease } from '../agreements/agreements';
 import { nameOf } from '../contacts/name-of';
 import { fieldsToRead } from '../documents/filled-documents';
 import { writeByHand } from '../documents/handwriting';
 import { fillOwn, filledElements } from '../documents/sent-documents';
 import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { recordOf } from '../files/stored-files';
+import { mailNews } from '../feed/feed';
+import { tenantFor } from '../feed/hidden-names';
 import { leases } from '../leases/leases';
 import { tellNoticeChange } from '../messenger/messenger';
 import { peopleOf, printNotice, readDrawn, storedSignature } from './notice-pdf';
-import { type NoticeRow, noticeFiles, notices } from './notices';
+import { type NoticeRow, noticeFiles, notices, receiverOf } from './notices';
 import { addPaper } from './sending';
 
 function tell(call: Call, notice: NoticeRow): Frozen<TenantNotice> {
@@ -27,15 +30,15 @@ function tell(call: Call, notice: NoticeRow): Frozen<TenantNotice> {
   const { accountId, lease_id, tenant_id } = notice;
   const { files, ...told } = call.record(notices, notice, ['uploaded_file', 'file', 'files']) as unknown as Frozen<Notice>;
   const landlord = store.find(userTable, accountId)!;
-  const tenant = store.find(clients, tenant_id);
   const lease = store.find(leases, lease_id);
+  const { name, email } = receiverOf(notice, store);
   const drawn = storedSignature(call, notice, 'sender');
   return {
     ...told,
     elements: fieldsToRead(peopleOf(call, notice, { sender: drawn && readDrawn(call, drawn) }), notice.elements),
     lease: lease ? { id: lease.id, name: lease.name } : null,
     user: { id: landlord.id, name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord },
-    tenant: { id: tenant_id, name: tenant ? nameOf(tenant) : '', email: tenant?.email ?? undefined, ...tellSignature(call) },
+    tenant: { id: tenant_id, name, email: email ?? undefined, ...tellSignature(call) },
     landlordSignature: drawn
       ? { signature: recordOf(call, drawn.signature), initials: recordOf(call, drawn.initials), signed_at: notice.created_at }
       : null,
@@ -79,10 +82,17 @@ async function sign(call: Call) {
   });
   addPaper(call, signed, paper);
   tellNoticeChange(call, id);
-  const { email } = call.store.find(userTable, accountId)!;
-  const signer = nameOf(call.store.find(clients, tenant_id)!);
-  const link = pageLink(call, TenantRoute.LeaseView(tenant_id, lease_id!));
-  call.mail({ to: email, subject: `${signer} has signed the notice: ${name}`, text: 'You find it among the files of the lease.', link });
+  const lease = call.store.find(leases, lease_id)!;
+  const signer = receiverOf(signed, call.store).name;
+  // By whoever still stands on the lease.
+  const tenants = tenantsOnLease({ id: lease_id! }, call.store).map((tenant) => tenant.id);
+  const link = pageLink(call, TenantRoute.LeaseView(tenants.includes(tenant_id) ? tenant_id : tenants[0]!, lease.id));
+  const whom = { accountId, section: 'leases', property_id: lease.property_id } as const;
+  mailNews(call, whom, NotificationGroupKey.LeaseSigned, (reader) => ({
+    subject: `${tenantFor(reader, signer)} has signed the notice: ${name}`,
+    text: 'You find it among the files of the lease.',
+    link,
+  }));
   return tell(call, signed);
 }
 
