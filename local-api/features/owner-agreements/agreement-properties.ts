@@ -37,10 +37,23 @@ export function ownedBy({ type, owners }: Parties, call: Call): PropertyRow[] {
     .flatMap(({ property_id }) => call.seen(properties, property_id) ?? []);
 }
 
+const GONE = 'These owners no longer have all of these properties.';
+
 export function demandOwned(parties: Parties, property: readonly number[], call: Call): void {
   const owned = ownedBy(parties, call).map(({ id }) => id);
   if (!property.length) throw invalid({ property: 'Select at least one property' });
-  if (!property.every((id) => owned.includes(id))) throw invalid({ property: 'These owners no longer have all of these properties.' });
+  if (!property.every((id) => owned.includes(id))) throw invalid({ property: GONE });
+}
+
+/** What was sent names the properties with their fees: one may be sold or deleted since. */
+export const areOwned = ({ fees, owners }: AgreementRow, store: Pick<Rows, 'by'>): boolean =>
+  !!fees?.every(({ id }) => {
+    const [ownership] = store.by(ownerships, 'property_id', id);
+    return ownership?.owners.length === owners.length && owners.every((owner) => belongsTo(ownership, owner));
+  });
+
+export function demandStillOwned(agreement: AgreementRow, { store }: Call): void {
+  if (!areOwned(agreement, store)) throw invalid({}, `${GONE} Ask your property manager for a new agreement.`);
 }
 
 const activeFee = (fee: Frozen<ManagementFee> | undefined): Fee | null =>

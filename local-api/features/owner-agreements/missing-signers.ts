@@ -4,6 +4,7 @@ import { callAs } from '../../core/call-as';
 import { beforeLanding, job } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { printAgreement } from './agreement-paper';
+import { areOwned } from './agreement-properties';
 import { type AgreementRow, agreements, signers } from './owner-agreements';
 import { conclude } from './signed-agreements';
 
@@ -23,7 +24,7 @@ interface Concluding {
 export const concluding = job<Concluding>('conclude an owner agreement', async ({ id, ...manager }, work) => {
   const call = callAs(work, manager);
   const agreement = call.store.find(agreements, id);
-  if (!agreement || !isSignedByAll(agreement, call.store)) return;
+  if (!agreement || !isSignedByAll(agreement, call.store) || !areOwned(agreement, call.store)) return;
   conclude(call, agreement, await printAgreement(call, agreement, true));
   call.land();
 });

@@ -130,6 +130,31 @@ it('holds between the others when whoever has not signed yet is deleted', async 
   expect(await statusOf(FAIRVIEW)).toBe(2);
 });
 
+it.each([
+  ['sold', [HENRY]],
+  ['shared since', [GRACE, HENRY]],
+])('is signed by nobody for a home that was %s', async (how, owners) => {
+  const { pm, as, statusOf } = await open(`sold-${owners.length}`);
+  const [grace, OF_OAK_HOUSE] = [await as('owner'), 7];
+  const sign = () => grace.post(`/owner/agreements/${OF_OAK_HOUSE}/sign`, { signature: drawing });
+  const hand = (to: number[]) =>
+    pm.put(`/property/${OAK_HOUSE}/owners`, { owners: to.map((owner_id) => ({ owner_id, ownership: 100 / to.length })) });
+  expect([how, (await hand(owners)).status]).toEqual([how, 200]);
+  expect([(await sign()).status, await statusOf(OF_OAK_HOUSE)]).toEqual([422, 3]);
+  await hand([GRACE]);
+  expect([(await sign()).status, await statusOf(OF_OAK_HOUSE)]).toEqual([200, 2]);
+});
+
+it('tells its owners when it is ended', async () => {
+  const { pm, mails } = await open('ended');
+  expect((await pm.post(`${A}/6/end`)).status).toBe(200);
+  const told = expect.objectContaining({
+    subject: 'Your property management agreement #1006 with Reed Property Management was ended',
+    text: expect.stringMatching(/Its last day is .* \d{4}\.$/),
+  });
+  expect(await mails('owner@demo.test')).toContainEqual(told);
+});
+
 it('is nothing to strangers, and a draft nothing to its owners', async () => {
   const { as, draft } = await open('strangers');
   const id = await draft();

@@ -8,6 +8,7 @@ import { wayTo } from '../contacts/connections';
 import { nameOf } from '../contacts/name-of';
 import { writeByHand } from '../documents/handwriting';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { dayText } from '../feed/texts';
 import { filesSent } from '../files/row-files';
 import { properties } from '../properties/properties';
 import { type NewSignature, printAgreement } from './agreement-paper';
@@ -94,9 +95,16 @@ async function send(call: Call): Promise<void> {
 }
 
 function end(call: Call): void {
-  const { id, status } = call.row(agreements);
+  const agreement = call.row(agreements);
+  const { accountId, id, number, status } = agreement;
   if (status !== AgreementStatus.Active) throw invalid({}, 'Only an active agreement can be ended.');
   call.store.change(agreements, id, { status: AgreementStatus.Ended, end_date: call.today });
+  const manager = managerOf(agreement, call).name;
+  const subject = `Your property management agreement #${number} with ${manager} was ended`;
+  for (const { email, relation_id } of ownersOf(agreement, call.store)) {
+    const text = `${manager} has ended it. Its last day is ${dayText(call.today, relation_id ?? accountId, call.store)}.`;
+    if (email) call.mail({ to: email, subject, text });
+  }
 }
 
 function remove(call: Call): void {

@@ -13,6 +13,7 @@ import { writeByHand } from '../documents/handwriting';
 import { pictureOf, signatureFields } from '../documents/signatures';
 import { userTable } from '../../core/user';
 import { type NewSignature, printAgreement } from './agreement-paper';
+import { demandStillOwned } from './agreement-properties';
 import {
   type AgreementRow,
   agreementFiles,
@@ -62,6 +63,7 @@ function demandOpen(call: Call): { agreement: AgreementRow; contactId: number } 
   const { id } = ownContact(agreement, call)!;
   if (agreement.status !== AgreementStatus.Signature) throw invalid({}, 'There is nothing to sign in this agreement.');
   if (signerOf(agreement, id, call.store)?.signed_at) throw invalid({}, 'You have signed this agreement already.');
+  demandStillOwned(agreement, call);
   return { agreement, contactId: id };
 }
 
