@@ -4,7 +4,7 @@ import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { html } from '../../core/markup';
-import { fullName, userTable } from '../../core/user';
+import { fullName, isWithdrawn, userTable } from '../../core/user';
 import { hire, ignoreOne, sayTo } from '../maintenance/job-routes';
 import { type BidRequestRow, bidRequests, bids, isOpen } from '../maintenance/jobs';
 import { numberFor, requests } from '../maintenance/requests';
@@ -21,19 +21,25 @@ function offerIn(call: Call): Offer | undefined {
   const { store } = call;
   const [bidRequest] = store.by(bidRequests, 'link_token', call.asked.params['token'] ?? '');
   const bid = store.find(bids, bidRequest?.bid_id);
-  return bidRequest && bid && isOpen(bid, call) ? { bidRequest, landlord: call.seenBy(bid.accountId) } : undefined;
+  return bidRequest && bid && isOpen(bid, call) && !isWithdrawn(bidRequest.accountId, store)
+    ? { bidRequest, landlord: call.seenBy(bid.accountId) }
+    : undefined;
 }
 
 function demandOffer(call: Call): Offer {
   const offer = offerIn(call);
-  if (!offer) throw forbidden('This link has been used already, or the job has ended.');
+  if (!offer) throw forbidden('This offer has been answered, or has ended.');
   return offer;
 }
 
 function offerPage(call: Call) {
   const offer = offerIn(call);
   if (!offer)
-    throw missingPage(call, 'This offer has been answered', 'Or the job has ended meanwhile. You find the request in your account.');
+    throw missingPage(
+      call,
+      'This offer has ended',
+      'It was answered, or the job or the offer has ended since. You find the request in your account.',
+    );
   const { store } = call;
   const { bidRequest, landlord } = offer;
   const request = store.find(requests, store.find(bids, bidRequest.bid_id)!.request_id)!;

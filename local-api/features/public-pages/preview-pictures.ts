@@ -1,4 +1,3 @@
-import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -7,6 +6,7 @@ import type { FileRow } from '../files/stored-files';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, listingFiles, listings } from '../listings/listings';
 import { type WebsiteRow, websiteFiles } from '../websites/websites';
+import { isOpenToAll } from './public-listing';
 import { openSite } from './site';
 
 /** Whoever hands on the address of a page shows its picture for as long as the page is there, not for a day as other files. */
@@ -32,7 +32,7 @@ const pictureOfSite = (call: Call, { id }: WebsiteRow): FileRow | undefined => w
 export const previewRoutes = routes((api) => {
   api.get('/previews/rentals/:uuid', { open: true }, (call) => {
     const listing = call.store.all(listings).find((each) => uuidOf(each) === call.asked.params['uuid']);
-    if (listing?.status !== ListingStatus.Listed) throw notFound('There is no such picture.');
+    if (!isOpenToAll(listing, call.store)) throw notFound('There is no such picture.');
     return serve(call, pictureOfHome(call, listing));
   });
   api.get('/previews/sites/:site', { open: true }, (call) => serve(call, pictureOfSite(call, openSite(call).row)));

@@ -17,8 +17,9 @@ import { squareSymbol } from '@app/ui/services/text/square-symbol';
 import { youtubeWatchUrl } from '@app/ui/media/youtube-watch';
 import { MeasurementConverter } from '@app/ui/forms/controls/measurement-converter';
 import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
 import { dayIn } from '../../core/time';
-import { userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import { costsOf } from '../applications/applying';
 import { positionOf } from '../geocode/towns';
 import { uuidOf } from '../listings/listing-uuid';
@@ -116,6 +117,10 @@ export function publicListing(call: Call, listing: ListingRow) {
 }
 
 export type PublicListing = ReturnType<typeof publicListing>;
+
+/** On the market, and its landlord is there. */
+export const isOpenToAll = (listing: ListingRow | undefined, store: Rows): listing is ListingRow =>
+  listing?.status === ListingStatus.Listed && !isWithdrawn(listing.accountId, store);
 
 /** On a landlord's site, the newest first. */
 export const listedBy = ({ store }: Pick<Call, 'store'>, accountId: number): ListingRow[] =>

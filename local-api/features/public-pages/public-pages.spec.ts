@@ -35,6 +35,20 @@ it('shows what is on the market, and is closed with the switch', async () => {
   expect((await page(visitor, '/nobody'))[0]).toBe(404);
 });
 
+it('has nothing of a landlord who is suspended', async () => {
+  const visitor = client('p13');
+  const uuid = await firstHome(visitor, 'bennett');
+  const question = { website_id: 1, name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199', message: 'Hello' };
+  const ask = async () => {
+    const paths = ['/rentals/search/1', `/previews/rentals/${uuid}`, `/pages/sites/bennett/rentals/${uuid}`];
+    const answers = [...paths.map(visitor.get), visitor.post('/listing_website/contact_us', question)];
+    return (await Promise.all(answers)).map(({ status }) => status);
+  };
+  expect(await ask()).toEqual([200, 200, 200, 200]);
+  await visitor.patch('/dev/accounts', { email: 'landlord@demo.test', is_suspended: true });
+  expect(await ask()).toEqual([404, 404, 404, 404]);
+});
+
 it('names what applying costs before anybody does, and tells of the laundry once', async () => {
   const [visitor, landlord] = [client('p10'), await client('p10').signIn('landlord')];
   const uuid = await firstHome(visitor, 'bennett');

@@ -1,6 +1,5 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import { ListingViewSource } from '@app/features/listings/api/listing-statistic';
-import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { notFound } from '../../core/errors';
@@ -19,7 +18,7 @@ import { icon } from './icons';
 import { listingContent } from './listing-content';
 import { homePreview, sitePreview } from './preview-pictures';
 import { professionalNamed, professionalPage } from './professional-page';
-import { type PublicListing, listedBy, publicListing } from './public-listing';
+import { type PublicListing, isOpenToAll, listedBy, publicListing } from './public-listing';
 import { type Site, addressLine, openSite, phoneLink, sitePage } from './site';
 
 const PAGE = 12;
@@ -306,7 +305,7 @@ export const sitePages = routes((api) => {
   });
   api.get('/rentals/search/:id', open, (call) => {
     const listing = call.store.find(listings, call.id);
-    if (listing?.status !== ListingStatus.Listed) throw notFound('This home isn’t on the market any more.');
+    if (!isOpenToAll(listing, call.store)) throw notFound('This home isn’t on the market any more.');
     return publicListing(call, listing);
   });
 });
