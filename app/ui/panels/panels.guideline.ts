@@ -32,9 +32,10 @@ import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
   ],
   templateUrl: './panels.guideline.html',
   styles: `
-    :host {
+    .view {
       display: grid;
       gap: var(--space-5);
+      padding-top: var(--space-5);
     }
 
     form {
@@ -48,11 +49,8 @@ export default class PanelsGuideline {
   static readonly replaced = { what: 'The page of a record, with its sections', by: 'view' };
 
   protected readonly isLoading = signal(false);
-  protected readonly look = new FormGroup({
-    hasHover: new FormControl(false),
-    isSmall: new FormControl(false),
-    hasPadding: new FormControl(true),
-    hasHorizontalPadding: new FormControl(false),
-  });
-  protected readonly options = controlValueSignal(this.look);
+  protected readonly shadow = new FormGroup({ hasHover: new FormControl(false), isSmall: new FormControl(false) });
+  protected readonly shadowOptions = controlValueSignal(this.shadow);
+  protected readonly padding = new FormGroup({ hasPadding: new FormControl(true), hasHorizontalPadding: new FormControl(false) });
+  protected readonly paddingOptions = controlValueSignal(this.padding);
 }

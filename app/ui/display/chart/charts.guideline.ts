@@ -6,6 +6,7 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineSwitchComponent } from '../../forms/controls/pickline-switch.component';
 import { controlValueSignal } from '../../forms/model/control-value-signal';
 import { PicklineSelectComponent } from '../../forms/select/pickline-select.component';
+import { TabDirective, TabsComponent } from '../../tabs/tabs.component';
 import { ChartDataSample } from '../../guideline/samples/chart-data-sample';
 import { ChartBarsComponent } from './chart-bars.component';
 import { ChartColor } from './chart-color';
@@ -39,9 +40,18 @@ const dayBefore = (days: number): string =>
     PicklineSelectComponent,
     PicklineSwitchComponent,
     ReactiveFormsModule,
+    TabDirective,
+    TabsComponent,
     UserAdminPipe,
   ],
   templateUrl: './charts.guideline.html',
+  styles: `
+    .view {
+      display: grid;
+      gap: var(--space-5);
+      padding-top: var(--space-5);
+    }
+  `,
 })
 export default class ChartsGuideline {
   protected readonly user = inject(UserService).user;
