@@ -16,6 +16,7 @@ import { moneyText } from '../feed/texts';
 import { chosenOrganization, userIn } from '../staff-users/access';
 import { type Countable, countBy, countOverTime, findCounted } from '../statistics/counting';
 import {
+  REWARD,
   type AffiliateRow,
   type PayoutRow,
   type ReferralRow,
@@ -23,6 +24,7 @@ import {
   affiliatePayouts,
   affiliates,
   balanceOf,
+  endReturned,
   referrals,
 } from './affiliates';
 import { sorted } from './affiliate-routes';
@@ -82,6 +84,8 @@ function decide(call: Call, status: AffiliatePayoutStatus, isNamed = false): voi
   const payout = call.store.change(affiliatePayouts, payoutIn(call).id, { status, ...(details && { details }) });
   const amount = moneyText(payout.amount, 'USD');
   const isSent = status === Processed;
+  const lost = isSent ? 0 : endReturned(call, payout.affiliate_id) * REWARD;
+  const less = lost ? `, less ${moneyText(lost, 'USD')} for referrals whose payments were all refunded` : '';
   call.mail({
     to: call.store.find(userTable, payout.affiliate_id)!.email,
     subject: isSent ? `${amount} of your rewards are on their way` : `Your withdrawal of ${amount} was declined`,
@@ -89,7 +93,7 @@ function decide(call: Call, status: AffiliatePayoutStatus, isNamed = false): voi
       ? details
         ? `The payment is called ${details}.`
         : 'We have sent them to you.'
-      : 'The amount is in your balance again. Please ask our support team for the reason.',
+      : `The amount is in your balance again${less}. Please ask our support team for the reason.`,
     link: isSent ? AffiliateRoute.PayoutHistory : TicketRoute.Scenario,
   });
   tellUser(call, payout.affiliate_id);

@@ -72,8 +72,12 @@ it('books a reward for the first online payment of a referral, and tells the ope
   expect(balances).toEqual([150.1]);
 });
 
-it('takes the reward back once all that its referral has paid online went back', async () => {
-  const roommate = await client('a6').signIn('roommate');
+it.each([
+  ['at once', [], [150.1, 150.1, 130.1]],
+  ['also if it was asked for meanwhile, and is not paid out', [100, 50], [0.1, 0.1, 0.1]],
+])('takes the reward back once all that its referral has paid online went back: %s', async (_when, asked, expected) => {
+  const store = `a6-${asked.length}`;
+  const roommate = await client(store).signIn('roommate');
   const payments = [{ transaction_id: 9741, amount: 400 }];
   const [{ token }] = (await roommate.post('/transactions/checkout/batch', { payments })).body;
   await roommate.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 7 });
@@ -81,8 +85,9 @@ it('takes the reward back once all that its referral has paid online went back',
   // From a bank it takes some days.
   await roommate.post('/dev/clock', { minutes: 8 * MINUTES_PER_DAY });
 
-  const [pro, pm] = [await client('a6').signIn('pro'), await client('a6').signIn('pm')];
+  const [pro, pm] = [await client(store).signIn('pro'), await client(store).signIn('pm')];
   const balance = async () => (await pro.get('/auth/user')).body.user.affiliate.balance;
+  for (const amount of asked) expect((await pro.post('/affiliates/payouts', { amount })).status).toBe(200);
   const balances = [await balance()];
   // The second one was on its way before.
   for (const [invoice, amount] of [
@@ -93,7 +98,13 @@ it('takes the reward back once all that its referral has paid online went back',
     await pm.post(`/common/transactions/payments/${id}/refund`, { amount });
     balances.push(await balance());
   }
-  expect(balances).toEqual([150.1, 150.1, 130.1]);
+  expect(balances).toEqual(expected);
+
+  const staff = await client(store).signIn('support');
+  const payouts = '/admin/affiliates/6/payouts';
+  const { list } = (await staff.get(payouts)).body;
+  for (const { id } of list.slice(0, asked.length)) expect((await staff.put(`${payouts}/${id}/decline`, {})).status).toBe(200);
+  expect(await balance()).toBe(130.1);
 });
 
 it('pays nobody who has not said where to', async () => {

@@ -116,14 +116,23 @@ export const referralsQualify = beforeLanding((work) => {
 });
 
 /** Once all of their online payments went back, it brings none. What was withdrawn stays so. */
+function endIfReturned({ store }: Pick<Work, 'store'>, { affiliate_id, id, subscribed_at, user_id }: ReferralRow): boolean {
+  if (!subscribed_at || !user_id || balanceOf(affiliate_id, store) < REWARD) return false;
+  const own = store.all(paymentTable).filter((payment) => sidesOf(payment, store).includes(user_id));
+  if (!own.length || own.some((payment) => isLeft(payment, store))) return false;
+  store.change(referrals, id, { subscribed_at: null });
+  return true;
+}
+
 export const referralsEnd = beforeLanding((work) => {
   const { store } = work;
   for (const { refund_of } of work.changed(paymentTable)) {
     for (const id of sidesOf(store.find(paymentTable, refund_of), store)) {
-      const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => subscribed_at) : undefined;
-      if (!referral || balanceOf(referral.affiliate_id, store) < REWARD) continue;
-      const isPaying = store.all(paymentTable).some((payment) => isLeft(payment, store) && sidesOf(payment, store).includes(id));
-      if (!isPaying) store.change(referrals, referral.id, { subscribed_at: null });
+      for (const referral of id ? store.by(referrals, 'user_id', id) : []) endIfReturned(work, referral);
     }
   }
 });
+
+/** Their payments may have gone back while the reward was asked for. How many bring none any more. */
+export const endReturned = (work: Work, affiliateId: number): number =>
+  work.store.by(referrals, 'affiliate_id', affiliateId).filter((referral) => endIfReturned(work, referral)).length;
