@@ -4,6 +4,7 @@ import type { Work } from './work';
 
 const reasons = {
   account: 'Only they can prove who they are, say who signs in and how, or end their account.',
+  connection: 'Only they can connect their account with other people and services.',
   signature: 'Only they can sign.',
   money: 'Only they can do this: it pays, refunds, or says where money goes.',
 };

@@ -142,9 +142,9 @@ it.each<[whose: string, held: (me: number) => Partial<FileRow>, answers: number[
   expect(found).toEqual(answers);
 });
 
-/** Proves who somebody is, signs, moves money or says where it goes. */
+/** Proves who somebody is, connects them, signs, moves money or says where it goes. */
 const PERSONAL =
-  /two_factor|password\/change|email\/change|account\/(delete|email)|\/sign(ature)?\b|checkout|autopays|affiliates\/payouts|purchase|credit_bureaus|\/online\/|merchant|stripe_connect\/(account|property_banks|setup_intents|sources)/;
+  /google\/calendar|two_factor|password\/change|email\/change|account\/(delete|email)|\/sign(ature)?\b|checkout|autopays|affiliates\/payouts|purchase|credit_bureaus|\/online\/|merchant|stripe_connect\/(account|property_banks|setup_intents|sources)/;
 /** To send an agreement signs it only at times. */
 const AT_TIMES = /owners\/agreements/;
 
@@ -159,4 +159,14 @@ it('refuses whatever is personal to staff who are signed in as a user, in a sent
   }
   expect(asked.length).toBeGreaterThan(50);
   expect(open).toEqual([]);
+});
+
+it.each<[method: 'GET' | 'POST', url: string, payload?: object]>([
+  ['GET', '/landlord/quickbooks?code=theirs&realmId=1'],
+  ['POST', '/landlord/connections/request', { id: 103 }],
+  ['POST', '/landlord/leases/201/share', { tenant_id: 102 }],
+])('lets them connect nobody in passing by %s %s', async (method, url, payload) => {
+  const authorization = `Bearer ${signIn({ role: UserRole.Landlord, accountId: 1 }, 7)}`;
+  const { body } = await server.inject({ method, url, payload, headers: { host: 'api.keystead.localhost', authorization } });
+  expect(JSON.parse(body).message).toMatch(/^You are signed in as this user. Only they can connect/);
 });

@@ -1,4 +1,5 @@
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import type { Call } from '../../core/call';
@@ -11,6 +12,7 @@ import { isClosed, isOfHost, isStaff } from '../../core/user';
 import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { accountName } from '../feed/texts';
 import { demandLinkable, link } from '../multi-accounts/links';
+import { trace } from '../staff-users/traces';
 import { logAuthentication } from './authentication-log';
 import { readCookie, setCookie } from './cookies';
 import { deviceOf } from './device';
@@ -83,7 +85,10 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
     if (link(call, user, linker.id)) takeInvitations(call, user, linker);
     call.store.remove(sessionTable, linkFrom!);
   }
-  if (former?.staffId) return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
+  if (former?.staffId) {
+    trace(call, user, TimelineAction.SignedInAs);
+    return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
+  }
   connectInvited(call, user);
   call.store.change(users, user.id, { visited_at: call.now });
   tellNewDevice(call, user, fingerprint);

@@ -58,7 +58,7 @@ function disconnect(call: Call): void {
 const access = { roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional], action: 'view' } as const;
 
 export const calendarGoogleRoutes = routes((api) => {
-  api.post('/auth/social/google/calendar', access, connect);
+  api.post('/auth/social/google/calendar', { ...access, isPersonal: 'connection' }, connect);
   api.post('/calendar/google/sync', access, (call) => turn(call, true));
   api.delete('/calendar/google/sync', access, (call) => turn(call, false));
   api.delete('/calendar/syncs/:id', access, disconnect);

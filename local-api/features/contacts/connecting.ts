@@ -6,12 +6,13 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import { FeedRoute } from '@app/features/feed/api/feed-route';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
+import { demandOneself } from '../../core/personal';
 import { newToken } from '../../core/session';
 import type { Table } from '../../core/store';
 import { type User, fullName, isOfHost } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites, isOpen } from '../accounts/invites';
-import { type Account, findByEmail, users } from '../accounts/users';
+import { type Account, findByEmail, isInvited, users } from '../accounts/users';
 import { openThread } from '../messenger/threads';
 import { linkedTo } from '../multi-accounts/links';
 import type { ProfessionalProfile } from '../on-boarding/professional-profile';
@@ -29,6 +30,7 @@ type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail'
 
 /** Whoever has a fitting account finds it in the feed. */
 export function addInvite(call: Call, request: Request): Invite {
+  demandOneself(call, 'connection');
   const invite = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
   tellAsked(call, invite, receiverOf(call, invite));
   return invite;
@@ -54,7 +56,9 @@ export function askToConnect(call: Call, request: Request): void {
 export function wayToAccept(call: Call, invite: Invite): { text: string; link: string } {
   const { allow_role, page, receiverEmail: email, token: invite_token } = invite;
   if (receiverOf(call, invite)) return { text: 'Please answer in your notifications:', link: pageLink(call, FeedRoute.List) };
-  if (!findByEmail(call, email))
+  const known = findByEmail(call, email);
+  // Who is only invited to a team learns there how to get an account.
+  if (!known || isInvited(known))
     return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token, ...(page && { dashboardUrl: page }) }) };
   return {
     text: `You need ${accountNames[allow_role]} account to accept, and yours is of another kind. Sign in, choose "Add account" in the account menu, and create one with another email address. You are connected then:`,

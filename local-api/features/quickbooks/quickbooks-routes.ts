@@ -4,6 +4,7 @@ import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, date, list, maybe, optional, yesNo } from '../../core/fields';
+import { demandOneself } from '../../core/personal';
 import { hasFeature } from '../accounts/feature-flags';
 import { type Connection, connect, connectionOf, connections, told } from './connections';
 import { begin } from './synchronisation';
@@ -32,6 +33,7 @@ function read(call: Call): object {
   const { code, realmId, state } = call.query;
   if (code && realmId) {
     call.demand(edit.section, edit.action);
+    demandOneself(call, 'connection');
     connect(call, { code: String(code), state: String(state ?? '') });
   }
   return told(call);

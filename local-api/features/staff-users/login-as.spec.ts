@@ -58,12 +58,15 @@ it('goes on while the user is suspended, whose own pages are not told that they 
   expect(heard.at(-1)!.data).toMatchObject({ user: { id: 4 }, auth_data: expect.not.objectContaining({ is_admin_session: false }) });
 });
 
-it('takes the mark along to a linked account, and lasts a day at most', async () => {
+it('takes the mark along to a linked account, whose history tells of it, and lasts a day at most', async () => {
   const { desk } = await workAs(1, 'support', 'api.t2.keystead.localhost');
   await desk.post('/dev/clock', { minutes: 23 * 60 });
   desk.token = (await desk.post('/auth/token', GRANT)).body.access_token;
   desk.token = (await desk.post('/auth/multi-accounts/switch/5', {})).body.access_token;
   expect((await desk.get('/auth/user')).body).toMatchObject({ user: { id: 5 }, auth_data: { is_admin_session: true } });
+  const boss = await client('api.t2.keystead.localhost').signIn('staff');
+  const { list } = (await boss.get(`/timeline?entity_type=${EntityKind.User}&entity_id=5`)).body;
+  expect(list[0].action_text).toBe('<b>Priya Raman</b> signed in as this user');
   await desk.post('/dev/clock', { minutes: 60 });
   expect((await desk.post('/auth/token', GRANT)).status).toBe(401);
 });
