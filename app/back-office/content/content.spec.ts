@@ -4,6 +4,7 @@ import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { Company } from '@frontend/global/company/company';
 import { contentTypes } from './api/content-types';
 import { feature } from './content.lazy-states';
 
@@ -83,3 +84,14 @@ it('puts categories in order by keyboard, and keeps the last of several quick st
   await screen.goTo('/help_center/1');
   expect(await names()).toEqual([...others, first]);
 });
+
+it.each(['/product_updates', '/help_center/1', '/help_center/1/2/items'])(
+  'offers staff of another organization to read %s, which all share, and not to change it',
+  async (path) => {
+    const screen = await openScreen('/terms/edit', { feature, host: await hosts() });
+    window.company = new Company('dormly', { dormly: { host: 'dormly.test', name: 'Dormly', short_name: 'Dormly' } });
+    await screen.goTo(path);
+    expect((await screen.texts('card, help-rows li')).length).toBeGreaterThan(3);
+    expect(await screen.texts('[data-test=add], [title^=Drag], a[href*=edit]')).toEqual([]);
+  },
+);

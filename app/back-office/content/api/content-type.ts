@@ -111,3 +111,6 @@ export const addressOf = (name: string): string =>
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '')
     .slice(0, 100);
+
+/** What all organizations share, the main one's own page alone may change. */
+export const mayChange = ({ isCommon }: Pick<ContentType, 'isCommon'>): boolean => !isCommon || window.company.isKS;

@@ -62,8 +62,9 @@ export class HelpCategoriesComponent {
 
   private actionsFor(category: HelpItemCategory): Action[] {
     const { id } = category;
+    const { isKS } = window.company;
     return [
-      { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', run: () => this.openForm(category) },
+      { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', isShown: isKS, run: () => this.openForm(category) },
       { label: $localize`Items`, icon: 'ri-questionnaire-line', type: 'items', link: HelpCenterRoute.Items(this.section, id) },
       {
         label: $localize`Sub-categories`,
@@ -77,6 +78,7 @@ export class HelpCategoriesComponent {
         icon: 'ri-delete-bin-line',
         type: 'remove',
         isDanger: true,
+        isShown: isKS,
         refusal: category.items_count || category.subcategories_count ? $localize`Move or remove what stands in it first` : null,
         run: () => this.actionService.removeCategory(id, $localize`You're about to remove "${category.name}:name:"`, !!this.parent),
       },

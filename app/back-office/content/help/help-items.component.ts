@@ -26,6 +26,7 @@ export class HelpItemsComponent {
   private readonly actionService = inject(HelpCenterCategoryActionService);
   private readonly faqAdminApi = inject(FaqAdminApi);
 
+  private readonly isMain = window.company.isKS;
   protected readonly place = new HelpPlace();
   private readonly section = this.place.section;
   private readonly category = this.place.category!;
@@ -39,10 +40,10 @@ export class HelpItemsComponent {
       return {
         id,
         name: title,
-        link,
+        link: this.isMain ? link : null,
         actions: [
-          { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', link },
-          { label: $localize`Remove`, icon: 'ri-delete-bin-line', type: 'remove', isDanger: true, run: remove },
+          { label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', link, isShown: this.isMain },
+          { label: $localize`Remove`, icon: 'ri-delete-bin-line', type: 'remove', isDanger: true, isShown: this.isMain, run: remove },
         ],
       };
     }),

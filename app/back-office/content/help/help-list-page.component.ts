@@ -29,7 +29,11 @@ import { type HelpRow, HelpRowsComponent } from './help-rows.component';
       <header-page-left
         ><header-page-title>{{ heading() }}</header-page-title></header-page-left
       >
-      <header-page-right><ng-content /></header-page-right>
+      <header-page-right>
+        @if (isMain) {
+          <ng-content />
+        }
+      </header-page-right>
     </header-page>
     @if (!page().record()) {
       <record-share [page]="page()" />
@@ -56,6 +60,8 @@ export class HelpListPageComponent {
   /** Keeps the new order. */
   readonly sort = input.required<(ids: number[]) => Promise<void>>();
 
+  /** Others read the same, and change nothing. */
+  protected readonly isMain = window.company.isKS;
   /** The last order, before the host has it. */
   protected readonly sorted = linkedSignal(() => this.rows());
   private sorting = Promise.resolve();

@@ -7,7 +7,7 @@ import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/actio
 export interface HelpRow {
   id: number;
   name: string;
-  link: string;
+  link: string | null;
   note?: string;
   actions: readonly Action[];
 }
@@ -22,16 +22,18 @@ const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
   template: `
     <ul cdkDropList class="m-panel-main-shadow" (cdkDropListDropped)="move($event)">
       @for (row of rows(); track row.id) {
-        <li cdkDrag [attr.data-test]="row.name" [cdkDragStartDelay]="{ touch: 300, mouse: 0 }">
-          <button
-            i18n-title
-            title="Drag it to its place, or use the arrow keys"
-            type="button"
-            [attr.aria-label]="label(row)"
-            (keydown)="press($event, $index)"
-          >
-            <i aria-hidden="true" class="ri-draggable"></i>
-          </button>
+        <li cdkDrag [attr.data-test]="row.name" [cdkDragDisabled]="!isMain" [cdkDragStartDelay]="{ touch: 300, mouse: 0 }">
+          @if (isMain) {
+            <button
+              i18n-title
+              title="Drag it to its place, or use the arrow keys"
+              type="button"
+              [attr.aria-label]="label(row)"
+              (keydown)="press($event, $index)"
+            >
+              <i aria-hidden="true" class="ri-draggable"></i>
+            </button>
+          }
           <a [routerLink]="row.link">{{ row.name }}</a>
           <span>{{ row.note }}</span>
           <action-menu [actions]="row.actions"><menu-btn-icon size="sm" /></action-menu>
@@ -47,6 +49,9 @@ export class HelpRowsComponent {
   readonly sorted = output<number[]>();
 
   private readonly injector = inject(Injector);
+
+  /** Others read the same, and change nothing. */
+  protected readonly isMain = window.company.isKS;
 
   protected label({ name }: HelpRow): string {
     return $localize`Move “${name}:name:”`;

@@ -9,7 +9,7 @@ import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/actio
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
-import type { ContentRecord, ContentType } from '../api/content-type';
+import { type ContentRecord, type ContentType, mayChange } from '../api/content-type';
 import { ContentActionService } from '../shared/content-action.service';
 import { contentEStatus, hasStatus } from '../shared/content-statuses';
 
@@ -95,7 +95,7 @@ export class PostCardComponent {
   protected readonly statuses = contentEStatus;
   protected readonly photoSize = ImageSize.Preview;
   protected readonly hasStatus = computed(() => hasStatus(this.type()));
-  protected readonly link = computed(() => this.contentActionService.linkTo(this.type(), this.item()));
+  protected readonly link = computed(() => (mayChange(this.type()) ? this.contentActionService.linkTo(this.type(), this.item()) : null));
   protected readonly actions = computed(() => this.contentActionService.actionsFor(this.type(), this.item()));
   protected readonly publishing = computed(() => this.contentActionService.publishing(this.item()));
   protected readonly day = computed(() => (this.item()['start_date'] ?? this.item()['date']) as string | null);

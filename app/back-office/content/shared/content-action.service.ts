@@ -2,7 +2,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
-import { type ContentRecord, type ContentType, WebinarStatus } from '../api/content-type';
+import { type ContentRecord, type ContentType, WebinarStatus, mayChange } from '../api/content-type';
 import { type ContentApi, type SendingApi, contentApis } from '../api/content.api';
 
 /** What can be done with whatever staff have written. */
@@ -22,6 +22,7 @@ export class ContentActionService {
   }
 
   actionsFor(type: ContentType, record: ContentRecord): Action[] {
+    if (!mayChange(type)) return [];
     const { isSent, texts } = type;
     const { id, sent_at } = record;
     return [

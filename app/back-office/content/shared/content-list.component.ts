@@ -5,7 +5,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { Column, RowTable } from '@app/ui/patterns/table/column';
 import { findOptionLabel } from '@app/ui/services/text/find-option-label';
-import type { ContentField, ContentRecord, ContentType } from '../api/content-type';
+import { type ContentField, type ContentRecord, type ContentType, mayChange } from '../api/content-type';
 import { contentTypes } from '../api/content-types';
 import { NotificationCardComponent } from '../notifications/notification-card.component';
 import { PostCardComponent } from '../posts/post-card.component';
@@ -36,6 +36,7 @@ export class ContentListComponent {
 
   protected readonly types = { dash, feeds, laws, productUpdates, webinars };
   protected readonly texts = this.type.texts;
+  protected readonly mayAdd = mayChange(this.type);
   protected readonly failed = $localize`They could not be loaded`;
   protected readonly list = new ListPage<ContentRecord>({
     filter: contentFilter(this.type),
