@@ -225,10 +225,15 @@ export class Call extends Work {
 
   /** Whatever belongs to no property is open to the whole team. */
   mayEnter<R extends Row>({ property }: Resource<R>, row: R): boolean {
-    if (!property || this.seesAll) return true;
-    this.limits ??= this.registry.of(propertyLimit).flatMap((limit) => limit.of(this) ?? []);
+    if (!property) return true;
     const propertyId = row[property as keyof R] as number | null | undefined;
-    return propertyId == null || this.limits.every((ids) => ids.has(propertyId));
+    return propertyId == null || this.entersAll || this.limits!.every((ids) => ids.has(propertyId));
+  }
+
+  /** Whether no property is closed to them. */
+  get entersAll(): boolean {
+    this.limits ??= this.registry.of(propertyLimit).flatMap((limit) => limit.of(this) ?? []);
+    return this.seesAll || !this.limits.length;
   }
 
   /** As a plain record, with all attributes and the named relations. */

@@ -1,5 +1,6 @@
 // Labels stand beside the switches.
 import '@angular/localize/init';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { portalOf } from '@app/core/portals/portal';
 import {
   type NotificationGroupConfig,
@@ -16,17 +17,25 @@ import { DateTime } from 'luxon';
 import { merge } from './merge';
 import type { Rows } from './store';
 import { notificationTable } from './tables';
-import { type User, userTable } from './user';
+import { type User, mayDo, userTable } from './user';
 
 export const groupsOf = ({ role }: Pick<User, 'role'>): readonly NotificationGroupConfig[] => {
   const portal = portalOf(role);
   return portal && portal !== 'staff' ? notificationConfigs[portal] : [];
 };
 
-export type Switch = NotificationSubGroupConfig & { readonly isPart: boolean };
+export type Switch = NotificationSubGroupConfig & Pick<NotificationGroupConfig, 'permission'> & { readonly isPart: boolean };
 
 export const switchesOf = ({ subGroups, ...group }: NotificationGroupConfig): Switch[] =>
-  subGroups?.map((each) => ({ ...each, isPart: true })) ?? [{ ...group, isPart: false }];
+  subGroups?.map((each) => ({ ...each, permission: group.permission, isPart: true })) ?? [{ ...group, isPart: false }];
+
+/** A team member hears of what they work with, and may turn that off. Of messages, any right to write is enough. */
+export function maySwitch(user: User, { permission }: Pick<NotificationGroupConfig, 'permission'>): boolean {
+  if (!permission) return true;
+  const { section, action } = permission;
+  const actions = section === PermissionSection.Messages ? ['edit_both', 'edit_personal', 'edit_main'] : [action];
+  return actions.some((each) => mayDo(user, section, each));
+}
 
 /** Asked for with each e-mail. */
 const switches = new Map(Object.values(notificationConfigs).map((groups) => [groups, groups.flatMap(switchesOf)]));
@@ -50,40 +59,45 @@ export function preferencesOf(user: User, store: Rows): NotificationPreferences 
 const chosenFor = ({ id }: User, known: Switch, store: Rows): NotificationPreference =>
   merge({ ...usual(known) }, { ...store.by(notificationTable, 'userId', id)[0]?.preferences[known.name] });
 
+const switchFor = (user: User, about?: Key): Switch | undefined => switchesFor(user).find(({ name }) => name === about);
+
 /** Nothing where the page of their role has no such switch. */
-function preferenceFor(user: User, about: Key, store: Rows): NotificationPreference | undefined {
-  const known = switchesFor(user).find(({ name }) => name === about);
+function preferenceFor(user: User, about: Key | undefined, store: Rows): NotificationPreference | undefined {
+  const known = switchFor(user, about);
   return known && chosenFor(user, known, store);
 }
 
 /** What an e-mail is about. */
 export interface Subject {
-  readonly about: Key;
+  readonly about?: Key;
   /** So many days before, where the days can be chosen. */
   readonly days?: number;
 }
 
-/** The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail. */
+/** The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail, what is locked there not at all. */
 export function waysTo(user: User, { about, days = 0 }: Subject, store: Rows): readonly NotificationAction[] {
-  const chosen = preferenceFor(user, about, store);
-  if (!chosen) return ['email'];
+  const known = switchFor(user, about);
+  if (!known) return ['email'];
+  if (!maySwitch(user, known)) return [];
+  const chosen = chosenFor(user, known, store);
   if (Array.isArray(chosen.frequency) && !chosen.frequency.includes(days)) return [];
   // Offers are text messages, or nothing.
   if (!chosen.actions) return chosen.is_unsubscribed ? [] : ['sms'];
   return (Object.keys(chosen.actions) as NotificationAction[]).filter((way) => chosen.actions![way]);
 }
 
-/** In the zone of their account. */
+/** The hour of all that comes each day, in the zone of the account. */
 export const MORNING = 8;
 
-/** Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once. */
-export function waitOf(user: User, about: Key, store: Rows, time: number): number | undefined {
+/** Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once, as do the news of that very hour. */
+export function waitOf(user: User, about: Key | undefined, store: Rows, time: number): number | undefined {
   const often = preferenceFor(user, about, store)?.frequency;
   if (often !== 'daily' && often !== 'weekly') return undefined;
   const now = DateTime.fromMillis(time, { zone: user.time_zone });
   const today = now.startOf('day').set({ hour: MORNING });
-  const next = today > now ? today : today.plus({ days: 1 });
-  return next.plus({ days: often === 'weekly' ? (8 - next.weekday) % 7 : 0 }).toMillis();
+  const next = now.hour <= MORNING ? today : today.plus({ days: 1 });
+  const due = next.plus({ days: often === 'weekly' ? (8 - next.weekday) % 7 : 0 });
+  return due > now ? due.toMillis() : undefined;
 }
 
 /** Before which somebody of the account wants to be reminded. */

@@ -37,7 +37,7 @@ export const notificationTable = table<NotificationRow>('notification_preference
 /** What waits for somebody's morning. */
 export interface WaitingNews extends News, Row {
   userId: number;
-  about: NotificationGroupKey;
+  about?: NotificationGroupKey;
   days?: number;
   /** Milliseconds on the store's clock. */
   due: number;

@@ -1,13 +1,9 @@
-import type { PermissionSection } from '@app/core/permissions/permission-section';
-import { UserRoleHelper } from '@app/core/user/user-role';
-import type { NotificationGroupConfig } from '@app/features/account-settings/api/notification-config';
 import { NotificationGroupKey as Key } from '@app/features/account-settings/api/notification-group-key';
 import { type NotificationPreferences, notificationActions } from '@app/features/account-settings/api/notification-preferences';
-import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, choice, list, record, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
-import { type Switch, groupsOf, preferencesOf, switchesOf } from '../../core/preferences';
+import { type Switch, groupsOf, maySwitch, preferencesOf, switchesOf } from '../../core/preferences';
 import { notificationTable } from '../../core/tables';
 
 function fieldOf(subject: Switch): Kind {
@@ -21,14 +17,6 @@ function fieldOf(subject: Switch): Kind {
   );
 }
 
-/** A team member changes what they work with. Of messages, any right to write is enough. */
-function demandRight(call: Call, { permission }: NotificationGroupConfig): void {
-  if (!permission || !UserRoleHelper.isLandlordAdminRole(call.me.role)) return;
-  const section: `${PermissionSection}` = permission.section;
-  const actions = section === 'messages' ? ['edit_both', 'edit_personal', 'edit_main'] : [permission.action];
-  if (!actions.some((action) => call.may(section, action))) call.demand(section, permission.action);
-}
-
 export const notificationRoutes = routes((api) => {
   api.get('/common/notifications', ({ me, store }) => preferencesOf(me, store));
 
@@ -37,7 +25,10 @@ export const notificationRoutes = routes((api) => {
     const groups = groupsOf(me);
     const fields = Object.fromEntries(groups.flatMap(switchesOf).map((subject) => [subject.name, fieldOf(subject)]));
     const sent = call.body(allOptional(fields), preferencesOf(me, store));
-    for (const group of groups) if (switchesOf(group).some(({ name }) => sent[name] !== undefined)) demandRight(call, group);
+    for (const group of groups)
+      if (switchesOf(group).some(({ name }) => sent[name] !== undefined)) {
+        if (!maySwitch(me, group)) call.demand(group.permission!.section, group.permission!.action);
+      }
     const [kept] = store.by(notificationTable, 'userId', me.id);
     const preferences = merge(kept?.preferences ?? {}, sent) as NotificationPreferences;
     if (kept) store.change(notificationTable, kept.id, { preferences });

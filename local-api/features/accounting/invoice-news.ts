@@ -116,7 +116,8 @@ export const dueInvoices = dailyNews((call) => {
   if (!UserRoleHelper.isLandlordRole(me.role)) return;
   const isOfTenant = ({ category, client_ids }: TransactionRow) =>
     category === TransactionCategory.Income && client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
-  const own = store.by(transactionTable, 'accountId', me.accountId).filter((row) => isOfTenant(row) && !row.is_void);
+  // Of a late fee, they have heard when its invoice was overdue.
+  const own = store.by(transactionTable, 'accountId', me.accountId).filter((row) => isOfTenant(row) && !row.is_void && !row.is_latefee);
   const open = own.filter((invoice) => isOpen(figuresOf(invoice, store).status));
   const overdue = open.filter(({ date }) => date < today);
   const isToday = isWithin(zone, { from: today, to: today });

@@ -8,6 +8,7 @@ import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
 import { keepPaper } from '../documents/kept-papers';
 import { mailNews } from '../feed/feed';
+import { homeFor, tenantFor } from '../feed/hidden-names';
 import { addPdfFor } from '../files/pdf-files';
 import { files } from '../files/stored-files';
 import type { LeaseRow } from '../leases/leases';
@@ -36,11 +37,13 @@ export function tellSigned(call: Call, lease: LeaseRow, papers: readonly number[
   const tenants = tenantsOnLease(lease, store);
   const own = tenants.find(({ relation_id }) => relation_id === me.id)!;
   const { accountId, property_id } = lease;
-  mailNews(call, { accountId, section: 'leases', property_id }, NotificationGroupKey.LeaseSigned, {
-    subject: isLast ? `The lease agreement of ${home} is signed` : `${nameOf(own)} has signed the lease agreement of ${home}`,
+  mailNews(call, { accountId, section: 'leases', property_id }, NotificationGroupKey.LeaseSigned, (reader) => ({
+    subject: isLast
+      ? `The lease agreement of ${homeFor(reader, home)} is signed`
+      : `${tenantFor(reader, nameOf(own))} has signed the lease agreement of ${homeFor(reader, home)}`,
     text: isLast ? 'Everybody has signed. You find it on the page of the lease.' : 'Others still have to sign.',
     link: `${TenantRoute.LeaseView(own.id, lease.id)}?tab=agreement`,
-  });
+  }));
   if (isLast) mailPapers(call, lease, `The lease agreement of ${home} is signed`, 'Everybody has signed.', papers);
 }
 

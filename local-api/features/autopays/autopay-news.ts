@@ -120,7 +120,9 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   const details = { reason, property_name: home, ...(isOwed && { recurring_id }) };
   const next = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
   const more = isGone ? `You no longer stand on lease #${lease.name}, and pay nothing more of its rent automatically.` : next;
-  work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true });
+  // Where the lease was deleted, the e-mail about that says it.
+  const told = reason === AutopayStopReason.LeaseDeleted ? { about: null } : {};
+  work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true, ...told });
   mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, (reader) => ({
     subject: `${tenantFor(reader, accountName(payerId, store))} no longer pays the rent automatically: ${homeFor(reader, home)}`,
     text: `The automatic payment has ended, because ${isGone ? `the tenant has left lease #${lease.name}` : reasons[reason]}.${isOwed ? ' The tenant was asked to pay the next invoices by hand.' : ''}`,

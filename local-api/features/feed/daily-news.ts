@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { callAs } from '../../core/call-as';
 import { goesWith, repeatedJob, table } from '../../core/feature';
+import { MORNING } from '../../core/preferences';
 import type { Row } from '../../core/store';
 import { dayIn } from '../../core/time';
 import { userTable } from '../../core/user';
@@ -9,8 +10,6 @@ import { dailyNews } from './daily-news.part';
 /** On which day an account was last told what the morning brings. */
 const mornings = table<Row & { user_id: number; day: string }>('feed_morning');
 export const morningsOfUser = goesWith(userTable, mornings, 'user_id');
-
-const MORNING = 8;
 
 /** Every hour, since each account has its morning at its own time. The first one comes tomorrow. */
 export const dailyNewsJob = repeatedJob('tell what the morning brings', 'hourly', (work) => {

@@ -20,7 +20,7 @@ import { isInvited } from '../accounts/users';
 import { feedAnswer } from './feed-answer.part';
 import { feedNews } from './feed-news.part';
 import { feedSubject } from './feed-subject.part';
-import { hideNames } from './hidden-names';
+import { hideNames, seesAllNames } from './hidden-names';
 import { confirmed, newsSwitches } from './news-switches';
 import { newsText } from './news-text';
 
@@ -94,16 +94,26 @@ function readersOf(work: Work, item: Pick<FeedRow, 'accountId' | 'caused_by' | '
     .filter((reader) => !isInvited(reader.me) && reader.sees(feeds, item as FeedRow));
 }
 
+type MailedNews = News & { readonly days?: number };
+
 /**
- * An e-mail about something for which the feed has no kind, to one person or to all of a team who may see it: by their own switches, and
- * not to whoever has brought it about. `link` is a path of the application.
+ * An e-mail about something for which the feed has no kind, to one person or to all of a team who may see it: by their own switches, if
+ * there is one for it, and not to whoever has brought it about. `link` is a path of the application. Where a team reads of tenants, the
+ * text is a function of its reader: `(reader) => ({ subject: `${tenantFor(reader, name)} has signed`, … })`.
  */
-export function mailNews(work: Work, whom: number | Audience, about: NotificationGroupKey, news: News & { readonly days?: number }): void {
+export function mailNews(
+  work: Work,
+  whom: number | Audience,
+  about: NotificationGroupKey | null,
+  news: MailedNews | ((reader: Call) => MailedNews),
+): void {
   const one = typeof whom === 'number' ? work.store.find(userTable, whom) : undefined;
   if (typeof whom === 'number' && !one) return;
   const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: one!.accountId } : whom;
   const readers = readersOf(work, { accountId, section, property_id, user_id: one?.id ?? null, caused_by: work.actor });
-  for (const { me } of readers) inform(work, me, [{ about, ...news }]);
+  for (const reader of readers) {
+    inform(work, reader.me, [{ ...(about && { about }), ...(typeof news === 'function' ? news(reader) : news) }]);
+  }
 }
 
 /** What is new under the bell, to whoever sees it there and wants it. */
@@ -116,7 +126,8 @@ function mailItems(work: Work, items: readonly FeedRow[]): void {
     const { num_days, count_days = num_days } = item.details;
     for (const reader of readersOf(work, confirmed.includes(item.type) ? { ...item, caused_by: null } : item)) {
       const known = told.get(reader.me.id) ?? { user: reader.me, news: [] };
-      known.news.push({ about, days: Number(count_days ?? 0), ...newsText(item, detailsOf(item, reader), reader.me, work.store) });
+      const shown = item.user_id || seesAllNames(reader) ? item : { ...item, more: undefined };
+      known.news.push({ about, days: Number(count_days ?? 0), ...newsText(shown, detailsOf(item, reader), reader.me, work.store) });
       told.set(reader.me.id, known);
     }
   }

@@ -6,6 +6,14 @@ const ofContacts = ['client_name', 'payer_name', 'recipient_full_name', 'sender_
 /** In all others the names belong to the section itself: who applies, who asks for a home, who does a repair. */
 const withContacts: readonly (string | null)[] = ['accounting', 'leases'];
 
+/** Texts that name people and homes as they are go to them alone. */
+export const seesAllNames = (reader: Call): boolean =>
+  reader.may('contacts', 'view') && reader.may('properties', 'view') && reader.entersAll;
+
+/** In e-mails to a team: at the start of a sentence, and within one. */
+export const tenantFor = (reader: Call, name: string): string => (reader.may('contacts', 'view') ? name : 'A tenant');
+export const homeFor = (reader: Call, name: string): string => (reader.may('properties', 'view') ? name : 'a home');
+
 /** Details are finished texts. A team member reads no names in them that the pages behind them hide. */
 export function hideNames({ section }: FeedRow, details: FeedRow['details'], call: Call): FeedRow['details'] {
   const hidden: Record<string, string | null> = {};

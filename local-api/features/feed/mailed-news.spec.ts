@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { routes } from '../../core/feature';
@@ -13,7 +14,7 @@ const client = await testApi(
       api.post('/apply/:id', (call) => {
         const details = { tenant_name: 'Ann Lee', property_info: 'Oak &amp; Elm' };
         for (let times = 0; times < call.id; times++) {
-          call.notify({ accountId: 1, section: 'applications' }, FeedType.NewApplication, details);
+          call.notify({ accountId: 1, section: 'applications' }, FeedType.NewApplication, details, { more: 'Ann Lee brings a dog.' });
         }
       });
       api.post('/suspend/:id', (call) => void call.store.change(userTable, call.id, { is_suspended: true }));
@@ -32,14 +33,26 @@ const mails = async (by: TestClient) => (await by.get('/dev/mail')).body;
 
 it('mails what is new under the bell to all of a team who see it there, but not to whoever has brought it about', async () => {
   const [tenant, landlord, member] = [await open('bell', 'tenant'), await open('bell', 'landlord'), await open('bell', 'member')];
-  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions: [{ section: 'applications', actions: { view: true } }] });
-  await member.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: [{ section: 'leads', actions: { view: true } }] });
+  const permissions = [{ section: 'applications', actions: { view: true, edit: true } }];
+  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions });
   await tenant.post('/apply/1');
   const [first, second, ...others] = await mails(tenant);
   expect([second.to, first.to, others]).toEqual(['landlord@demo.test', 'member@demo.test', []]);
-  expect(second).toMatchObject({ subject: 'New application', text: 'You received a new application from Ann Lee for Oak & Elm.' });
+  const text = 'You received a new application from Ann Lee for Oak & Elm.';
+  expect(second).toMatchObject({ subject: 'New application', text: `${text}\nAnn Lee brings a dog.` });
+  // Whoever sees no contacts reads what the feed shows them, and no more.
+  expect(first.text).toBe('You received a new application from Ann Lee for Hidden property.');
   await landlord.post('/apply/1');
   expect((await mails(tenant)).slice(0, -2)).toMatchObject([{ to: 'member@demo.test' }]);
+});
+
+it('mails nothing about what a team member may only look at, as their switches say', async () => {
+  const [tenant, member] = [await open('locked', 'tenant'), await open('locked', 'member')];
+  const permissions = [{ section: 'applications', actions: { view: true } }];
+  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions });
+  await tenant.post('/apply/1');
+  expect((await member.get('/feeds')).body.list).toMatchObject([{ type: FeedType.NewApplication }]);
+  expect(await mails(tenant)).toMatchObject([{ to: 'landlord@demo.test' }]);
 });
 
 it('sends many things of one change as one', async () => {
@@ -68,6 +81,17 @@ it('waits for the morning, or for that of Monday, where somebody wants it so', a
     hour: 'numeric',
   });
   expect(monday).toMatch(/Monday.*8 AM/);
+});
+
+it('sends with the e-mails of the morning what the same hour brings', async () => {
+  const landlord = await open('hour', 'landlord');
+  await landlord.patch('/common/notifications', { application_received: { frequency: 'daily' } });
+  const now = DateTime.now().setZone('America/New_York');
+  const morning = now.startOf('day').plus({ days: 1 }).set({ hour: 8, minute: 20 });
+  await landlord.post('/dev/clock', { minutes: Math.round(morning.diff(now, 'minutes').minutes) });
+  const tenant = await open('hour', 'tenant');
+  await tenant.post('/apply/1');
+  expect(await mails(tenant)).toMatchObject([{ to: 'landlord@demo.test', subject: 'New application' }]);
 });
 
 it('keeps to itself what has waited for somebody who is suspended meanwhile', async () => {

@@ -49,7 +49,8 @@ it('tells a tenant of all invoices of one run at once, and the landlord each mor
   const told = async () => (await newsOf(await signIn('run', 'pm'))).filter(({ type }) => type === FeedType.InvoiceRemindLandlordForDue);
   await pm.post('/dev/clock', { minutes: 3 * MINUTES_PER_DAY });
   const { data } = (await (await signIn('run', 'pm')).get('/transactions?take=9999&filter[category]=income')).body;
-  const isDue = ({ attributes }: { attributes: { date: string; balance: number } }) => attributes.date === day && attributes.balance > 0;
+  const isDue = ({ attributes: { balance, date, is_latefee } }: { attributes: { date: string; balance: number; is_latefee: boolean } }) =>
+    date === day && balance > 0 && !is_latefee;
   const number = data.filter(isDue).length;
   expect(number).toBeGreaterThan(1);
   expect((await told()).filter(({ details }) => details['number'] === number)).toMatchObject([{ is_viewed: false }]);

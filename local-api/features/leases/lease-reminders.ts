@@ -12,6 +12,7 @@ import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
+import { homeFor, tenantFor } from '../feed/hidden-names';
 import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
@@ -40,12 +41,12 @@ export const endingPolicies = dailyNews((call) => {
         if (!isRunning(lease, call)) continue;
         const ending = store.by(leaseRoommates, 'lease_id', lease.id).filter((tenant) => insuredUntil(tenant, store) === end);
         for (const { contact_id } of ending) {
-          mailNews(call, { accountId: me.accountId, section: 'leases', property_id: lease.property_id }, about, {
+          mailNews(call, { accountId: me.accountId, section: 'leases', property_id: lease.property_id }, about, (reader) => ({
             days,
-            subject: `The renters insurance of ${nameOf(store.find(clients, contact_id)!)} ends ${days ? `on ${dayText(end, me.id, store)}` : 'today'}`,
-            text: `For ${homeOf(lease, store)}. Ask for the next policy:`,
+            subject: `The renters insurance of ${tenantFor(reader, nameOf(store.find(clients, contact_id)!))} ends ${days ? `on ${dayText(end, reader.me.id, store)}` : 'today'}`,
+            text: `For ${homeFor(reader, homeOf(lease, store))}. Ask for the next policy:`,
             link: `${TenantRoute.LeaseView(contact_id, lease.id)}?tab=insurance`,
-          });
+          }));
         }
       }
     }

@@ -45,7 +45,7 @@ export const unreadMessage: Job<number> = job('mail an unread message', (id, wor
 function aboutUnread(reader: Call, thread: ThreadRow, unread: readonly MessageRow[]): AboutNews | undefined {
   // Whoever was mentioned has an e-mail of that already.
   const mention = `>${mentionName(fullName(reader.me))}<`;
-  const told = unread.filter(({ body }) => !body.includes(mention)).map((row) => tellMessage(reader, row));
+  const told = unread.filter(({ body, system_type }) => !system_type && !body.includes(mention)).map((row) => tellMessage(reader, row));
   if (!told.length) return undefined;
   const title = titleOf(tellThread(reader, thread));
   const channel = { [Type.MaintenanceRequests]: Channel.Workorders, [Type.MaintenanceRequestsBidding]: Channel.Biddings }[

@@ -1,10 +1,10 @@
+import type { Mail } from '../../core/tables';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['properties', 'files']);
 
-const recordsOf = async (pm: Awaited<ReturnType<ReturnType<typeof client>['signIn']>>, path: string) =>
-  (await pm.get(path)).body.data.attributes;
+const recordsOf = async (pm: TestClient, path: string) => (await pm.get(path)).body.data.attributes;
 
 it('keeps the ids of what stays in a list, and leaves other lists alone', async () => {
   const pm = await client().signIn('pm');
@@ -41,6 +41,9 @@ it.each([
   expect([answer.status, Object.keys(answer.body.errors)]).toEqual([422, [field]]);
 });
 
+const subjectsFor = async (by: TestClient, name: string): Promise<string[]> =>
+  (await by.get('/dev/mail')).body.flatMap(({ subject, to }: Mail) => (to === `${name}@demo.test` ? subject : []));
+
 const inDays = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 it.each([
@@ -59,8 +62,9 @@ it.each([
   await save(change ? [{ ...kept, ...change }] : []);
   await pm.post('/dev/clock', { minutes: 6 * MINUTES_PER_DAY });
   await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
-  const mails = (await pm.get('/dev/mail')).body;
-  expect(JSON.stringify(mails).split('The insurance of Oak House ends in 5 days').length - 1).toBe(count);
+  expect(await subjectsFor(pm, 'pm')).toEqual(Array(count).fill('The insurance of Oak House ends in 5 days'));
+  // The team reads the same.
+  expect(await subjectsFor(pm, 'assistant')).toHaveLength(count);
 });
 
 it('reminds once more when another day is chosen afterwards', async () => {
@@ -72,6 +76,8 @@ it('reminds once more when another day is chosen afterwards', async () => {
   const [kept] = (await recordsOf(await client(host).signIn('pm'), '/property/101')).insurances;
   await save({ ...kept, notification_period: 5 });
   await client(host).post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
-  const subjects = (await client(host).get('/dev/mail')).body.map(({ subject }: { subject: string }) => subject);
-  expect(subjects).toEqual(['The insurance of Oak House ends in 5 days', 'The insurance of Oak House ends in 15 days']);
+  expect(await subjectsFor(client(host), 'pm')).toEqual([
+    'The insurance of Oak House ends in 5 days',
+    'The insurance of Oak House ends in 15 days',
+  ]);
 });

@@ -24,9 +24,10 @@ import {
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import { MINUTES_PER_DAY, millisecondsOf, startOfDay } from '../../core/time';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
+import { mailNews } from '../feed/feed';
+import { dayText } from '../feed/texts';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 import { providersOf } from './utility-providers';
@@ -204,15 +205,13 @@ export const reminding = job<Reminder>('remind of an insurance', ({ id, end, day
   const reminded = `${end} ${days}`;
   const isDue = notification && expiration_date === end && notification_period === days && row!.reminded !== reminded;
   const property = work.store.find(properties, row?.property_id);
-  const owner = work.store.find(userTable, property?.accountId);
-  if (!isDue || !property || !owner) return;
+  if (!isDue || !property) return;
   work.store.change(homeRecords, id, { reminded });
-  const whom = { accountId: owner.id, section: 'properties', property_id: property.id } as const;
+  const whom = { accountId: property.accountId, section: 'properties', property_id: property.id } as const;
   work.notify(whom, FeedType.PropertyInsuranceExpiration, { property_id: property.id, property_name: property.name, days });
-  work.mail({
-    to: owner.email,
+  mailNews(work, whom, null, ({ me }) => ({
     subject: `The insurance of ${property.name} ends in ${days} days`,
-    text: `The policy of ${company_name} ends on ${end}.`,
+    text: `The policy of ${company_name} ends on ${dayText(end, me.id, work.store)}.`,
     link,
-  });
+  }));
 });

@@ -11,6 +11,7 @@ import type { Kind } from '../../core/fields';
 import { organizationTable } from '../../core/tables';
 import { isStaff } from '../../core/user';
 import { tellTeam, users } from '../accounts/users';
+import { mailNews } from '../feed/feed';
 import { fileSent } from '../files/row-files';
 import { isListed } from '../staff-users/access';
 import { type DomainRequestRow, domainFiles, domainRequests } from './websites';
@@ -76,7 +77,7 @@ function decide(call: Call, decision: keyof typeof decisions): void {
   if (to === Rejected) call.notify(team, FeedType.DomainDnsError);
   if (to === Active) {
     const text = `Your website is open at ${domain} from now on.`;
-    call.mail({ to: call.store.find(users, accountId)!.email, subject: 'Your domain is active', text, link: `https://${domain}` });
+    mailNews(call, team, null, { subject: 'Your domain is active', text, link: `https://${domain}` });
   }
   tellTeam(call, accountId);
 }
