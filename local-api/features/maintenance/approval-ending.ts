@@ -1,6 +1,7 @@
 import { MaintenanceApprovalStatus as Status } from '@app/features/maintenance/api/maintenance-terms';
 import { MaintenanceApprovalEvent } from '@app/features/maintenance/approval/api/maintenance-approval-event';
 import type { Call } from '../../core/call';
+import type { Work } from '../../core/work';
 import { type ApprovalRow, approvals } from './request-parts';
 import type { RequestRow } from './requests';
 
@@ -11,6 +12,7 @@ export const tellOfApproval = (call: Call, approval: ApprovalRow): void =>
 export const pendingApprovalOf = ({ store }: Pick<Call, 'store'>, { id }: Pick<RequestRow, 'id'>): ApprovalRow | undefined =>
   store.by(approvals, 'request_id', id).find(({ status }) => status === Status.Pending);
 
-export function endApproval(call: Call, { id }: ApprovalRow): void {
-  tellOfApproval(call, call.store.change(approvals, id, { status: Status.Canceled }));
+export function endApproval(work: Work, { id }: ApprovalRow): void {
+  const ended = work.store.change(approvals, id, { status: Status.Canceled });
+  if ('announce' in work) tellOfApproval(work as Call, ended);
 }

@@ -115,7 +115,10 @@ export const bidRequests = resource<BidRequestRow, MaintenanceBidRequestRecord>(
   type: 'maintenance_request_bid_request',
   section: 'workorders',
   visible: ({ accountId, bid_id, status }, { me, store }) =>
-    accountId === me.accountId || (status === MaintenanceBidRequestStatus.Pending && store.find(bids, bid_id)?.accountId === me.accountId),
+    accountId === me.accountId ||
+    (status === MaintenanceBidRequestStatus.Pending &&
+      store.find(bids, bid_id)?.accountId === me.accountId &&
+      !isWithdrawn(accountId, store)),
   hidden: { link_token: true },
   attributes: { site_url: ({ accountId }, call) => professionalSite(call, call.store.find(users, accountId)) },
   relations: { user: person },

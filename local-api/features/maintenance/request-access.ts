@@ -10,6 +10,7 @@ import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
 import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
 import { remember } from '../timeline/history';
+import { endApproval, pendingApprovalOf } from './approval-ending';
 import { endJob } from './job-ending';
 import { openJobOf } from './jobs';
 import { approvals, requestTenants } from './request-parts';
@@ -31,11 +32,14 @@ function partnersOf({ id, assignee_id, assignee_type, is_assignee_shared }: Requ
   return accountsOf(store, [...tenants, assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null]);
 }
 
-/** Those who were asked, and all of them where the landlord shares every new request with owners. */
+/** Of those to whom the home belongs now: who was asked, and all of them where the landlord shares every new request with owners. */
 function ownersOf({ id, is_owner_shared, property_id }: RequestRow, store: Rows): number[] {
   const asked = store.by(approvals, 'request_id', id).map(({ owner_id }) => owner_id);
-  const owners = is_owner_shared ? store.by(ownerships, 'property_id', property_id).flatMap((ownership) => ownership.owners) : [];
-  return accountsOf(store, [...asked, ...owners.map(({ owner_id }) => owner_id)]);
+  const owners = store.by(ownerships, 'property_id', property_id).flatMap((ownership) => ownership.owners.map(({ owner_id }) => owner_id));
+  return accountsOf(
+    store,
+    owners.filter((owner) => is_owner_shared || asked.includes(owner)),
+  );
 }
 
 /**
@@ -106,7 +110,17 @@ export function takeAway(work: Work, request: RequestRow, accountId: number): vo
 }
 
 const sharedAt = (store: Rows, { property_id }: OwnershipRow): number[] =>
-  store.by(requests, 'property_id', property_id).flatMap(({ id, is_owner_shared }) => (is_owner_shared ? id : []));
+  store
+    .by(requests, 'property_id', property_id)
+    .flatMap(({ id, is_owner_shared }) => (is_owner_shared || store.by(approvals, 'request_id', id).length ? id : []));
+
+/** The next owner can be asked. */
+function endFormerApprovals(work: Work, ownership: OwnershipRow): void {
+  for (const request of work.store.by(requests, 'property_id', ownership.property_id)) {
+    const approval = pendingApprovalOf(work, request);
+    if (approval && !belongsTo(ownership, approval.owner_id)) endApproval(work, approval);
+  }
+}
 
 /** Where a contact stands on a request. */
 const requestsWith = (store: Rows, contactId: number): number[] => [
@@ -123,6 +137,7 @@ export const sharedWithConnected = beforeLanding((work) => {
   const accountIn = (rows: Rows, id: number) => rows.find(clients, id)?.relation_id ?? null;
   const changed = [...(store.changes.get(clients.type)?.keys() ?? [])].filter((id) => accountIn(before, id) !== accountIn(store, id));
   const sold = [...(store.changes.get(ownerships.type)?.keys() ?? [])].flatMap((id) => store.find(ownerships, id) ?? []);
+  for (const ownership of sold) endFormerApprovals(work, ownership);
   const meant = [...changed.flatMap((contactId) => requestsWith(before, contactId)), ...sold.flatMap((each) => sharedAt(store, each))];
   for (const id of new Set(meant)) share(work, id);
 });

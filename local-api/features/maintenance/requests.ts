@@ -19,7 +19,7 @@ import {
   usedBy,
 } from '../../core/feature';
 import { containing, counted, isAsked, onDemand, oneOf } from '../../core/rules';
-import type { Row, Rows } from '../../core/store';
+import type { Row, Rows, Table } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -265,13 +265,11 @@ export const requestsWithoutEquipment = staysWithout(equipment, requests, 'equip
 export const requestsWithoutSeries = staysWithout(series, requests, 'recurring_id');
 export const seriesWithoutRequest = staysWithout(requests, series, 'request_id');
 export const requestsWithoutClient = staysWithout(clients, requests, 'client_id');
-export const requestsWithoutPro = dependents({
-  of: clients.type,
-  table: requests,
-  key: 'assignee_id',
-  only: { assignee_type: AssigneeType.Professional },
-  isStaying: () => true,
-});
+
+const unassignedWithout = ({ type: of }: Table, assignee_type: AssigneeType) =>
+  dependents({ of, table: requests, key: 'assignee_id', only: { assignee_type }, isStaying: () => true });
+export const requestsWithoutPro = unassignedWithout(clients, AssigneeType.Professional);
+export const requestsWithoutMember = unassignedWithout(userTable, AssigneeType.Landlord);
 
 export const requestsAtProperty = extend(properties, {
   attributes: { address: addressOf },

@@ -38,7 +38,7 @@ function offerPage(call: Call) {
     throw missingPage(
       call,
       'This offer has ended',
-      'It was answered, or the job or the offer has ended since. You find the request in your account.',
+      'It was answered or withdrawn, or the job has ended. You find the request in your account.',
     );
   const { store } = call;
   const { bidRequest, landlord } = offer;
