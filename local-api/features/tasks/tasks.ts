@@ -103,7 +103,8 @@ function dueOf(call: Call, name: string, value: string | null | undefined, isFul
   return read as string | null;
 }
 
-type Links = Pick<TaskRow, 'property_id' | 'unit_id' | 'assignee_id'>;
+const links = ['property_id', 'unit_id', 'assignee_id'] as const;
+type Links = Pick<TaskRow, (typeof links)[number]>;
 
 function checkLinks({ store }: Call, { property_id, unit_id, assignee_id }: Links): void {
   if (unit_id && store.find(units, unit_id)?.property_id !== property_id)
@@ -159,7 +160,9 @@ export const taskRoutes = routes((api) => {
         const isDueSent = sent.remind_date !== undefined || is_full_day !== row.is_full_day;
         const remind_date = isDueSent ? dueOf(call, 'remind_date', sent.remind_date, is_full_day) : row.remind_date;
         const changes = { ...sent, is_full_day, remind_date };
-        checkLinks(call, { ...row, ...changes });
+        const changed = { ...row, ...changes };
+        // Whoever has lost the home since may have it still.
+        if (links.some((key) => changed[key] !== row[key])) checkLinks(call, changed);
         return call.store.change(tasks, row.id, changes);
       },
       remove: ({ id, recurring_id }, { store }) => {
