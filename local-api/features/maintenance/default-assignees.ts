@@ -9,10 +9,10 @@ import { forbidden, invalid } from '../../core/errors';
 import { extend, goesWith, routes, table } from '../../core/feature';
 import { choice, idOf, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { fullName } from '../../core/user';
+import { fullName, isWithdrawn } from '../../core/user';
 import type { Work } from '../../core/work';
-import { users } from '../accounts/users';
-import { clients } from '../contacts/clients';
+import { userFiles, users } from '../accounts/users';
+import { clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { properties } from '../properties/properties';
 import { worksWith } from '../team/access';
@@ -37,7 +37,7 @@ export const membersOfProperty = extend(users, {
 
 type Assigned = Pick<DefaultAssigneeRow, 'type' | 'assignee_id'>;
 
-/** Whoever has left the team, or lost access, gets no more requests. */
+/** Whoever has left the team, lost access or closed their account gets no more requests. */
 export function assignableIn(
   { store }: Work,
   accountId: number,
@@ -53,7 +53,8 @@ export function assignableIn(
   }
   const client = store.find(clients, assignee_id);
   if (client?.accountId !== accountId || client.role !== UserClientRole.Professional || client.archived_at) return undefined;
-  const { id, email, phone, status } = client;
+  const { id, email, phone, relation_id, status } = client;
+  if (relation_id && isWithdrawn(relation_id, store)) return undefined;
   return { id, name: nameOf(client), email, phone, isConnected: status === ContactStatus.Accepted };
 }
 
@@ -78,6 +79,14 @@ export function newAssigneeOf(work: Work, property_id: number | null): Omit<Defa
   return assignable && { type: automatic.type, assignable };
 }
 
+/** With the picture that the page of the property shows. */
+function tell(call: Call, property_id: number): DefaultAssignee | undefined {
+  const found = defaultAssigneeOf(call, property_id);
+  if (!found) return undefined;
+  const pictures = found.type === AssigneeType.Landlord ? userFiles : clientFiles;
+  return { ...found, assignable: { ...found.assignable, avatar: pictures.one('avatar').made(found.assignable, call) } };
+}
+
 const section = 'properties';
 
 /** Whoever the account can give the requests of a property. */
@@ -88,7 +97,8 @@ export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id
   const user = place.type === AssigneeType.Landlord && call.store.find(users, place.assignee_id);
   if (user && user.accountId === call.me.accountId)
     throw forbidden(SubAdminPermissionErrorMessages[NoAccessToProperty], NoAccessToProperty);
-  throw invalid({ [field]: 'This assignee does not exist.' });
+  const client = place.type === AssigneeType.Professional && call.seen(clients, place.assignee_id);
+  throw invalid({ [field]: client ? `${nameOf(client)} can’t take requests now. Choose somebody else.` : 'This assignee does not exist.' });
 }
 
 function read(call: Call, former?: DefaultAssigneeRow): Omit<DefaultAssigneeRow, 'id'> {
@@ -110,19 +120,19 @@ export const defaultAssigneeRoutes = routes((api) => {
   const PATH = '/maintenance_requests/default_assignees';
   api.get(PATH, { section }, (call) => {
     const { id } = call.row(properties, Number(call.query['property_id']));
-    return { list: [defaultAssigneeOf(call, id) ?? []].flat() };
+    return { list: [tell(call, id) ?? []].flat() };
   });
   api.post(PATH, { section, action: 'edit' }, (call) => {
     const sent = read(call);
     const [former] = call.store.by(defaultAssignees, 'property_id', sent.property_id);
     if (former) call.store.change(defaultAssignees, former.id, sent);
     else call.store.add(defaultAssignees, sent);
-    return defaultAssigneeOf(call, sent.property_id);
+    return tell(call, sent.property_id);
   });
   api.put(`${PATH}/:id`, { section, action: 'edit' }, (call) => {
     const row = rowOf(call);
     call.store.change(defaultAssignees, row.id, read(call, row));
-    return defaultAssigneeOf(call, row.property_id);
+    return tell(call, row.property_id);
   });
   api.delete(`${PATH}/:id`, { section, action: 'edit' }, (call) => call.store.remove(defaultAssignees, rowOf(call).id));
 });

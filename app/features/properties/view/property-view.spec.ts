@@ -124,8 +124,8 @@ it('never shows the owners that were saved for one property in the page of anoth
 });
 
 it.each([
-  ['Oak House', 101, /^Diego Moreno/, 'Tessa Quinn', /assigned to Tessa Quinn/],
-  ['Maple Court', 102, /^Tessa Quinn/, 'Diego Moreno', /assigned to Diego Moreno, and shared/],
+  ['Oak House', 101, /Diego Moreno/, 'Tessa Quinn', /assigned to Tessa Quinn/],
+  ['Maple Court', 102, /Tessa Quinn/, 'Diego Moreno', /assigned to Diego Moreno, and shared/],
 ])('hands the requests of %s to somebody else', async (_home, id, before, name, outlook) => {
   const host = await localHost(['properties', 'listings', 'contacts', 'files', 'maintenance', 'team', 'leases'], 'pm');
   const screen = await openScreen(`/property/${id}/view/utilities`, { feature, user: 'pm', host });
@@ -135,5 +135,5 @@ it.each([
   await (await screen.get(SelectHarness.with({ label: 'Assignee' }))).choose(name);
   expect((await screen.texts('explanation-message')).join()).toMatch(outlook);
   await screen.click('Save');
-  await expect.poll(card).toMatch(new RegExp(`^${name}`));
+  await expect.poll(card).toMatch(name);
 });

@@ -4,6 +4,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
+import { AvatarComponent, type AvatarItem } from '@app/ui/display/avatar/avatar.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
@@ -13,10 +14,21 @@ import type { FileRecord } from '@app/ui/services/media/file-record';
 @Component({
   selector: 'unit-specs-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, FactsComponent, FilesComponent, LinkTextDirective, PermissionTooltipDirective, RouterLinkDirective],
+  imports: [
+    AvatarComponent,
+    BtnIconDirective,
+    FactsComponent,
+    FilesComponent,
+    LinkTextDirective,
+    PermissionTooltipDirective,
+    RouterLinkDirective,
+  ],
   template: `
     <header>
       <h3>
+        @if (person(); as person) {
+          <avatar size="sm" [item]="person" />
+        }
         @if (cardLink(); as link) {
           <a link-text [routerLink]="link">{{ cardTitle() }}</a>
         } @else {
@@ -65,6 +77,8 @@ export class UnitSpecsCardComponent {
   readonly cardTitle = input.required<string>();
   /** To a page of its own. */
   readonly cardLink = input<string>();
+  /** Whom it names, with a picture. */
+  readonly person = input<AvatarItem>();
   readonly summary = input.required<readonly Fact[]>();
   readonly details = input<readonly Fact[]>([]);
   readonly files = input<readonly FileRecord[]>();

@@ -48,6 +48,7 @@ import { PropertyDefaultAssigneeActionService } from './property-default-assigne
             [attr.data-test]="assignee.assignable.name"
             [cardLink]="linkOf(assignee)"
             [cardTitle]="assignee.assignable.name"
+            [person]="assignee.assignable"
             [summary]="factsOf(assignee)"
             (onEdit)="edit(assignee)"
             (onRemove)="delete(assignee)"
