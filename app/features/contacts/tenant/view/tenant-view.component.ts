@@ -53,16 +53,16 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"
         ><tenant-view-lease [id]="page.record()!.id" [moveIn]="moveIn()"
       /></ng-template>
-      <ng-template i18n-tab tab="Insurance" [tabKey]="Tab.Insurance"><tenant-view-insurance [id]="page.record()!.id" /></ng-template>
-      <ng-template i18n-tab tab="Applications" [tabKey]="Tab.Applications">
-        <div class="view-sections"><application-related-table [contactId]="page.record()!.id" /></div>
-      </ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
         <contact-transactions-section
           [addLink]="page.record()!.meta.has_not_draft_lease && addInvoiceLink"
           [id]="page.record()!.id"
           (changed)="page.reload()"
         />
+      </ng-template>
+      <ng-template i18n-tab tab="Insurance" [tabKey]="Tab.Insurance"><tenant-view-insurance [id]="page.record()!.id" /></ng-template>
+      <ng-template i18n-tab tab="Applications" [tabKey]="Tab.Applications">
+        <div class="view-sections"><application-related-table [contactId]="page.record()!.id" /></div>
       </ng-template>
       <ng-template i18n-tab tab="Requests" [tabKey]="Tab.Requests">
         <div class="view-sections"><maintenance-related-request-table [filter]="{ client_id: [page.record()!.id] }" /></div>

@@ -100,9 +100,9 @@ it('shows phones all sections, and asks for no leases without the right to see t
     'General information',
     'Vehicles',
     'Leases',
+    'Transactions',
     'Insurance',
     'Applications',
-    'Transactions',
     'Requests',
   ]);
   expect((await screen.texts('[data-test=lease-view]'))[0]).toContain('Hidden from you');
