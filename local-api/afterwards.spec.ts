@@ -33,6 +33,9 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   async 'a team member is removed while their import runs: the rest goes on as the account'({ as, pass }) {
     const [pm, member] = [await as('pm'), await as('assistant')];
     const form = new FormData();
+const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
+const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => body.data.map(({ id }: { id: string }) => Number(id));
+
     form.set('file', new File(['First name;Last name\nNora;Lind\nOtto;Lind\n'], 'tenants.csv'));
     const { id: file_id } = (await member.post('/files?type=26', form)).body;
     const { id } = (await member.post('/imports', { data: { type: 'import', attributes: { file_id, type: 'tenants' } } })).body.data;
@@ -50,3 +53,59 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 it.each(Object.entries(cases))('%s', async (name, check) => {
   await check(there(`t${Object.keys(cases).indexOf(name)}`));
 });
+
+  async 'a team member is removed: a home has no contact, a request nobody, and whom they have invited can still apply'({ as }) {
+    const [pm, member, renter] = [await as('pm'), await as('assistant'), await as('renter')];
+    const { id } = (await member.get('/auth/user')).body.user;
+    const permissions = ['applications', 'listings'].map((section) => ({ section, actions: { view: true, create: true } }));
+    await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+    await pm.patch('/listings/12', document('listings', { contact_id: id, contact_name: 'Tessa Quinn' }));
+    await pm.patch('/maintenances/1206', document('maintenance_request', { assignee: { item: { id }, type: 'User', shared: false } }));
+    await member.post('/landlord/applications/invitations', { listing_id: 12, emails: ['renter@demo.test'] });
+    expect((await pm.delete(`/landlord/team/${id}`)).status).toBe(200);
+    const { contact_name, contact_email } = (await pm.get('/listings/12')).body.data.attributes;
+    expect([contact_name, contact_email]).toEqual([null, null]);
+    expect(ids(await pm.get('/maintenance_requests?take=100&filter[assignee_type]=unassigned'))).toContain(1206);
+    const [invitation] = ids(await renter.get('/tenant/applications/invitations'));
+    expect((await renter.put(`/tenant/applications/invitations/${invitation}/accept`)).status).toBe(200);
+  },
+
+  async 'a team member loses a home: their task there can still be done'({ as }) {
+    const [pm, member] = [await as('pm'), await as('assistant')];
+    const { id: assignee_id } = (await member.get('/auth/user')).body.user;
+    const { id } = (await pm.post('/tasks', document('task', { title: 'Call Ethan', property_id: 101, assignee_id }))).body.data;
+    await pm.put(`/landlord/team/${assignee_id}`, { allowedProperties: [102] });
+    expect((await pm.patch(`/tasks/${id}`, document('task', { unit_id: null, is_resolved: true }))).status).toBe(200);
+    expect((await pm.post('/tasks', document('task', { title: 'Again', property_id: 101, assignee_id }))).status).toBe(403);
+  },
+
+  async 'a home is sold: its former owner decides about no repair there, and the next one can be asked'({ as }) {
+    const [pm, owner] = [await as('pm'), await as('owner')];
+    const path = '/maintenance_requests/owner_approvals';
+    const [number] = ids(await owner.get('/maintenance_requests?filter[approval_status]=pending'));
+    expect((await owner.get(`/v2/maintenance_requests/${number}`)).status).toBe(200);
+    const [owner_id] = ids(await pm.get('/contacts?filter[roles][]=owner&filter[search]=Julian'));
+    await pm.put('/property/101/owners', { owners: [{ owner_id, ownership: 100 }] });
+    expect((await owner.get(`/v2/maintenance_requests/${number}`)).status).toBe(404);
+    expect((await owner.put(`${path}/1201`, document('maintenance_request_approval', { status: 'declined' }))).status).toBe(422);
+    const asked = { maintenance_request_id: 1201, owner_id, bids: [{ amount: 120 }, { amount: 99.5 }] };
+    expect((await pm.post(path, document('maintenance_request_approval', asked))).status).toBe(200);
+  },
+
+  async 'a service pro closes their account: nobody can hire them, and new requests wait for somebody else'({ as }) {
+    const [pm, pro, tenant] = [await as('pm'), await as('pro'), await as('tenant')];
+    const path = '/maintenance_requests/bids';
+    const job = { maintenance_request: { data: { type: 'maintenance_request', id: '1207' } } };
+    const offered = await pm.post(path, document('maintenance_request_bid', { date: '12/31/2099', size: 'small' }, job));
+    const bid = { bid_id: offered.body.data.id, amount: 120, price_type: 'total' };
+    const offer = (await pro.post(`${path}/requests`, document('maintenance_request_bid_request', bid))).body.data.id;
+    await pm.post('/maintenance_requests/default_assignees', { property_id: 101, type: 'UserClient', assignee_id: 205 });
+    const { link } = (await pm.get('/dev/mail')).body.find(({ subject }: Mail) => subject.includes('would like to do a job'));
+    await pm.patch('/dev/accounts', { email: 'pro@demo.test', is_deleted: true });
+    expect((await pm.put(`${path}/requests/${offer}/hire`)).status).toBe(404);
+    expect((await pm.put(`/web/bids/requests/${link.split('/').at(-1)}/hire`)).status).toBe(403);
+    const smell = { title: 'Gas smell', category_id: 129, priority: 2, initiated_at: '2027-01-04', property_id: 101, unit_id: 10101 };
+    expect((await tenant.post('/maintenances', document('maintenance_request', smell))).status).toBe(200);
+    const open = (await pm.get('/maintenance_requests?take=100&filter[assignee_type]=unassigned&filter[search]=Gas+smell')).body;
+    expect(open.data).toHaveLength(1);
+  },
