@@ -87,7 +87,7 @@ it.each(Object.entries(cases))('%s', async (name, check) => {
     const [owner_id] = ids(await pm.get('/contacts?filter[roles][]=owner&filter[search]=Julian'));
     await pm.put('/property/101/owners', { owners: [{ owner_id, ownership: 100 }] });
     expect((await owner.get(`/v2/maintenance_requests/${number}`)).status).toBe(404);
-    expect((await owner.put(`${path}/1201`, document('maintenance_request_approval', { status: 'declined' }))).status).toBe(422);
+    expect((await owner.put(`${path}/1201`, document('maintenance_request_approval', { status: 'declined' }))).status).toBe(404);
     const asked = { maintenance_request_id: 1201, owner_id, bids: [{ amount: 120 }, { amount: 99.5 }] };
     expect((await pm.post(path, document('maintenance_request_approval', asked))).status).toBe(200);
   },
