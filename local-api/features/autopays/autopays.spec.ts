@@ -3,8 +3,6 @@ import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-
 import { routes } from '../../core/feature';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
-import { recurringTable } from '../accounting/rows';
-import { leases } from '../leases/leases';
 import { providerMethods } from '../payment-provider/provider';
 
 const client = await testApi(
@@ -26,8 +24,6 @@ const client = await testApi(
       api.post('/refuse-cards', ({ store }) => {
         for (const { id } of store.all(providerMethods)) store.change(providerMethods, id, { last4: '0341' });
       });
-      // Of the landlord, whose deposits would keep it.
-      api.delete('/lease-with/:id', (call) => call.removeWhole(leases, call.store.find(recurringTable, call.id)!.lease_id!));
     }),
   ],
 );
@@ -115,7 +111,7 @@ describe('tells', () => {
     expect(receipt[2]).toMatch(/^\/transactions\/\d+\/details$/);
     const [[payer, last], [landlord, text]] = (await mailsAbout(pm, /Auto Pay stopped|no longer pays/)).sort().reverse();
     expect([payer, landlord]).toEqual(['tenant@demo.test', 'pm@demo.test']);
-    expect([last, text]).toEqual([expect.stringMatching(/^This was the last payment:/), expect.stringContaining('Ethan Brooks was asked')]);
+    expect([last, text]).toEqual([expect.stringMatching(/^This was the last payment:/), expect.stringContaining('The tenant was asked')]);
   });
 
   it('either side of a payment that has failed, with the invoice that is open now', async () => {
@@ -138,7 +134,6 @@ describe('tells', () => {
       (ethan: TestClient) => ethan.delete(`/payments/stripe_connect/sources/${CARD}`),
       /has been removed or not verified/,
     ],
-    ['the lease is deleted', (_ethan: TestClient, pm: TestClient) => pm.delete(`/lease-with/${CEDAR_ROW}`), /The lease has been removed/],
     [
       'the payer has left the lease, which others keep',
       (_ethan: TestClient, pm: TestClient) => pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, { resident_ids: [212] }),

@@ -3,14 +3,16 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import type { Work } from '../../core/work';
+import { autopayTable, recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
+import { runningFor } from '../credit-bureaus/subscriptions';
 import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
-import { endOf } from './lease-status';
+import { endOf, hasEnded, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
 
@@ -34,6 +36,31 @@ export const endedLeases = feedNews((work) => {
       const userId = is_shared && store.find(clients, contact_id)?.relation_id;
       const how = `${accountName(now.accountId, store)} has ended lease #${now.name}.`;
       if (userId) tell(work, userId, now, last, how);
+    }
+  }
+});
+
+/** With all that hung on it. Insurance is told of by itself: it goes on. */
+export const deletedLeases = feedNews((work) => {
+  const before = work.registry.storeOf(work.data);
+  for (const lease of work.changed(leases)) {
+    if (work.store.find(leases, lease.id) || !lease.activated_on) continue;
+    const rents = before.by(recurringTable, 'lease_id', lease.id);
+    const payers = rents.flatMap(({ id }) => before.by(autopayTable, 'recurring_id', id).filter(({ is_enabled }) => is_enabled));
+    const renewed = work.store.find(leases, lease.previous_id);
+    for (const { contact_id, is_shared } of before.by(leaseRoommates, 'lease_id', lease.id)) {
+      const userId = is_shared && before.find(clients, contact_id)?.relation_id;
+      if (!userId) continue;
+      const ended = [
+        `${accountName(lease.accountId, before)} has deleted lease #${lease.name}, with its invoices.`,
+        payers.some(({ payerId }) => payerId === userId) && 'Its rent is no longer paid automatically.',
+        runningFor(userId, lease.id, before) && 'Its rent reporting has ended, too, and your card is charged no more for it.',
+        renewed && !hasEnded(renewed, todayOf(lease.accountId, work)) && `Lease #${renewed.name}, which it was to renew, goes on.`,
+      ];
+      mailNews(work, userId, NotificationGroupKey.Lease, {
+        subject: `Your lease was deleted: ${homeOf(lease, before)}`,
+        text: ended.filter(Boolean).join(' '),
+      });
     }
   }
 });
