@@ -4,7 +4,8 @@ import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { type Job, goesWith, job, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { isClosed, userTable } from '../../core/user';
+import { MINUTES_PER_DAY } from '../../core/time';
+import { goneFrom, isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { todayOf } from '../leases/lease-status';
 import { type InsuranceRow, insurances } from '../leases/insurances';
@@ -38,6 +39,11 @@ const wait = (work: Work, { id, due: [next] }: InstallmentRow): void => {
 
 export const longDay = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
 
+function endPolicy({ store }: Work, { id, policy_id }: InstallmentRow, today: string): void {
+  store.remove(installments, id);
+  store.change(insurances, policy_id, { expiration_date: today });
+}
+
 /** The first part is paid with the policy, which ends where a later one stays unpaid. */
 function leaveUnpaid(work: Work, row: InstallmentRow, why: string): void {
   const { policy_number, accountId } = work.store.find(insurances, row.policy_id)!;
@@ -52,15 +58,19 @@ function leaveUnpaid(work: Work, row: InstallmentRow, why: string): void {
         `Assurant tries the card again on ${longDay(again)}, and ends the policy if that fails.`,
       ];
   work.mail({ to: work.store.find(userTable, row.userId)!.email, subject, text: `${failed} ${what}` });
-  if (row.is_late) {
-    work.store.remove(installments, row.id);
-    work.store.change(insurances, row.policy_id, { expiration_date: today });
-  } else wait(work, work.store.change(installments, row.id, { due: [again, ...row.due.slice(1)], is_late: true }));
+  if (row.is_late) endPolicy(work, row, today);
+  else wait(work, work.store.change(installments, row.id, { due: [again, ...row.due.slice(1)], is_late: true }));
 }
 
 export const installmentJob: Job<number> = job('insurance payment', (id, work) => {
   const row = work.store.find(installments, id);
-  if (!row || isClosed(row.userId, work.store)) return;
+  if (!row) return;
+  const user = work.store.find(userTable, row.userId)!;
+  if (isClosed(user.id, work.store)) {
+    // Whoever restores the account goes on with the missed part.
+    if ((goneFrom(user, work.store) ?? Infinity) > work.time) return work.later(installmentJob, MINUTES_PER_DAY, id);
+    return endPolicy(work, row, todayOf(user.accountId, work));
+  }
   const { status_info } = charge(work, row, row.amount);
   if (status_info) return leaveUnpaid(work, row, status_info);
   wait(work, work.store.change(installments, id, { due: row.due.slice(1), is_late: false }));

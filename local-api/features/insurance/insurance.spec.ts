@@ -4,18 +4,21 @@ import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { routes } from '../../core/feature';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
+import { startDeletion } from '../accounts/deletion';
+import { users } from '../accounts/users';
 import { providerMethods } from '../payment-provider/provider';
 import { type Risk, packageFor } from './insurer';
 
-const decliningBank = routes((api) =>
+const switches = routes((api) => {
   api.post('/test/decline', ({ store }) => {
     for (const { id } of store.all(providerMethods)) store.change(providerMethods, id, { last4: '0341' });
     return {};
-  }),
-);
+  });
+  api.post('/test/leave', (call) => startDeletion(call, call.store.find(users, call.me.id)!));
+});
 const client = await testApi(
   ['insurance', 'leases', 'contacts', 'feed', 'properties', 'agreements', 'payments', 'payment-provider'],
-  [decliningBank],
+  [switches],
 );
 /** Station Loft, from next month on, and Linden House. */
 const [LOFT, LINDEN] = [90_011, 101];
@@ -115,6 +118,26 @@ it('takes the other parts on their days, and ends the policy of whoever leaves o
   const ended = await policyAfter(11);
   expect([ended.next_payment, ended.expiration_date < addDays(next_payment.on, 135)]).toEqual([null, true]);
   expect(await taken()).toEqual([later, later, first]);
+});
+
+it('takes a part that was due while the account was closed once it is restored, and ends the policy with the account', async () => {
+  const { api, buy, quote, taken, tenant } = await open('closed');
+  const [, plan] = (await quote(LOFT)).body.quotedetails.packages[0].paymentSchedules.schedules;
+  await buy(LOFT, plan.downPaymentAmount, '4242');
+  const pass = (days: number) => tenant.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
+  const leave = async () => (await client(api).signIn('tenant')).post('/test/leave');
+  await pass(50);
+  await leave();
+  await pass(20);
+  expect(await taken()).toHaveLength(1);
+  await tenant.patch('/dev/accounts', { email: 'tenant@demo.test', is_deleted: false });
+  await pass(1);
+  expect(await taken()).toHaveLength(2);
+
+  await leave();
+  await pass(80);
+  const [policy] = (await (await client(api).signIn('pm')).get(`/contacts/insurances?filter[lease_id]=${LOFT}`)).body.data;
+  expect([(await taken()).length, policy.attributes.expiration_date < dayFromNow(152)]).toEqual([2, true]);
 });
 
 it.each([
