@@ -1,12 +1,17 @@
+import { nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { allFeatures } from './core/load-parts';
 import type { Mail } from './core/tables';
-import { MINUTES_PER_DAY } from './core/time';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from './core/time';
 import { type TestClient, testApi } from './testing/test-api';
 
 // What is deleted, declined, archived or left while money, a job or an invitation hangs on it: and what becomes of that.
 // A store of its own for each.
 
 const client = await testApi(allFeatures);
+
+const [OAK_HOUSE, LOFT] = [10_101, 90_011];
+const ALMOND_GROVE = 115;
+const dayFromNow = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 interface There {
   /** Signed in as a demonstration account. */
@@ -28,14 +33,72 @@ function there(store: string): There {
   };
 }
 
-/** What happens, and what is then there. */
-const cases: Record<string, (there: There) => Promise<void>> = {
-  async 'a team member is removed while their import runs: the rest goes on as the account'({ as, pass }) {
-    const [pm, member] = [await as('pm'), await as('assistant')];
-    const form = new FormData();
 const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
 const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => body.data.map(({ id }: { id: string }) => Number(id));
 
+/** What happens, and what is then there. */
+const cases: Record<string, (there: There) => Promise<void>> = {
+  async 'a lease is deleted whose rent is paid automatically: its tenant reads both in one e-mail'({ as, mailTo }) {
+    const [pm, tenant] = [await as('pm'), await as('tenant')];
+    const { amount, start_date } = (await tenant.get(`/tenant/transactions/recurrings/${LOFT}`)).body;
+    const terms = { amount, days_before_due: 0, end_date: nextDate(start_date, 1, 5), source_id: 1, recurring_id: LOFT };
+    expect((await tenant.post('/tenant/autopays', terms)).status).toBe(200);
+    const { length } = await mailTo('tenant');
+    expect((await pm.delete(`/landlord/leases/${LOFT}`)).status).toBe(200);
+    expect((await mailTo('tenant')).slice(length)).toEqual(['Your lease was deleted: Station Loft']);
+  },
+  async 'a renewal is deleted to which renters insurance has passed: it belongs to the old lease again'({ as, pass }) {
+    const pm = await as('pm');
+    const policies = async () => (await (await as('tenant')).get(`/tenant/rentals/${OAK_HOUSE}/insurance`)).body.length;
+    const count = await policies();
+    expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { rent_to: dayFromNow(3) })).status).toBe(200);
+    const rent = { is_zero: false, amount: 3100, period: 5, invoice_date: dayFromNow(20) };
+    const lease_transactions = { rent, deposits: [], additional: [] };
+    const renewal = (await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions })).body;
+    await pass(6);
+    expect(await policies()).toBe(count - 1);
+    expect((await (await as('pm')).delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
+    expect(await policies()).toBe(count);
+  },
+  async 'a home is archived whose owners get the same each month: they get no more'({ as, pass }) {
+    const pm = await as('pm');
+    const flat = { amount: 500, day: 1, start_date: dayFromNow(1) };
+    const owners = [{ owner_id: 501, ownership: 100 }];
+    const begun = { owners, is_flat_distribution: true, flat_distribution_recurring: flat };
+    expect((await pm.put(`/property/${ALMOND_GROVE}/owners`, begun)).status).toBe(200);
+    expect((await pm.post(`/property/${ALMOND_GROVE}/archive`)).status).toBe(200);
+    await pass(70);
+    expect((await (await as('pm')).get(`/transactions?filter[property_id]=${ALMOND_GROVE}`)).body.data).toEqual([]);
+  },
+  async 'an applicant is declined: a fee that was paid can still go back, and the report ends'({ as, pass }) {
+    const tenant = await as('tenant');
+    const checkout = (key: string, item_id: number) => tenant.post('/transactions/checkout', { product: { key, item_id } });
+    const { token, gateway } = (await checkout('application_fee', 6)).body;
+    await tenant.post(`/payments/${gateway}/checkout/${token}/authorize`, { source_id: 1 });
+    await tenant.post(`/payments/${gateway}/checkout/${token}/capture`);
+    const [applicant, address] = [
+      { first_name: 'Ethan', last_name: 'Brooks', email: 'tenant@demo.test' },
+      { street_address: '9 Creek Road', city: 'Austin', state: 'TX', zip: '78704', country: 'US' },
+    ];
+    const report = { application_id: 6, package_type: 'trans_union_taz_works_full_essential', payment_responsible: 'tenant', applicant };
+    const customer = { first_name: 'Marcus', last_name: 'Reed', phone: '12125550102', address };
+    const asked = await (await as('pm')).post('/screenings', { ...report, customer, property: { address, currency: 'USD', rent: 1500 } });
+
+    await pass(2);
+    const pm = await as('pm');
+    expect((await pm.post('/landlord/applications/6/decline', { decision: 'Somebody was quicker' })).status).toBe(200);
+    const { id } = (await pm.get('/transactions/payments?filter[search]=Application&sort=-id')).body.data[0];
+    expect((await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 35 })).status).toBe(200);
+    for (const who of [pm, await as('tenant')]) {
+      const { data } = (await who.get('/transactions?filter[status]=refunded&filter[search]=Application')).body;
+      expect(data).toMatchObject([{ attributes: { amount: 35, paid: 0, balance: 0 } }]);
+      expect((await who.get(`/screenings/${asked.body.id}`)).body.data.attributes.status).toBe(12);
+    }
+  },
+
+  async 'a team member is removed while their import runs: the rest goes on as the account'({ as, pass }) {
+    const [pm, member] = [await as('pm'), await as('assistant')];
+    const form = new FormData();
     form.set('file', new File(['First name;Last name\nNora;Lind\nOtto;Lind\n'], 'tenants.csv'));
     const { id: file_id } = (await member.post('/files?type=26', form)).body;
     const { id } = (await member.post('/imports', { data: { type: 'import', attributes: { file_id, type: 'tenants' } } })).body.data;
@@ -48,11 +111,6 @@ const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => body
     const { list } = (await pm.get('/landlord/tenants/filter?take=99')).body;
     expect(list.map(({ name }: { name: string }) => name)).toEqual(expect.arrayContaining(['Nora Lind', 'Otto Lind']));
   },
-};
-
-it.each(Object.entries(cases))('%s', async (name, check) => {
-  await check(there(`t${Object.keys(cases).indexOf(name)}`));
-});
 
   async 'a team member is removed: a home has no contact, a request nobody, and whom they have invited can still apply'({ as }) {
     const [pm, member, renter] = [await as('pm'), await as('assistant'), await as('renter')];
@@ -109,3 +167,8 @@ it.each(Object.entries(cases))('%s', async (name, check) => {
     const open = (await pm.get('/maintenance_requests?take=100&filter[assignee_type]=unassigned&filter[search]=Gas+smell')).body;
     expect(open.data).toHaveLength(1);
   },
+};
+
+it.each(Object.entries(cases))('%s', async (name, check) => {
+  await check(there(`t${Object.keys(cases).indexOf(name)}`));
+});
