@@ -21,7 +21,7 @@ import { demandBankFor } from '../reconciliation/banks';
 import { accounts, findAccount } from './accounts';
 import { figuresOf } from './figures';
 import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from './held';
-import { type PaymentValues, addPayment, bankSent, invoiceOf, methodFields, payments } from './payments';
+import { type PaymentValues, addPayment, bankSent, invoiceOf, methodFields, payments, refundRefusal } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { demandAllowed, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -177,7 +177,8 @@ function returnDeposit(call: Call) {
     else if (isOutdated(shown, returned, now)) errors[field] = `${now.toFixed(2)} is held by now.`;
     else if (held!.invoice.lease_id !== item_id) errors[field] = 'This belongs to another lease, and goes back separately.';
     else if (held!.invoice.currency !== first?.invoice.currency) errors[field] = 'Another currency goes back separately.';
-    else if (isOnline && !held!.payment.online?.token) errors[field] = 'This can not go back online, only be marked as paid.';
+    else if (isOnline && (!held!.payment.online?.token || refundRefusal(held!.payment, call)))
+      errors[field] = 'This can not go back online, only be marked as paid.';
   });
   if (Object.keys(errors).length) throw invalid(errors);
   if (sum(sources.map((each) => each.amount)) !== amount) throw invalid({ amount: 'This must be the sum of what goes back.' });

@@ -265,7 +265,11 @@ it('keeps the only entity that can have money on its way, whichever is the main 
 
 it('records how an old bank payment went back, since its bank takes none any more', async () => {
   const { pm, pay, pass, payoutOf } = await open();
+  const [client_id, item_id, account_id, date] = [211, 10101, 2, '01/01/2030'];
+  const asked = { section: 'deposits', category: 'income', client: { id: client_id }, property_id: 101, item_id };
+  const [deposit] = (await pm.post('/landlord/transactions', { ...asked, transactions: [{ account_id, date, amount: 50 }] })).body;
   await pay(BANK, RENT);
+  await pay(BANK, deposit.id);
   await pass(200);
   const [{ id, attributes }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
   expect(attributes.online.refund_refusal).toMatch(/time_limit$/);
@@ -273,6 +277,14 @@ it('records how an old bank payment went back, since its bank takes none any mor
   expect((await refund({})).body.code).toMatch(/time_limit$/);
   expect((await refund({ method: 2 })).body.method).toBe(2);
   expect(await payoutOf(RENT)).toBeNull();
+
+  const [held] = (await pm.get(`/transactions/payments?filter[transaction_id]=${deposit.id}`)).body.data;
+  const returned = (status: number) => {
+    const sources = [{ id: Number(held.id), amount: 50, params: status ? null : { source_id: 201 } }];
+    return pm.post('/landlord/transactions/deposit/return', { status, client_id, item_id, account_id, date, amount: 50, sources });
+  };
+  expect((await returned(0)).body.errors).toEqual({ 'sources.0.amount': [expect.stringContaining('only be marked as paid')] });
+  expect((await returned(1)).status).toBe(200);
   expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
 });
 

@@ -6,6 +6,8 @@ import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-c
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { RefundCode } from '@app/features/payments/api/refund-code';
+import type { Payment } from '../transaction/api/payment';
 import { feature } from '../accounting.lazy-states';
 
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties'];
@@ -78,6 +80,27 @@ it('gives back online what was paid online, at the cost of a bank account', asyn
   expect(screen.sent('POST /landlord/transactions/deposit/return')).toMatchObject([
     { status: 0, sources: [{ params: { source_id: 201 } }] },
   ]);
+});
+
+it('records how a deposit went back that its provider can no longer give back', async () => {
+  const host = await localHost([...features, 'merchant-accounts', 'payments', 'payment-provider'], 'pm');
+  const answer: LocalHost['answer'] = async (request) => {
+    const body = (await host.answer(request)) as { data: { attributes: Payment }[] };
+    const { online } = (request.url.endsWith('/payments/liability') && body.data[0]?.attributes) || {};
+    if (online) online.refund_refusal = RefundCode.InitiationTimeLimit;
+    return body;
+  };
+  const screen = await open({ ...host, answer }, '/transactions/deposit/return?client_id=211&lease_id=10101&account_id=2%7CUSD');
+  expect(await screen.texts('column-table')).toEqual([expect.stringContaining('Goes back by hand')]);
+  expect(document.querySelector('[role=img][aria-label*="170 days"]')).toBeTruthy();
+  await tick(screen, /Select all/);
+  await type(screen, 'To return', '800');
+  await screen.click('Pay now');
+  expect(await screen.texts('modal-title')).toEqual([]);
+  await screen.click('Mark as paid');
+  await tick(screen, /I have given/);
+  await screen.click('Confirm');
+  expect(screen.sent('POST /landlord/transactions/deposit/return')).toMatchObject([{ status: 1 }]);
 });
 
 /** The deposit of Priya Nair is gone: only a credit of hers is held. */

@@ -5,6 +5,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientRole } from '@app/core/user/user-role';
+import { refundCodeI18n } from '@app/features/payments/api/refund-code';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -27,6 +28,7 @@ import type { Payment } from '../../transaction/api/payment';
 import { paymentMethodI18n } from '../../transaction/api/payment-method-labels';
 import { TransactionDataState } from '../../transaction/api/transaction-data-state';
 import { TransactionRoute } from '../../transaction/api/transaction-route';
+import { goesBackOnline } from '../../transaction/payments/payment.form';
 import { DepositReturnApi } from '../api/deposit-return.api';
 import { liabilityKey, readLiabilityKey } from '../api/transaction-account-liability.api';
 import { depositReturnFilter } from '../deposit-filters';
@@ -80,7 +82,11 @@ export class DepositReturnComponent {
           title: $localize`Payment`,
           width: '2fr',
           text: (payment) => this.methodOf(payment),
-          note: ({ online }) => (online?.token ? $localize`Can go back online` : $localize`Goes back by hand`),
+          note: (payment) => (goesBackOnline(payment) ? $localize`Can go back online` : $localize`Goes back by hand`),
+          icon: ({ online }) => {
+            const title = refundCodeI18n[online?.refund_refusal ?? ''];
+            return title ? { icon: 'ri-information-line', title } : null;
+          },
           below: { title: $localize`Date`, day: ({ date }) => date },
         },
         { title: $localize`Number`, text: ({ id }) => id, card: 'none' },
@@ -157,16 +163,17 @@ export class DepositReturnComponent {
   protected readonly mayPayOnline = inject(PermissionService).hasPermission(PermissionSection.Payments, PermissionAction.Edit);
   /** What was paid in another way can only be marked as paid. */
   protected readonly offline = computed(() => {
-    const ids = this.amounts.selection.rows().flatMap(({ id, online }) => (online?.token ? [] : `#${id}`));
+    const ids = this.amounts.selection.rows().flatMap((payment) => (goesBackOnline(payment) ? [] : `#${payment.id}`));
     return ids.length ? $localize`Can't go back online: ${ids.join(', ')}:payments:. Mark this as paid instead.` : undefined;
   });
-  private isOnline = false;
+  protected readonly payNow = $localize`Pay now`;
+  protected readonly markAsPaid = $localize`Mark as paid`;
+  private isOnline = this.mayPayOnline;
 
-  protected async payOnline(frame: { submit(): Promise<unknown> }): Promise<void> {
-    if (this.offline()) return;
-    this.isOnline = true;
-    await frame.submit();
+  protected async recordAsPaid(frame: { submit(): Promise<unknown> }): Promise<void> {
     this.isOnline = false;
+    await frame.submit();
+    this.isOnline = this.mayPayOnline;
   }
 
   protected readonly send = async (): Promise<void> => {

@@ -81,6 +81,8 @@ export class AmountsPageComponent<Row extends { id: number | string; currency: s
   readonly list = input.required<ListPage<Row>>();
   /** What has to be done before anything can be sent. */
   readonly missing = input<{ title: string; description: string }>();
+  /** Why the main button can do nothing with what is ticked. */
+  readonly refusal = input<string>();
   readonly failed = input.required<string>();
 
   private readonly breadcrumbService = inject(BreadcrumbService);
