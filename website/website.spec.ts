@@ -4,7 +4,10 @@ import { formatPhone } from './kit/phone-mask';
 import { WebsiteForm } from './kit/website-form';
 import { websiteStore } from './kit/website-store';
 import { homeGalleryRows } from './listing/galleries';
+import { initPartnerForm } from './listing/listing-forms';
 import { TourDayOptions } from './listing/tour-day-options';
+
+vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
 it.each([
   ['5m', 'max-age=12960000'],
@@ -65,6 +68,28 @@ it('shows a refusal at the fields, and empties the form once it is sent', async 
   expect([field.value, document.querySelector('.form-error small')?.textContent]).toEqual(['A', 'Too short']);
   await form.submit(new Event('submit'));
   expect([field.value, document.querySelector('.form-error')]).toEqual(['', null]);
+  vi.unstubAllGlobals();
+});
+
+it('says that a form is protected, proves that no robot sends it, and whom to ask if that is doubted', async () => {
+  const appConfig = { home_url: '', api_url: 'http://api.test', mapbox_token: '', public_path: '/' };
+  websiteStore.set('appConfig', { ...appConfig, support_email: 'help@keystead.test', is_protected: true });
+  document.body.innerHTML = '<form name="partnerForm"><input name="message" value="Hello"></form>';
+  const execute = vi.fn(async () => 'token');
+  vi.stubGlobal('grecaptcha', { ready: (done: () => void) => done(), execute });
+  const refusal = { ok: false, status: 422, json: async () => ({ errors: { 'g-recaptcha-response': ['robot'] } }) };
+  const settings = { ok: true, json: async () => ({ data: { recaptcha: { enabled: true, key: 'site', sdk_url: 'http://sdk.test' } } }) };
+  const send = vi.fn(async (address: string, _request?: RequestInit) => (address.includes('/config') ? settings : refusal));
+  vi.stubGlobal('fetch', send);
+  initPartnerForm('500002');
+  expect(document.querySelector('form')!.textContent).toContain('protected by reCAPTCHA');
+  document.forms[0]!.requestSubmit();
+  await vi.waitFor(() => expect(document.querySelector('.notify-body')?.textContent).toMatch(/^Access denied .* help@keystead\.test /));
+  expect(JSON.parse(String(send.mock.calls.at(-1)![1]!.body))).toMatchObject({
+    message: 'Hello',
+    'g-recaptcha-event': 'send_question',
+    'g-recaptcha-response': 'token',
+  });
   vi.unstubAllGlobals();
 });
 

@@ -9,6 +9,11 @@ const UNANSWERED = 'Our servers don’t answer. Please check your connection, an
 const FAILED = 'Something went wrong on our side. Please try again in a moment.';
 const REFUSED = 'This could not be sent. Please check what you have entered, and try again.';
 
+function deniedText(): string {
+  const { support_email: email } = websiteStore.get('appConfig');
+  return `Access denied due to suspicious activity.${email ? ` Please contact us at ${email} if you believe that’s a mistake.` : ''}`;
+}
+
 /** The way to the API host, for visitors: without cookies. A refusal is an answer with a `message`. */
 export class HttpService {
   static get<Data>(path: string): Promise<Answer<Data>> {
@@ -42,6 +47,7 @@ export class HttpService {
     const data: unknown = await answer.json().catch(() => ({}));
     if (answer.ok) return data as Answer<Data>;
     const refusal = HttpErrorCheck.isHttpErrorResponse({ data }) ? (data as ErrorAnswer) : {};
+    if (refusal.errors?.['g-recaptcha-response']?.length) return { message: deniedText() } as Answer<Data>;
     return { ...refusal, message: refusal.message || (answer.status < 500 ? REFUSED : FAILED) } as Answer<Data>;
   }
 }

@@ -47,7 +47,8 @@ export class NotifyService {
       }, ANIMATION);
     };
     setTimeout(() => notice.classList.add('is-active'), APPEAR);
-    const timer = setTimeout(leave, SHOWN);
+    // Time enough to read a long one.
+    const timer = setTimeout(leave, Math.max(SHOWN, message.length * 100));
     close.addEventListener('click', () => {
       clearTimeout(timer);
       leave();

@@ -4,6 +4,7 @@ import { CharacterCounter } from './character-counter';
 import { HttpService } from './http.service';
 import { NotifyService } from './notify.service';
 import { WebsiteModal } from './website-modal';
+import { websiteStore } from './website-store';
 
 export interface WebsiteFormOptions {
   name: string;
@@ -20,6 +21,11 @@ type Field = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | RadioN
 const frameOf = (field: Field): HTMLElement | null | undefined =>
   (field instanceof RadioNodeList ? (field[0] as HTMLElement) : field).parentElement?.parentElement;
 
+/** Its vendor wants this to be read below every form that is protected. */
+const PROTECTION = `<p class="protection">This site is protected by reCAPTCHA and the Google
+  <a href="https://policies.google.com/privacy" target="_blank" rel="noopener noreferrer">Privacy Policy</a> and
+  <a href="https://policies.google.com/terms" target="_blank" rel="noopener noreferrer">Terms of Service</a> apply.</p>`;
+
 /** A form of the page that is sent without leaving it. */
 export class WebsiteForm {
   private readonly form = document.forms.namedItem(this.options.name);
@@ -27,6 +33,9 @@ export class WebsiteForm {
 
   constructor(private readonly options: WebsiteFormOptions) {
     this.form?.addEventListener('submit', (event) => void this.submit(event));
+    if (options.action && websiteStore.get('appConfig').is_protected) {
+      (this.form?.querySelector('.modal-body') ?? this.form)?.insertAdjacentHTML('beforeend', PROTECTION);
+    }
   }
 
   async submit(event: Event): Promise<void> {

@@ -7,6 +7,9 @@ export interface AppConfig {
   mapbox_token: string;
   /** Where the static files are, ending with "/". */
   public_path: string;
+  support_email?: string;
+  /** Robots are kept out: what visitors send has to prove that they are none. */
+  is_protected?: boolean;
 }
 
 interface Values {

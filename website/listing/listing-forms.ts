@@ -35,5 +35,6 @@ export function initPartnerForm(id: string): void {
     path: `${WebsiteRentalApiConfig.PUBLIC_RENTALS_ITEM(id)}/message`,
     successMessage: 'Thank you! Your message has been sent!',
     fields: ['firstName', 'lastName', 'phone', 'email', 'message'],
+    action: 'send_question',
   });
 }

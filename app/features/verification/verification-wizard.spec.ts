@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { CaptchaService } from '@app/features/auth/captcha/api/captcha.service';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { verificationMarks } from './api/verification-marks';
@@ -20,6 +21,14 @@ it('hands in an identity without a background check by its button alone', async 
     [{ status: 'skipped' }],
     [expect.anything()],
   ]);
+});
+
+it('says that sending a code is protected against robots', async () => {
+  const host = await localHost(['account-settings', 'contacts', 'files', 'payments', 'verification'], 'applicant');
+  const answers = { 'GET /verification/steps': { ...steps, phone: { ...done, is_ready: false, status: 'requires_input' } } };
+  const providers = [{ provide: CaptchaService, useValue: { isEnabled: true } }];
+  await openScreen('/settings/verification', { feature, host, answers, providers });
+  await vi.waitFor(() => expect(document.body.textContent).toContain('protected by reCAPTCHA'));
 });
 
 it('ticks what is proved, and not what has failed for good', async () => {

@@ -16,8 +16,10 @@ const switches = table<CaptchaSwitch>('captcha_switch');
 
 const modeOf = ({ store }: Call): CaptchaSwitch['mode'] => store.all(switches).at(-1)?.mode ?? 'off';
 
+export const isProtected = (call: Call): boolean => modeOf(call) !== 'off';
+
 export const captchaConfiguration = configuration((call) => {
-  const recaptcha = { enabled: modeOf(call) !== 'off', key: 'local', sdk_url: `${call.origin}/captcha` };
+  const recaptcha = { enabled: isProtected(call), key: 'local', sdk_url: `${call.origin}/captcha` };
   return { recaptcha };
 });
 

@@ -2,9 +2,12 @@ import { toTypedText } from '@app/features/messenger/api/message-text';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
+import { readHost } from '../../core/host';
 import { type Markup, html } from '../../core/markup';
 import type { PublicPage } from '../../core/public-page';
+import { isProtected } from '../accounts/captcha';
 import { pageLink } from '../accounts/email-codes';
+import { organizationNamed } from '../configuration/organizations';
 import { icon } from './icons';
 
 export interface NavigationEntry {
@@ -44,7 +47,15 @@ export function frame(
   call: Call,
   { name, logo, favicon = '/favicon.ico', color, navigation, title, description, image, canonical, isWhole, content, footer }: Framed,
 ): PublicPage {
-  const config = { home_url: pageLink(call, '/'), api_url: call.origin, public_path: '/', mapbox_token: 'local' };
+  const brand = organizationNamed(call.store, readHost(call.asked.host).organization);
+  const config = {
+    home_url: pageLink(call, '/'),
+    api_url: call.origin,
+    public_path: '/',
+    mapbox_token: 'local',
+    support_email: brand?.config.general?.emails?.support,
+    is_protected: isProtected(call),
+  };
   const entries = navigation.map(
     ({ label, link, isCurrent }) =>
       html`<a class="menu-link header-link${isCurrent ? ' is-active' : ''}" href="${link}" ${isCurrent && html` aria-current="page"`}

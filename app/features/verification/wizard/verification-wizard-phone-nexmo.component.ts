@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { CaptchaTermsComponent } from '@app/features/auth/captcha/shared/captcha-terms.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from '@app/ui/files/fields/upload-layout-group.component';
 import { ControlConfirmCodeComponent } from '@app/ui/forms/choices/control-confirm-code.component';
@@ -16,6 +17,7 @@ import { VerificationExplanationBannerComponent } from './verification-explanati
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    CaptchaTermsComponent,
     ControlConfirmCodeComponent,
     PicklineFormsModule,
     TimerNumberPipe,
@@ -66,6 +68,9 @@ import { VerificationExplanationBannerComponent } from './verification-explanati
           }
         }
       </div>
+      @if (!proof.isCodeSent()) {
+        <captcha-terms />
+      }
     }
   `,
   styles: `
