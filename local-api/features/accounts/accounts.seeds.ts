@@ -12,6 +12,8 @@ import { featureFlags } from './feature-flags';
 import { type Account, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
+/** Staff are asked for it where they change or delete something for good. */
+export const DEMO_WORD = 'Demo-word';
 
 /** Of demonstration accounts with two-step authentication. `/dev/accounts` tells their codes. */
 export const DEMO_SECRET = 'KEYSTEADDEMOTWOSTEPSECRETKEYSTEA';

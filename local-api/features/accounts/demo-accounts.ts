@@ -6,7 +6,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { ownPage } from '../../core/own-page';
 import { type User, isOfHost, userTable } from '../../core/user';
-import { DEMO_PASSWORD, DEMO_RECOVERY_CODES } from './accounts.seeds';
+import { DEMO_PASSWORD, DEMO_RECOVERY_CODES, DEMO_WORD } from './accounts.seeds';
 import { codeOf, hashRecoveryCode, newKeys, twoStepOf } from './two-step';
 
 const ROLES: Partial<Record<UserRole, string>> = {
@@ -60,7 +60,7 @@ const SCRIPT = `
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ email: button.value, password: '${DEMO_PASSWORD}', fingerprint, remember: true }),
     });
-    const { access_token, user, message } = await answer.json();
+    const { access_token, user, errors, message = Object.values(errors ?? {}).join(' ') } = await answer.json();
     if (!answer.ok) {
       button.disabled = false;
       return alert(message);
@@ -82,7 +82,7 @@ function demoAccounts(call: Call): string {
   const users = call.store.all(userTable).filter((user) => user.email.endsWith('@demo.test') && isOfHost(call, user));
   return ownPage(call, {
     title: 'Choose an account',
-    content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}.</p><ul>${users.map((user) => button(call, user)).join('')}</ul>`,
+    content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}. The secret word of staff is ${DEMO_WORD}.</p><ul>${users.map((user) => button(call, user)).join('')}</ul>`,
     script: SCRIPT,
   });
 }

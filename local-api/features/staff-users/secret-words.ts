@@ -3,6 +3,7 @@ import { seeds, table } from '../../core/feature';
 import { hashPassword, isPassword } from '../../core/session';
 import type { Row } from '../../core/store';
 import { isStaff } from '../../core/user';
+import { DEMO_WORD } from '../accounts/accounts.seeds';
 import { wrongFields } from '../accounts/field-errors';
 import { users } from '../accounts/users';
 
@@ -19,8 +20,6 @@ interface SecretWord extends Row {
 }
 
 export const secretWords = table<SecretWord>('secret_word');
-
-const DEMO_WORD = 'Demo-word';
 
 export const secretWordSeeds = seeds(secretWords, (seeded) => {
   const hash = hashPassword(DEMO_WORD);
