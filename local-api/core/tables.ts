@@ -101,6 +101,8 @@ export interface Session extends Row {
   isKept?: boolean;
   /** The staff member who works signed in as this user. */
   staffId?: number;
+  /** The linked accounts through which somebody has come, without showing who they are again. */
+  cameFrom?: readonly number[];
   device?: Device;
 }
 

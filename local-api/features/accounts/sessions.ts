@@ -69,6 +69,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const { fingerprint = '', linkFrom, remember } = choices;
   const linker = linkerOf(call, choices);
   const former = call.store.find(sessionTable, linkFrom);
+  const cameFrom = former && [...new Set([...(former.cameFrom ?? []), former.userId])];
   // A colleague may have linked this user's account to their own, whose rights are others.
   if (former?.staffId && isStaff(user)) throw forbidden('This is the account of a colleague. Nobody else works in it.');
   call.user = user;
@@ -82,18 +83,19 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
     };
   }
   if (linker) {
-    if (link(call, user, linker.id)) takeInvitations(call, user, linker);
+    if (link(call, user, linker.id, cameFrom)) takeInvitations(call, user, linker);
     call.store.remove(sessionTable, linkFrom!);
   }
   if (former?.staffId) {
     trace(call, user, TimelineAction.SignedInAs);
-    return openSession(call, user, { fingerprint, staffId: former.staffId, until: former.until });
+    return openSession(call, user, { fingerprint, cameFrom, staffId: former.staffId, until: former.until });
   }
   connectInvited(call, user);
   call.store.change(users, user.id, { visited_at: call.now });
   tellNewDevice(call, user, fingerprint);
   logAuthentication(call, user.id, AuthenticationLogType.Login, fingerprint);
-  return openSession(call, user, { fingerprint, until: call.time + (remember ? 30 : 1) * MILLISECONDS_PER_DAY, isKept: remember });
+  const until = call.time + (remember ? 30 : 1) * MILLISECONDS_PER_DAY;
+  return openSession(call, user, { fingerprint, cameFrom, until, isKept: remember });
 }
 
 /** Its renewal cookie takes the place of any other. */
@@ -116,10 +118,11 @@ export function workAs(call: Call, user: Account, fingerprint: string) {
 export const visitsOf = ({ store }: Call, userId: number): Session[] =>
   store.by(sessionTable, 'userId', userId).filter(({ staffId }) => !staffId);
 
-/** Also those in which they work as others. */
+/** Also those in which they work as others, and those of linked accounts to which somebody has changed from here. */
 export const sessionsOf = ({ store }: Call, userId: number): Session[] => [
   ...store.by(sessionTable, 'userId', userId),
   ...store.by(sessionTable, 'staffId', userId),
+  ...store.by(sessionTable, 'cameFrom', userId),
 ];
 
 export function endSessions(call: Call, userId: number): void {

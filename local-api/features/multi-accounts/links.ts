@@ -1,6 +1,7 @@
 import type { Call } from '../../core/call';
 import { beforeLanding, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { sessionTable } from '../../core/tables';
 import { isClosed, isOfHost } from '../../core/user';
 import type { Work } from '../../core/work';
 import { wrongFields } from '../accounts/field-errors';
@@ -12,6 +13,8 @@ import { addedTo } from '../feed/changes';
 export interface LinkedAccount extends Row {
   mainId: number;
   userId: number;
+  /** Through which accounts somebody had come who added it. */
+  addedFrom?: readonly number[];
 }
 
 export const linkedAccounts = table<LinkedAccount>('multi_account');
@@ -45,8 +48,10 @@ export function demandLinkable(call: Call, user: Account, myId: number): void {
   }
 }
 
-/** The others stay together. */
-function unlink({ store }: Work, userId: number): void {
+/** The others stay together. Whoever has come to them from this account is out. */
+export function unlink(work: Work & Partial<Pick<Call, 'session'>>, userId: number): void {
+  const { store } = work;
+  for (const { id } of store.by(sessionTable, 'cameFrom', userId)) if (id !== work.session?.id) store.remove(sessionTable, id);
   for (const { id } of store.by(linkedAccounts, 'userId', userId)) store.remove(linkedAccounts, id);
   const [next, ...others] = store.by(linkedAccounts, 'mainId', userId);
   if (!next) return;
@@ -54,15 +59,21 @@ function unlink({ store }: Work, userId: number): void {
   for (const { id } of others) store.change(linkedAccounts, id, { mainId: next.userId });
 }
 
-/** Whoever gets in from another account has shown neither the new password nor a code. */
+/**
+ * Whoever gets in from another account has shown neither the new password nor a code. What was added from here may be an intruder's own
+ * account, by which they would come back to the others.
+ */
 export const securedAccounts = beforeLanding((work) => {
-  for (const { userId } of [...addedTo(work, passwords), ...addedTo(work, twoSteps)]) unlink(work, userId);
+  for (const { userId } of [...addedTo(work, passwords), ...addedTo(work, twoSteps)]) {
+    for (const added of work.store.by(linkedAccounts, 'addedFrom', userId)) unlink(work, added.userId);
+    unlink(work, userId);
+  }
 });
 
 /** Two accounts that are linked already stay so. Answers whether this one is new. */
-export function link(call: Call, user: Account, myId: number): boolean {
+export function link(call: Call, user: Account, myId: number, addedFrom?: readonly number[]): boolean {
   demandLinkable(call, user, myId);
   if (groupOf(call, user.id)) return false;
-  call.store.add(linkedAccounts, { mainId: groupOf(call, myId) ?? myId, userId: user.id });
+  call.store.add(linkedAccounts, { mainId: groupOf(call, myId) ?? myId, userId: user.id, addedFrom });
   return true;
 }

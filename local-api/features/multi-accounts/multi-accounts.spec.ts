@@ -47,6 +47,39 @@ it.each<[what: string, store: string, secure: (user: TestClient) => Promise<{ st
   expect([await list(main), await list(owner)]).toEqual([[], [[6, isLinked]]]);
 });
 
+describe('an intruder who has gone on to a linked account', () => {
+  const password = { password: 'Other-1234', password_confirmation: 'Other-1234' };
+  const reset = async (owner: TestClient) => {
+    await owner.post('/auth/password/forgot', { email: 'landlord@demo.test' });
+    const code = { email: 'landlord@demo.test', confirmation_code: await mailedCode(owner) };
+    return owner.post('/auth/password/reset', { ...code, ...password });
+  };
+  const change = (owner: TestClient) => owner.put('/auth/password/change', { password_current: 'Demo-1234', ...password });
+  const addStep = (owner: TestClient) => owner.patch('/dev/accounts', { email: 'landlord@demo.test', google2fa_enabled: true });
+
+  it.each<[what: string, secure: (owner: TestClient) => Promise<{ status: number }>, store: string]>([
+    ['a reset', reset, 'out1'],
+    ['a changed password', change, 'out2'],
+    ['a second step', addStep, 'out3'],
+  ])('is out after %s of the first one, over several switches and by an account of their own', async (_what, secure, store) => {
+    const [owner, other] = [await client(store).signIn('landlord'), await client(store).signIn('owner')];
+    const intruder = await client(store).signIn('landlord');
+    const switchTo = async (user: TestClient, id: number) => {
+      const { body, status } = await user.post(`/auth/multi-accounts/switch/${id}`);
+      if (status === 200) user.token = body.access_token;
+      return status;
+    };
+    const isIn = async (user: TestClient) => (await user.get('/auth/user')).status === 200;
+    intruder.token = (await login(intruder, 'tenant')).body.access_token;
+    const later = await client(store).signIn('tenant');
+    for (const id of [6, 5]) expect([await switchTo(intruder, id), await switchTo(later, id)]).toEqual([200, 200]);
+
+    expect((await secure(owner)).status).toBe(200);
+    expect([await isIn(intruder), await isIn(later), await isIn(other)]).toEqual([false, false, true]);
+    expect(await switchTo(await later.signIn('tenant'), 5)).toBe(404);
+  });
+});
+
 it('leaves a closed account out, which would sign out whoever changed to it', async () => {
   const main = await client('closed').signIn('landlord');
   await main.patch('/dev/accounts', { email: 'pro@demo.test', is_deleted: true });

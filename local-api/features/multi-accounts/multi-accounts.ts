@@ -3,7 +3,7 @@ import { routes, seeds } from '../../core/feature';
 import { sessionTable } from '../../core/tables';
 import { claimsOf, startSession } from '../accounts/sessions';
 import { users } from '../accounts/users';
-import { groupOf, linkedAccounts, linkedTo, linksOf } from './links';
+import { groupOf, linkedAccounts, linkedTo, linksOf, unlink } from './links';
 
 export const linkedAccountRoutes = routes((api) => {
   api.get('/auth/multi-accounts', { evenLocked: true }, (call) =>
@@ -23,9 +23,8 @@ export const linkedAccountRoutes = routes((api) => {
   });
 
   api.delete('/auth/multi-accounts/:id', { isPersonal: 'account' }, (call) => {
-    const link = linksOf(call, call.me.id).find(({ userId }) => userId === call.id);
-    if (!link) throw notFound();
-    call.store.remove(linkedAccounts, link.id);
+    if (!linksOf(call, call.me.id).some(({ userId }) => userId === call.id)) throw notFound();
+    unlink(call, call.id);
   });
 });
 
