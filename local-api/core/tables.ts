@@ -101,7 +101,7 @@ export interface Session extends Row {
   isKept?: boolean;
   /** The staff member who works signed in as this user. */
   staffId?: number;
-  /** The linked accounts through which somebody has come, without showing who they are again. */
+  /** The linked accounts from which somebody has changed to this one, one after the other. */
   cameFrom?: readonly number[];
   device?: Device;
 }
