@@ -10,7 +10,7 @@ import { Refusal } from '../../core/errors';
 import { beforeLanding, repeatedJob } from '../../core/feature';
 import { isClosed } from '../../core/user';
 import type { Work } from '../../core/work';
-import { type AutopayRow, type TransactionRow, autopayTable, recurringTable, transactionTable } from '../accounting/rows';
+import { type AutopayRow, type TransactionRow, autopayTable, recurringTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { statusOf, todayOf } from '../leases/lease-status';
@@ -21,7 +21,7 @@ import { merchantsFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
-import { missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
+import { invoiceOn, missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
 import { contactIn, hasLeft, owedOf } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
@@ -66,10 +66,7 @@ function postedInvoice(call: Call, autopay: AutopayRow, due: string): Transactio
     if (!date || date > due) break;
     postNext(call, recurring, date);
   }
-  const contact = contactIn(autopay.accountId, autopay.payerId, call)!;
-  return store
-    .by(transactionTable, 'recurring_id', autopay.recurring_id)
-    .find(({ date, client_ids }) => date === due && client_ids.includes(contact));
+  return invoiceOn(due, autopay, call);
 }
 
 /** Pays what is left of it. */

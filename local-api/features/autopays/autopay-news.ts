@@ -1,3 +1,4 @@
+import { sum } from '@app/core/model/money';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
@@ -5,6 +6,7 @@ import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
+import { calculateFee, feeOf } from '@app/features/payments/api/payment-fee';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { RentalAutopayRoute } from '@app/features/rentals/api/rental-route';
 import type { Call } from '../../core/call';
@@ -13,7 +15,7 @@ import { isWithdrawn } from '../../core/user';
 import type { Audience, Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { invoiceText } from '../accounting/invoice-news';
-import { type AutopayRow, type TransactionRow, autopayTable, paymentTable, recurringTable } from '../accounting/rows';
+import { type AutopayRow, type TransactionRow, autopayTable, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { homeFor, tenantFor } from '../feed/hidden-names';
@@ -23,17 +25,25 @@ import { type LeaseRow, leases } from '../leases/leases';
 import { homeOf } from '../listings/listings';
 import type { ProviderPayment } from '../payment-provider/provider-payments';
 import { blockedOf } from '../payments/blocked-payments';
-import { openMerchantFor } from '../payments/checkouts';
-import { customerSources } from '../payments/customer-sources';
+import { merchantFor, openMerchantFor } from '../payments/checkouts';
+import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { nextOwedDay } from './autopay-dates';
-import { hasLeft } from './tenant-recurring';
+import { contactIn, hasLeft } from './tenant-recurring';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
   accountId,
   section: 'accounting',
   property_id,
 });
+
+/** The payer's own, of that due day, once it is posted. */
+export function invoiceOn(due: string, { accountId, payerId, recurring_id }: AutopayRow, work: Pick<Work, 'store'>) {
+  const contact = contactIn(accountId, payerId, work)!;
+  return work.store
+    .by(transactionTable, 'recurring_id', recurring_id)
+    .find(({ date, client_ids }) => date === due && client_ids.includes(contact));
+}
 
 /** What is on its way counts as paid. */
 export function missingOf(invoice: TransactionRow, autopay: AutopayRow, store: Rows): number {
@@ -138,12 +148,17 @@ export const deletedAutopays = feedNews((work) => {
   }
 });
 
-function aboutAutopay({ amount, recurring_id, source_id }: AutopayRow, { store }: Pick<Call, 'store'>) {
+/** With the fee that the payer bears. */
+function aboutAutopay({ accountId, amount: usual, recurring_id, source_id }: AutopayRow, { store }: Pick<Call, 'store'>, amount = usual) {
   const lease = store.find(leases, store.find(recurringTable, recurring_id)?.lease_id)!;
+  const { currency } = store.find(properties, lease.property_id)!;
   const source = store.find(customerSources, source_id);
+  const fees = merchantFor(accountId, currency, store)?.fees;
+  const fee = source && fees ? feeOf(calculateFee(amount, fees), source.type, isCard(source) ? source.details.funding : undefined) : 0;
+  const from = source ? ` from •••• ${source.last4}` : '';
   return {
     home: homeOf(lease, store),
-    paid: `${moneyText(amount, store.find(properties, lease.property_id)!.currency)}${source ? ` from •••• ${source.last4}` : ''}`,
+    paid: `${moneyText(sum([amount, fee]), currency)}${from}${fee ? `, with a fee of ${moneyText(fee, currency)}` : ''}`,
     link: RentalAutopayRoute.Form(recurring_id),
   };
 }
@@ -173,6 +188,8 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     if (!autopay.is_enabled || !recurring || !source) continue;
     const due = nextOwedDay(recurring, me.id, autopay.done_until, call);
     if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== addDays(today, 1)) continue;
+    // Of what is posted, a part may be paid.
+    const invoice = invoiceOn(due, autopay, call);
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
     const blocked = blockedOf(me.id, autopay.accountId, store);
     const { currency } = store.find(properties, store.find(leases, recurring.lease_id)!.property_id)!;
@@ -181,7 +198,7 @@ export const autopaysOfTomorrow = dailyNews((call) => {
       const property_name = aboutAutopay(autopay, call).home;
       call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name });
     } else {
-      const { home, link, paid } = aboutAutopay(autopay, call);
+      const { home, link, paid } = aboutAutopay(autopay, call, invoice && missingOf(invoice, autopay, store));
       const text = `${paid}, to ${accountName(autopay.accountId, store)}.`;
       mailNews(call, me.id, NotificationGroupKey.PaymentsAutopayInitiated, { subject: `Your rent is paid tomorrow: ${home}`, text, link });
     }

@@ -1,8 +1,10 @@
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { routes } from '../../core/feature';
+import type { Mail } from '../../core/tables';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { moneyText } from '../feed/texts';
 import { providerMethods } from '../payment-provider/provider';
 
 const client = await testApi(
@@ -77,6 +79,24 @@ it('announces the first rent that is still owed, when another one was paid ahead
   const payment = { transaction_id: Number(id), amount: attributes.balance, date: due, method: PaymentMethod.Cash };
   expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
   expect(await firstDay()).toBe(addDays(monthsAfter(due, 0), 1));
+});
+
+it('announces the day before what will be taken: what is left of the rent, with the fee', async () => {
+  const { ethan, pm, terms } = await start('announced');
+  await ethan.post('/tenant/autopays', terms);
+  const { autopay } = (await ethan.get(`/tenant/transactions/recurrings/${OAK_HOUSE}`)).body;
+  expect(autopay).toMatchObject({ amount: 3100, is_enabled: true });
+  const { data } = (await pm.get(`/transactions?filter[recurring_id]=${OAK_HOUSE}`)).body;
+  const { id, attributes } = data.at(-1);
+  const payment = { transaction_id: Number(id), amount: 1500, date: attributes.date, method: PaymentMethod.Cash };
+  expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
+  const announced = (await pm.get('/dev/mail')).body.flatMap(({ subject, text }: Mail) =>
+    subject.includes('is paid tomorrow') ? text : [],
+  );
+  const taken = (await pm.get('/dev/payments')).body.slice(0, announced.length);
+  expect(announced).toEqual([3100, 1223.79, 1600, 1223.79].map((amount) => expect.stringContaining(moneyText(amount, 'USD'))));
+  expect(taken.map(({ amount }: { amount: number }) => amount)).toEqual([3100, 1223.79, 1600, 1223.79]);
 });
 
 it('takes from each roommate a part of the one invoice that they share', async () => {

@@ -14,7 +14,7 @@ import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
-import { merchantFor } from '../payments/checkouts';
+import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
 import { firstDueDay, lastEnd } from './autopay-dates';
 
@@ -49,10 +49,11 @@ const tellAutopay = ({ id, amount, end_date, days_before_due, source_id, is_enab
   is_enabled,
 });
 
-/** The rent of a lease that goes on. */
+/** The rent of a lease that goes on, with a landlord who takes online payments. */
 const canSetUp = (recurring: RecurringRow, lease: LeaseRow, call: Call): boolean =>
   recurring.is_rent &&
   !recurring.is_off &&
+  !!openMerchantFor(call.me.id, lease.accountId, call.store.find(properties, lease.property_id)!.currency, call.store) &&
   !LeaseStatusHelper.isEnded(statusOf(lease, call)) &&
   !!firstDueDay(recurring, call.me.id, 0, call);
 

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { toCents, totalsOf } from '@app/core/model/money';
+import { type Amount, toCents, totalsOf } from '@app/core/model/money';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import type { UserPayments } from '@app/core/user/user';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -34,6 +34,8 @@ const balanceOf = ({ balance }: Transaction): number => balance;
 
 /** In cents. */
 const MIN_AMOUNT = 50;
+
+export const isEnough = (amount: Amount): boolean => toCents(amount) > MIN_AMOUNT;
 
 const { Unpaid, Partial: PartlyPaid, Pending, Refunded } = TransactionStatus;
 
@@ -71,8 +73,10 @@ export class PayOnlineService {
     const payable = this.payableOf(transactions);
     if (!payable.length) return transactions.map((each) => this.canPayOnlineItem(each)).find(ActionRule.isForbidden) ?? ActionRule.hide();
     // Each currency is paid by itself.
-    const isEnough = totalsOf(payable, amountOf).every(({ amount }) => toCents(amount) > MIN_AMOUNT);
-    return ActionRule.check(isEnough, PayOnlineCode.MinAmount);
+    return ActionRule.check(
+      totalsOf(payable, amountOf).every(({ amount }) => isEnough(amount)),
+      PayOnlineCode.MinAmount,
+    );
   }
 
   canPayOnlineItem(transaction: Transaction): ActionRuleResult {

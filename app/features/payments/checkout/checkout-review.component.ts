@@ -4,12 +4,14 @@ import { sum } from '@app/core/model/money';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ErrorMessageComponent } from '@app/ui/forms/validation/error-message.component';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
+import { PayOnlineCode, isEnough, payOnlineCodeI18n } from '../api/pay-online.service';
 import { isPartial, placeOf } from './checkout-steps';
 
 /** Shows once more what will be paid. Where a part may be paid, it is typed here. */
@@ -18,7 +20,7 @@ import { isPartial, placeOf } from './checkout-steps';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The labels of its fields are in their templates.
   encapsulation: ViewEncapsulation.None,
-  imports: [BtnIconDirective, CurrencyFormatPipe, DateFormatPipe, ModalModule, PicklineFormsModule],
+  imports: [BtnIconDirective, CurrencyFormatPipe, DateFormatPipe, ErrorMessageComponent, ModalModule, PicklineFormsModule],
   templateUrl: './checkout-review.component.html',
   styleUrl: './checkout-review.component.css',
 })
@@ -40,6 +42,10 @@ export class CheckoutReviewComponent implements OnInit {
   protected readonly form = new FormGroup({ payments: new FormArray<FormControl<number | null>>([]) });
   private readonly amounts = controlValueSignal(this.form.controls.payments);
   protected readonly total = computed(() => sum(this.amounts()));
+  /** Fields without an amount speak for themselves. */
+  protected readonly refusal = computed(() =>
+    this.total() && !isEnough(this.total()) ? payOnlineCodeI18n[PayOnlineCode.MinAmount] : undefined,
+  );
 
   protected readonly send = async (): Promise<Checkout> => {
     if (!this.isPartial()) return this.checkout();

@@ -115,8 +115,8 @@ it('shows after "Back" what is left by then, also when that is too little to be 
   await TestBed.inject(CheckoutPaymentService).pay(part, { source_id: 1 });
   await screen.click('Back');
   expect(await screen.texts('[data-test=total]')).toEqual(['$0.30']);
-  await screen.click('Checkout');
   expect(await screen.texts('[role=dialog] error-message')).toEqual(["You can't pay online amount equal to or less than 0.50."]);
+  expect(await screen.texts('[role=dialog] [type=submit]:disabled')).toEqual(['Checkout']);
 });
 
 it('charges for a product what it has shown, and a typed coupon counts first', async () => {

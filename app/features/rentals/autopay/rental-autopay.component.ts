@@ -108,7 +108,8 @@ export class RentalAutopayComponent {
   );
   protected readonly state = computed(() => {
     const receiver = this.receiver();
-    if (!PaymentGatewayHelper.isGatewayActive(receiver?.payments, PaymentGateway.StripeConnect)) return 'stub';
+    const isTaken = PaymentGatewayHelper.isGatewayActive(receiver?.payments, PaymentGateway.StripeConnect);
+    if (!isTaken || !this.recurring()?.meta.fee_settings) return 'stub';
     if (BlockedPaymentMethodHelper.isBlocked(receiver?.blocked_payments, PaymentGateway.StripeConnect)) return 'blocked';
     if (!this.recurring()?.meta.autopay.canSetupAutopay) return 'ended';
     return this.sources().length ? 'form' : 'no-sources';

@@ -3,13 +3,12 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { Lease } from '@app/features/leases/api/lease';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
-import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
 import { SupportAddRoute } from '@app/features/support/api/ticket-route';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { RentalService } from '../api/rental.service';
 
-/** Says that a landlord takes no online payments. Of one who isn't among the tenant's contacts, nothing is known. */
+/** Says that a landlord takes no online payments. */
 @Component({
   selector: 'online-payment-banner',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -33,12 +32,5 @@ export class OnlinePaymentBannerComponent {
   protected readonly messages = MessengerRoute.List;
   protected readonly ticketLink = SupportAddRoute.Ticket;
   protected readonly chat = computed(() => ({ clientId: this.rental().landlord.id, channel: MessengerChannelName.TenantChat }));
-  protected readonly isRefused = computed(() => {
-    const landlord = this.rentalService.getLandlordByRental(this.rental());
-    if (!landlord) return false;
-    const { payments, blocked_payments } = landlord;
-    const currency = this.rental().property?.currency ?? '';
-    const isTaken = PaymentGatewayHelper.getPaymentGateways(payments, currency).length > 0;
-    return !isTaken || !PaymentGatewayHelper.hasUserAvailablePaymentOption(payments, blocked_payments);
-  });
+  protected readonly isRefused = computed(() => this.rentalService.refusesOnlinePayments(this.rental()));
 }

@@ -17,6 +17,8 @@ import { LeaseViewUtilityComponent } from '@app/features/leases/shared/view/leas
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
@@ -36,10 +38,12 @@ import { RentalNextInvoiceActionService } from './rental-next-invoice-action.ser
   imports: [
     ColumnTableComponent,
     EStatusComponent,
+    InfoIconDirective,
     LeasePanelComponent,
     LeaseViewExtraFeeComponent,
     LeaseViewUtilityComponent,
     RecordShareComponent,
+    TooltipDirective,
   ],
   template: `
     @if (page.record(); as money) {
@@ -57,8 +61,10 @@ import { RentalNextInvoiceActionService } from './rental-next-invoice-action.ser
         <lease-panel
           empty="No deposits yet"
           heading="Deposits"
+          hint="When you have transactions linked to this lease, they will appear here."
           i18n-empty
           i18n-heading
+          i18n-hint
           icon="ri-hand-coin-line"
           [count]="money.deposits.length"
         >
@@ -70,7 +76,8 @@ import { RentalNextInvoiceActionService } from './rental-next-invoice-action.ser
           <lease-panel empty="" heading="Payment options" i18n-heading icon="ri-bank-card-line" [count]="options().length">
             @for (option of options(); track option.label) {
               <p [attr.data-test]="option.type">
-                {{ option.label }} <e-status isIcon [options]="statuses" [status]="option.isAccepted ? 'accepted' : 'blocked'" />
+                <span>{{ option.label }} <info-icon size="sm" [tooltip]="option.isAccepted ? acceptedHint : blockedHint" /></span>
+                <e-status isIcon [options]="statuses" [status]="option.isAccepted ? 'accepted' : 'blocked'" />
               </p>
             }
           </lease-panel>
@@ -156,6 +163,8 @@ export class RentalViewTransactionsComponent {
     accepted: { text: $localize`Accepted`, color: 'primary', icon: 'ri-checkbox-circle-fill' },
     blocked: { text: $localize`Not accepted by your landlord`, color: 'inactive', icon: 'ri-close-circle-fill' },
   } as const;
+  protected readonly acceptedHint = $localize`You can pay with it online.`;
+  protected readonly blockedHint = $localize`Your landlord has turned it off.`;
   protected readonly options = computed(() => {
     const landlord = this.landlord();
     const labels = { [PaymentSourceType.Card]: $localize`Cards`, [PaymentSourceType.BankAccount]: $localize`Bank accounts` };
@@ -164,7 +173,9 @@ export class RentalViewTransactionsComponent {
         ? {
             type,
             label: labels[type],
-            isAccepted: !BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(landlord.blocked_payments, type),
+            isAccepted:
+              !this.rentalService.refusesOnlinePayments(this.rental()) &&
+              !BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(landlord.blocked_payments, type),
           }
         : [],
     );
