@@ -46,8 +46,9 @@ export class ListingEditActionService {
   private editRibbon(listing: Listing): Promise<boolean> {
     const heading = listing.ribbon ? $localize`Edit ribbon` : $localize`Add ribbon`;
     const success = listing.ribbon ? $localize`Ribbon has been updated` : $localize`Ribbon has been created`;
-    // The dialog offers to do without.
-    return this.open({ section: 'ribbon', listing, heading }, ({ ribbon }) => (ribbon ? success : ribbonDeleted));
+    // The dialog offers to do without, and where there was none, nothing has happened then.
+    const without = listing.ribbon ? ribbonDeleted : '';
+    return this.open({ section: 'ribbon', listing, heading }, ({ ribbon }) => (ribbon ? success : without));
   }
 
   private async deleteRibbon({ id }: Listing): Promise<boolean> {

@@ -76,6 +76,8 @@ export class ListingWizardDraft {
     this.form.fill({ ...listing, ...contact, price: listing.price ?? listing.unit!.price });
     this.listing.set(listing);
     this.reached = unit.listing ? findReached(listing) : undefined;
+    // Whoever has come that far has chosen to do without.
+    if (this.reached === Step.ContactInformation && !listing.ribbon) this.form.sections[Step.Ribbon].reset({ ribbon: null });
     return true;
   }
 

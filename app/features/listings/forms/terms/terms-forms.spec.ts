@@ -63,11 +63,12 @@ it.each([
 it.each([
   ['Pets welcome', 'Standard', 'Pets welcome'],
   ['Sea view', 'Your own words', 'Sea view'],
-  ['', 'No ribbon', undefined],
+  ['', 'Standard', 'Your ribbon'],
 ])('opens the ribbon "%s" as %s', async (text, kind, shown) => {
   const parentFormGroup = ribbonForm({ ribbon: text ? { text, color: '#326198' } : null });
   const screen = await openScreen(ListingRibbonFormComponent, { inputs: { listing: listing(), parentFormGroup } });
   expect(await screen.texts('control-radio-point.active, ribbon')).toEqual([shown, kind].filter(Boolean));
+  expect(parentFormGroup.valid).toBe(!!text);
   expect([isValid(parentFormGroup, 'ribbon', { text: 'x'.repeat(21), color: '' }), isValid(parentFormGroup, 'ribbon', null)]).toEqual([
     false,
     true,

@@ -3,6 +3,7 @@ import { FormValidators } from '@app/ui/forms/validation/validators/form-validat
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
 import type { Listing } from '../../api/listing';
 import { type LeaseLength, LeaseLengthType, type ListingRibbon } from '../../api/listing-terms';
+import { RibbonColor } from './ribbon-options';
 
 type Source = Partial<Listing>;
 
@@ -53,8 +54,11 @@ export function partnerMessageForm() {
 const ofText = (validate: typeof required) => (control: AbstractControl<ListingRibbon | null>) =>
   control.value && validate({ value: control.value.text } as AbstractControl);
 
-/** Without a ribbon, it holds nothing. */
+/** Nothing is the answer of whoever wants none. A listing that has none yet is asked for its words. */
 export const ribbonForm = ({ ribbon }: Source = {}) =>
   new FormGroup({
-    ribbon: new FormControl<ListingRibbon | null>(ribbon ?? null, [ofText(required), ofText(Validators.maxLength(20))]),
+    ribbon: new FormControl<ListingRibbon | null>(ribbon ?? { text: '', color: RibbonColor.Greenery }, [
+      ofText(required),
+      ofText(Validators.maxLength(20)),
+    ]),
   });
