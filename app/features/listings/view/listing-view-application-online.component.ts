@@ -1,8 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CountryHelper } from '@app/core/model/country.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { PaymentGatewayService } from '@app/features/payments/api/payment-gateway.service';
+import { SettingsPaymentRoute } from '@app/features/payments/api/settings-payment-route';
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { editAction } from '@app/ui/patterns/actions/common-actions';
@@ -15,7 +20,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
 @Component({
   selector: 'listing-view-application-online',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListingViewSectionComponent, PanelMainPlaceholderComponent, PanelPieceDirective],
+  imports: [LinkDirective, ListingViewSectionComponent, PanelMainPlaceholderComponent, PanelPieceDirective, RouterLinkDirective],
   template: `
     <listing-view-section heading="Online applications" i18n-heading icon="ri-file-user-line" [actions]="actions()" [summary]="summary()">
       @if (listing().enable_receive_online) {
@@ -29,18 +34,39 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
             </panel-main-item>
           }
         </panel-main-list>
+        @if (isPaidOffline()) {
+          <p data-test="fee-payment">
+            <ng-container i18n
+              >Applicants can pay the fee offline only, since your account takes no online payments in {{ currency() }} yet.</ng-container
+            >
+            @if (maySetUp()) {
+              &ngsp;<a i18n link [routerLink]="paymentsLink">Set up online payments</a>
+            }
+          </p>
+        }
       } @else {
         <panel-main-placeholder data-test="offline">{{ offline }}</panel-main-placeholder>
       }
     </listing-view-section>
   `,
-  styles: ':host { display: block; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    p {
+      margin-top: var(--space-3);
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+  `,
 })
 export class ListingViewApplicationOnlineComponent {
   readonly listing = input.required<Listing>();
 
   private readonly currencyService = inject(CurrencyService);
   private readonly dialogAction = inject(DialogActionService);
+  private readonly paymentGatewayService = inject(PaymentGatewayService);
 
   protected readonly offline = $localize`Renters can’t apply online`;
   protected readonly actions = computed(() => [
@@ -55,6 +81,13 @@ export class ListingViewApplicationOnlineComponent {
     if (fee_enabled === null) return $localize`As in your settings`;
     return fee_enabled ? this.currencyService.getAmount(fee_amount, property?.currency) : $localize`None`;
   });
+  protected readonly currency = computed(() => this.listing().property?.currency);
+  protected readonly isPaidOffline = computed(() => {
+    const currency = this.currency();
+    return this.listing().fee_enabled !== false && !!currency && !this.paymentGatewayService.isCurrencyAvailable(currency);
+  });
+  protected readonly maySetUp = permissionSignal({ section: PermissionSection.Payments, action: PermissionAction.Edit });
+  protected readonly paymentsLink = SettingsPaymentRoute.List;
   protected readonly screening = computed(() => {
     const { property, screening_required, screening_package_type: type } = this.listing();
     if (!CountryHelper.isUSA(property?.country)) return null;

@@ -25,14 +25,13 @@ import type { ListingWizardForm } from './listing-wizard.form';
         validationField
         [currency]="currency()"
       />
-      @if (isPaidOnline()) {
-        <explanation-message>
-          <explanation-message-description i18n
-            >You can find more details on how application fee can be charged in the Rental Application
-            Settings.</explanation-message-description
-          >
-        </explanation-message>
-      } @else {
+      <explanation-message>
+        <explanation-message-description i18n
+          >You can find more details on how application fee can be charged in the Rental Application
+          Settings.</explanation-message-description
+        >
+      </explanation-message>
+      @if (!isPaidOnline()) {
         <explanation-message type="warning">
           <explanation-message-description i18n
             >Add a bank account to be able to accept application fee online, otherwise you will be able to collect application fee
