@@ -24,6 +24,8 @@ import { editRight } from '../website-settings-section';
       </settings-fieldset-description>
       <upload-file data-test="upload-favicon" formControlName="favicon" name="favicon" validationField [fileType]="fileType">
         <ng-template #title i18n>You haven't uploaded a favicon yet.</ng-template>
+        <ng-template #description />
+        <ng-template #action i18n>Upload a favicon</ng-template>
       </upload-file>
     </form>
   `,
