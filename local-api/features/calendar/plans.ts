@@ -70,6 +70,6 @@ export const plannedTenantInsurances = planned(EntityType.UserClientInsurance, {
   when: ({ expiration_date }) => expiration_date,
   tell: ({ contact_id, expiration_date }, { store }) => ({
     event_type: CalendarEventType.ExpireToday,
-    details: { tenant_id: contact_id, tenant_name: nameOf(store.find(clients, contact_id) ?? {}), expiration_date: expiration_date! },
+    details: { tenant_id: contact_id!, tenant_name: nameOf(store.find(clients, contact_id) ?? {}), expiration_date: expiration_date! },
   }),
 });

@@ -31,6 +31,8 @@ export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   visible: ({ accountId, contact_id }, { me, store }) =>
     !!contact_id && (accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id),
   hidden: { assurant: true, is_by_landlord: true },
+  // Without a contact, nobody sees it here.
+  attributes: { contact_id: ({ contact_id }) => contact_id! },
   relations: {
     files: rowFiles('contact_insurance').many('files'),
     meta: {

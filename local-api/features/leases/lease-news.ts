@@ -104,7 +104,7 @@ export const insuredTenants = feedNews((work) => {
   for (const { assurant, contact_id, lease_id } of addedTo(work, insurances)) {
     const lease = work.store.find(leases, lease_id);
     const type = assurant ? FeedType.LeasePurchasedInsurance : FeedType.LeaseAddInsurance;
-    if (lease) work.notify(ofLandlord(lease), type, aboutTenancy(lease, work, contact_id));
+    if (lease) work.notify(ofLandlord(lease), type, aboutTenancy(lease, work, contact_id!));
   }
 });
 
