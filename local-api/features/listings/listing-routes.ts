@@ -39,7 +39,7 @@ import { listedWithProperty } from '../properties/listed-with.part';
 import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
 import { siteSettings } from '../websites/site-address';
 import { demandTerms } from './application-terms';
-import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
+import { type ListingRow, demandKept, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
 import { demandPartners, freeSites } from './syndication';
 
 type Site = keyof ListingSyndication;
@@ -124,6 +124,7 @@ const hasSite = ({ me, store }: Call): boolean => !!siteSettings(store.find(user
 
 function demandListable(listing: ListingRow, call: Call): void {
   if (!mayList(listing)) throw forbidden('This home is on the market already.');
+  demandKept(listing, call);
   if (!hasSite(call)) throw forbidden('Please activate your listing website first.');
   const errors = lacking(listing, call);
   if (Object.keys(errors).length) throw invalid(errors, 'Some details are missing before this home can be listed.');

@@ -29,6 +29,18 @@ const document = (id: number | undefined, attributes: object, relationships = {}
 const attributesOf = ({ body }: { body: unknown }) =>
   (body as { data: { id: string; attributes: Record<string, unknown> } }).data.attributes;
 
+const elmHouse = {
+  name: 'Elm House',
+  address1: '1 Elm Street',
+  city: 'Austin',
+  state: 'TX',
+  zip: '78704',
+  country: 'US',
+  currency: 'USD',
+  type: PropertyType.Single,
+  unit_single: { type: UnitType.Apartment, price: 900 },
+};
+
 it('lists a home once it has what people look for, for 30 days, and once only', async () => {
   let landlord = await client().signIn('landlord');
   // Lakeside Villa has a draft, and keeps it.
@@ -114,6 +126,22 @@ it('sells 30 days on the paid sites, and none while some are left', async () => 
   expect((await (await client().signIn('pm')).post('/transactions/checkout', { product })).status).toBe(404);
 });
 
+it('neither lists nor advertises a home that is archived', async () => {
+  const landlord = await client('archived').signIn('landlord');
+  const { id: property } = (await landlord.post('/property', { ...elmHouse, sync_to_listings: true })).body as { id: number };
+  const { data } = (await landlord.get('/listings?take=99')).body as { data: { id: string; attributes: { property_id: number } }[] };
+  const item_id = Number(data.find(({ attributes }) => attributes.property_id === property)!.id);
+  const ask = async () => {
+    const product = { key: 'listing_syndication', item_id };
+    const answers = [await landlord.put(`/listings/${item_id}/list`), await landlord.post('/transactions/checkout', { product })];
+    return answers.map(({ body }) => (body as { message?: string }).message);
+  };
+  expect((await landlord.post(`/property/${property}/archive`)).status).toBe(200);
+  expect(await ask()).toEqual(Array(2).fill('This property is archived. Restore it first.'));
+  await landlord.delete(`/property/${property}/archive`);
+  expect(await ask()).toEqual(['Some details are missing before this home can be listed.', undefined]);
+});
+
 it('remembers each status, and says beforehand what is missing', async () => {
   const landlord = await client().signIn('landlord');
   const { body } = await landlord.get(`/timeline?entity_id=1&entity_type=${EntityKind.Listing}`);
@@ -129,9 +157,7 @@ it('remembers each status, and says beforehand what is missing', async () => {
 
 it('begins with a new property where that is asked for, and with the pictures that a house has', async () => {
   const landlord = await client('t2').signIn('landlord');
-  const home = { name: 'Elm House', address1: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US', currency: 'USD' };
-  const unit_single = { type: UnitType.Apartment, price: 900 };
-  await landlord.post('/property', { ...home, type: PropertyType.Single, unit_single, sync_to_listings: true });
+  await landlord.post('/property', { ...elmHouse, sync_to_listings: true });
   const drafts = (await landlord.get('/property?filter[marketing_status]=draft')).body as Found;
   expect(drafts.data.map(({ attributes }) => attributes.name)).toEqual(['Elm House', 'Lakeside Villa']);
 

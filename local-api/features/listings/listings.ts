@@ -5,6 +5,7 @@ import { listingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { ListingStatus, type ListingSyndication, RepeatFrequency } from '@app/features/listings/api/listing-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
@@ -30,6 +31,10 @@ export const mayList = ({ status }: Pick<ListingRow, 'status'>): boolean => [Dra
 export const mayUnlist = ({ status }: Pick<ListingRow, 'status'>): boolean => [Listed, Pending].includes(status);
 
 const propertyOf = ({ property_id }: ListingRow, { store }: Pick<Call, 'store'>): PropertyRow => store.find(properties, property_id)!;
+
+export function demandKept(listing: ListingRow, call: Call): void {
+  if (propertyOf(listing, call).archived_at) throw invalid({}, 'This property is archived. Restore it first.');
+}
 
 /** "Camden Mews, Unit 3", also for those who don't see properties. */
 export const homeOf = (

@@ -10,7 +10,7 @@ import { configuration } from '../configuration/configuration.part';
 import { organizations } from '../configuration/organizations';
 import { soldProduct } from '../payments/products.part';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
-import { type ListingRow, emptyListing, listings } from './listings';
+import { type ListingRow, demandKept, emptyListing, listings } from './listings';
 
 /** In US dollars, for 30 days. */
 const PRICE = 29;
@@ -32,7 +32,9 @@ export const paidSyndication = soldProduct(PaymentProduct.ListingSyndication, (c
 const isTaken = ({ type }: UnitRow, { country }: PropertyRow, { me, store }: Call): boolean =>
   country === Country.USA && isSyndicated(type) && !!store.find(userTable, me.accountId)!.verified_at;
 
-export function demandPartners({ property_id, unit_id }: ListingRow, call: Call): void {
+export function demandPartners(listing: ListingRow, call: Call): void {
+  demandKept(listing, call);
+  const { property_id, unit_id } = listing;
   const { store } = call;
   if (!isTaken(store.find(units, unit_id)!, store.find(properties, property_id)!, call))
     throw invalid({ syndication: 'Partner sites don’t take this home.' });
