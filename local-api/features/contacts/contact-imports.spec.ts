@@ -128,6 +128,8 @@ it('takes nobody twice from a file that is open in two tabs', async () => {
   const start = (id: string) => by.put(`/imports/${id}/start`, document('import', { status: 'started' }));
   expect([(await start(first.id)).status, (await start(second.id)).body.code]).toEqual([200, ImportErrorCode.NotAvailable]);
   await passTime(by);
+  // Its rows are checked anew once the first import is done.
+  await passTime(by);
   expect((await start(second.id)).status).toBe(200);
   await passTime(by);
   const { list } = (await by.get('/landlord/tenants/filter?take=99')).body;
