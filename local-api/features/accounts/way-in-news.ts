@@ -15,11 +15,13 @@ import { type Account, passwords, users } from './users';
 
 const RESET = { way: 'choose a new password now. Everybody who is signed in is out then:', link: '/reset_password' };
 
-const brandOf = ({ store }: Work, { organization }: Account) => organizationNamed(store, organization)!.config;
+export const brandOf = ({ store }: Work, { organization }: Account) => organizationNamed(store, organization)!.config;
+
+export const supportOf = (work: Work, user: Account): string => brandOf(work, user).general?.emails?.support ?? 'our support team';
 
 /** For whoever can't help themselves any more: the code for a new password would go to somebody else. */
 const askSupport = (work: Work, user: Account) => ({
-  way: `write to ${brandOf(work, user).general?.emails?.support ?? 'our support team'} at once.`,
+  way: `write to ${supportOf(work, user)} at once.`,
   link: undefined,
 });
 

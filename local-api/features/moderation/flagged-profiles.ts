@@ -135,12 +135,13 @@ function flaggedProfile(call: Call, kind: FlaggedProfileType, id: number): { pro
   return { profile, owner };
 }
 
+const nameOf = ({ kind }: ProfileRow): string => flaggedProfileTypeI18n[kind].toLowerCase();
+
 const kindSent = choice([RentalProfile, BusinessProfile]);
 
 function decided(call: Call, profile: ProfileRow, owner: Account, to: string, reason?: string): void {
   closeReports(call.store, profileReports, reportsIn(profile, call));
-  const name = flaggedProfileTypeI18n[profile.kind].toLowerCase();
-  trace(call, owner, TimelineAction.ChangedPart, { text: `the ${name} profile from reported to ${to}`, reason });
+  trace(call, owner, TimelineAction.ChangedPart, { text: `the ${nameOf(profile)} profile from reported to ${to}`, reason });
 }
 
 function profilesFor(call: Call, kind: FlaggedProfileType): ProfileRow[] {
@@ -162,10 +163,16 @@ export const flaggedProfileRoutes = routes((api) => {
   api.post('/admin/flagged/profiles/deactivate', access, (call) => {
     const sent = call.body({ deactivatable_id: whole(1, Infinity), deactivatable_type: kindSent, reason: text(5000) });
     const { profile, owner } = flaggedProfile(call, sent.deactivatable_type, sent.deactivatable_id);
-    const { close, feed } = profileKinds[profile.kind];
+    const { close, feed, page } = profileKinds[profile.kind];
     call.store.add(deactivations, { kind: profile.kind, profile_id: profile.id, reason: sent.reason, created_at: call.now });
     close(call, owner);
     call.notify(owner.id, feed, { reason: sent.reason });
+    call.mail({
+      to: owner.email,
+      subject: `Your ${nameOf(profile)} profile was closed`,
+      text: `Our team has closed it: ${sent.reason}\nPlease change what is wrong, and open it again.`,
+      link: page,
+    });
     decided(call, profile, owner, 'deactivated', sent.reason);
   });
 });

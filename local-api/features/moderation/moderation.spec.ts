@@ -59,6 +59,8 @@ it('deactivates a reported profile, and tells its owner', async () => {
   const sent = { deactivatable_id: Number(data[0].id), deactivatable_type: 'renter_profile', reason: 'Somebody else' };
   expect((await support.post('/admin/flagged/profiles/deactivate', sent)).status).toBe(200);
   expect((await support.post('/admin/flagged/profiles/deactivate', sent)).status).toBe(422);
+  const [mail] = (await support.get('/dev/mail')).body;
+  expect(mail).toMatchObject({ subject: 'Your public profile was closed', text: expect.stringContaining('Somebody else') });
   const off = (await support.get('/user_renter_profiles?filter[deactivated]=1&include=forcedDeactivation')).body.data;
   expect(off.map(({ id }: { id: string }) => id)).toContain(data[0].id);
 });

@@ -1,5 +1,7 @@
 import { FlaggedProfileType } from '@app/back-office/moderation/api/flagged-profile';
 import { UserRole } from '@app/core/user/user-role';
+import { RenterProfileRoute } from '@app/features/applications/api/renter-profile-route';
+import { BusinessProfileRoute } from '@app/features/business-profile/api/business-profile-route';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
 import { merge } from '../../core/merge';
@@ -18,9 +20,10 @@ interface PublicProfile {
 
 interface ProfileKind {
   readonly feed: FeedType;
+  /** Where its owner opens it again. */
+  readonly page: string;
   all(store: Rows): readonly PublicProfile[];
   isOpen(store: Rows, user: Account): boolean;
-  /** Its owner can open it again. */
   close(call: Call, user: Account): void;
 }
 
@@ -28,6 +31,7 @@ interface ProfileKind {
 export const profileKinds: Record<FlaggedProfileType, ProfileKind> = {
   [FlaggedProfileType.RentalProfile]: {
     feed: FeedType.TenantProfileDeactivated,
+    page: RenterProfileRoute.SearchPreferences,
     all: (store) => store.all(renterProfiles),
     isOpen: (store, { id }) => store.by(searchPreferences, 'userId', id).some(({ is_enabled }) => is_enabled),
     close({ store }, { id }) {
@@ -36,6 +40,7 @@ export const profileKinds: Record<FlaggedProfileType, ProfileKind> = {
   },
   [FlaggedProfileType.BusinessProfile]: {
     feed: FeedType.ProfessionalProfileDeactivated,
+    page: BusinessProfileRoute.JobPreferences,
     // Known by the number of its owner, who has one alone.
     all: (store) =>
       store

@@ -1,17 +1,33 @@
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { record, text } from '../../core/fields';
+import { dayIn } from '../../core/time';
+import { goneFrom } from '../../core/user';
 import { logAuthentication } from '../accounts/authentication-log';
 import { mayDelete as hasSettled } from '../account-settings/profiles';
 import { deletedAt, restoreAccount, startDeletion } from '../accounts/deletion';
-import { findByEmail, isInvited, tellAccount, users } from '../accounts/users';
+import { type Account, findByEmail, isInvited, tellAccount, users } from '../accounts/users';
+import { brandOf, supportOf } from '../accounts/way-in-news';
+import { dayText } from '../feed/texts';
 import { customerIn, mayDelete, mayEdit } from './access';
 import { demandSecretWord } from './secret-words';
 import { trace } from './traces';
 
 const PATH = '/admin/users/:id';
+
+/** Whoever reads it too late has lost everything. */
+function tellDeleted(call: Call, user: Account): void {
+  if (isInvited(user)) return;
+  const last = dayIn(user.time_zone, goneFrom(user, call.store)!, -1);
+  call.mail({
+    to: user.email,
+    subject: `Your ${brandOf(call, user).name} account was deleted`,
+    text: `Our team has deleted it. It can be restored until ${dayText(last, user.id, call.store)}: write to ${supportOf(call, user)}.`,
+  });
+}
 
 export const accountActionRoutes = routes((api) => {
   api.put(`${PATH}/delete`, mayDelete, (call) => {
@@ -26,6 +42,7 @@ export const accountActionRoutes = routes((api) => {
     }
     demandSecretWord(call, secret_word);
     startDeletion(call, user);
+    tellDeleted(call, call.store.find(users, user.id)!);
     trace(call, user, TimelineAction.Deleted, { reason: remove.reason });
   });
 

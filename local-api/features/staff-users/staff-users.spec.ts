@@ -62,6 +62,11 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
   expect((await support.put('/admin/users/4/vip', { reason: 'Wrote a guide' })).body).toEqual({ is_vip: true });
   await support.patch('/admin/users/4/email', { email: 'Ethan@new.test' });
   await support.put('/admin/users/4/delete', DELETE);
+  expect((await support.get('/dev/mail')).body[0]).toMatchObject({
+    to: 'ethan@new.test',
+    subject: 'Your Keystead account was deleted',
+    text: expect.stringMatching(/restored until \w+ \d+, \d{4}: write to support@/),
+  });
   expect((await client(host).post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234' })).body.user.id).toBe(4);
   await support.post('/admin/users/4/restore');
 
