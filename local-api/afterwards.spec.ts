@@ -36,6 +36,12 @@ function there(store: string): There {
 const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
 const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => body.data.map(({ id }: { id: string }) => Number(id));
 
+async function payOnline(by: TestClient, transaction_id: number, source_id: number): Promise<void> {
+  const [{ token }] = (await by.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 1e6 }] })).body;
+  await by.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
+  expect((await by.post(`/payments/stripe_connect/checkout/${token}/capture`, {})).status).toBe(200);
+}
+
 /** What happens, and what is then there. */
 const cases: Record<string, (there: There) => Promise<void>> = {
   async 'a lease is deleted whose rent is paid automatically: its tenant reads both in one e-mail'({ as, mailTo }) {
@@ -112,6 +118,16 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(list.map(({ name }: { name: string }) => name)).toEqual(expect.arrayContaining(['Nora Lind', 'Otto Lind']));
   },
 
+  async 'a service pro is disconnected: what they were paid online stays in their books'({ as }) {
+    const [pm, pro] = [await as('pm'), await as('pro')];
+    const [BILL, DIEGO, BANK] = [2061, 205, 200];
+    await payOnline(pm, BILL, BANK);
+    expect((await pm.delete(`/landlord/connections/${DIEGO}`)).status).toBe(200);
+    expect(ids(await pro.get('/transactions?take=99'))).toContain(BILL);
+    expect((await pro.get('/transactions/payments?take=99')).body.data).toContainEqual(
+      expect.objectContaining({ attributes: expect.objectContaining({ amount: 268 }) }),
+    );
+  },
   async 'a team member is removed: a home has no contact, a request nobody, and whom they have invited can still apply'({ as }) {
     const [pm, member, renter] = [await as('pm'), await as('assistant'), await as('renter')];
     const { id } = (await member.get('/auth/user')).body.user;

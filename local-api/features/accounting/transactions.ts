@@ -18,6 +18,7 @@ import { nameOf } from '../contacts/name-of';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
 import { type RequestRow, numberFor, requests } from '../maintenance/requests';
+import { checkoutOf } from '../payments/checkout-rows';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { looksAfter } from '../staff-users/looks-after';
@@ -35,10 +36,16 @@ export const transactionFiles = rowFiles(transactionTable.type);
 /** Between the manager of a home and one of its owners, whatever others have of it. */
 const OF_ONE_OWNER = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
+/** It belongs to the books of whoever has got the money, also once they are no longer connected. */
+const wasPaidOnline = (transaction: TransactionRow, { me, store }: Call): boolean =>
+  paymentsOf(transaction, store).some(({ online }) => !!online && checkoutOf(online.token, store)?.receiverId === me.accountId);
+
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
-function isShared({ billed_by, client_ids, is_public, property_id, section: madeBy }: TransactionRow, { me, store }: Call): boolean {
+function isShared(transaction: TransactionRow, call: Call): boolean {
+  const { billed_by, client_ids, is_public, property_id, section: madeBy } = transaction;
+  const { me, store } = call;
   if (billed_by === me.accountId) return true;
-  const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+  const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id) || wasPaidOnline(transaction, call);
   if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
   return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
 }
