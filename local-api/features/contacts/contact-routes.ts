@@ -17,6 +17,7 @@ import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { importForbidReason } from '../imports/import-rows';
 import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
+import { removeLease } from '../leases/removal';
 import { peopleOf, requests } from '../maintenance/requests';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
@@ -164,7 +165,7 @@ function remove(call: Call, role: BookRole): void {
   });
   const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
   demandNothingHeld([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
-  for (const leaseId of ending) call.removeWhole(leases, leaseId);
+  for (const leaseId of ending) removeLease(call, store.find(leases, leaseId)!);
   disconnect(call, id);
   leaveProperties(call, id);
   call.removeWhole(clients, id);

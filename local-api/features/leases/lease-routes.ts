@@ -7,8 +7,6 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
 import { allOptional, date, idOf, maybe, optional, receive, text } from '../../core/fields';
-import { demandNothingHeld } from '../accounting/held';
-import { transactionTable } from '../accounting/rows';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
@@ -28,7 +26,7 @@ import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
-import { demandNoRentPaid, giveBack, withdrawRenewal } from './renewals';
+import { removeLease } from './removal';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';
@@ -239,24 +237,11 @@ function updateAttachments(call: Call) {
   return { files: told.files, files_private: told.files_private };
 }
 
-/** With its invoices and their payments, and its files. */
-function remove(call: Call): void {
-  const lease = call.row(leases);
-  const { id, previous_id } = lease;
-  demandNoRentPaid(lease, call);
-  giveBack(call, lease);
-  demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
-  leaseFiles.keep(call, id, { files: [], files_private: [] });
-  call.removeWhole(leases, id);
-  withdrawRenewal(call, lease);
-  if (call.store.find(leases, previous_id)) postDue(call, previous_id!);
-}
-
 export const landlordLeaseRoutes = routes((api) => {
   api.get(`${path}/number`, { section }, (call) => ({ number: nextNumber(call) }));
   api.post(`${path}/resident`, { section }, create);
   api.get(`${path}/:id`, { section }, (call) => landlordLease(call, call.row(leases)));
-  api.delete(`${path}/:id`, { section }, remove);
+  api.delete(`${path}/:id`, { section }, (call) => removeLease(call, call.row(leases)));
   api.get(`${path}/:id/transactions`, { section }, (call) => leaseMoney(call, call.row(leases)));
   api.put(`${path}/:id/resident`, { section }, updateResidents);
   api.put(`${path}/:id/transactions`, { section }, updateTransactions);
