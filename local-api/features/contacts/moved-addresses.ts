@@ -5,6 +5,7 @@ import { users } from '../accounts/users';
 import { applicationInvitations } from '../applications/invitations';
 import { changesOf } from '../feed/changes';
 import { linkedTo } from '../multi-accounts/links';
+import { isApplicant, screeningRequests } from '../screenings/requests';
 import { clients } from './clients';
 
 /** Whoever signs in with another address takes along what has hung on the former one: somebody else may have that from now on. */
@@ -21,6 +22,9 @@ export const movedAddresses = beforeLanding((work) => {
       if (isMeant) store.change(invites, id, { receiverEmail: user.email });
     }
     if (!UserRoleHelper.isTenantRole(user.role)) continue;
+    for (const request of store.all(screeningRequests)) {
+      if (isApplicant(request, before)) store.change(screeningRequests, request.id, { user_id: user.id });
+    }
     for (const { id, userId } of store.by(applicationInvitations, 'email', before.email)) {
       if (!userId) store.change(applicationInvitations, id, { email: user.email });
     }

@@ -150,12 +150,14 @@ it.each<[string, number, 'landlord' | 'pm', (visit: Visit) => Promise<TestClient
 
 it('knows a tenant by the new address from then on, who still finds there what was asked at the old one', async () => {
   const visit: Visit = (name = 'landlord') => client('moved').signIn(name);
-  const [landlord, pm] = [await visit('landlord'), await visit('pm')];
+  const [landlord, pm, tenant] = [await visit('landlord'), await visit('pm'), await visit('tenant')];
+  const waiting = async () => (await tenant.get('/tenant/applications/invitations')).body.data.length;
+  const before = await waiting();
   await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'tenant@demo.test' });
   await landlord.post('/landlord/connections/request', { id: LUCY });
   await moveAway(visit);
   expect((await pm.get(`/landlord/tenants/${ETHAN}`)).body).toMatchObject({ email: 'ethan@new.test', relation_id: 4, status: 2 });
-  const tenant = await visit('tenant');
+  expect(await waiting()).toEqual(before);
   tenant.token = (await tenant.post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
   expect((await answer(tenant, { action: 'accept_connection' })).status).toBe(200);
   expect((await landlord.get(`/landlord/tenants/${LUCY}`)).body).toMatchObject({ email: 'ethan@new.test', relation_id: 4, status: 2 });
