@@ -41,11 +41,13 @@ export function askToConnect(call: Call, request: Request): void {
   const invite = addInvite(call, request);
   const inviter = call.store.find(users, call.me.accountId)!;
   const name = fullName(inviter);
+  const receiver = receiverOf(call, invite);
   // A landlord's team reads it by what stands under their bell.
-  if (UserRoleHelper.isLandlordRole(receiverOf(call, invite)?.role)) return;
+  if (UserRoleHelper.isLandlordRole(receiver?.role)) return;
   const { text, link } = wayToAccept(call, invite);
   call.mail({
-    about: NotificationGroupKey.Connection,
+    // An account of another kind shows it nowhere else, and a team's rights say nothing of what its members do for themselves.
+    ...(receiver && { about: NotificationGroupKey.Connection }),
     to: request.receiverEmail,
     subject: `${name} would like to connect with you`,
     text: `${name} (${inviter.email}) asks you to work together here. ${text}`,

@@ -160,6 +160,15 @@ describe('an invited member', () => {
     expect((await visitor.post(JOIN, { ...link, ...form })).status).toBe(422);
   });
 
+  it('is asked by others to connect, and learns on the way to an account what stands in the way', async () => {
+    const [landlord] = await open('asked', 'landlord');
+    const tenant = { firstName: 'Leo', lastName: 'Marchetti', email: 'leo@marchetti.test' };
+    expect((await landlord!.put('/landlord/tenants/105', tenant)).status).toBe(200);
+    expect((await landlord!.post('/landlord/connections/request', { id: 105 })).status).toBe(200);
+    const sent = (await landlord!.get('/dev/mail')).body.find(({ to }: { to: string }) => to === tenant.email);
+    expect(sent).toMatchObject({ text: expect.stringContaining('Open an account to accept'), link: expect.stringContaining('/signup?') });
+  });
+
   it('comes too late after a week', async () => {
     const [landlord] = await open('late', 'landlord');
     await landlord!.post('/landlord/team', invited);
