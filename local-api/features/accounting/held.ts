@@ -35,7 +35,7 @@ export const isForSecurity = (accountId: number, store: Rows): boolean =>
 export const ownerOf = ({ client_id }: PaymentRow, { client_ids }: TransactionRow): number => client_id ?? client_ids[0]!;
 
 /**
- * All that is held of these invoices: what was paid, less what was refunded, applied or returned. The oldest money comes first, and is
+ * All that is held of these invoices: what was paid, less what was refunded, applied, returned or is disputed. The oldest money comes first, and is
  * spent first. Whatever shows, spends or returns held money asks here. Of one lease, for instance:
  *
  *     heldIn(store.by(transactionTable, 'lease_id', lease.id), store)
@@ -44,12 +44,9 @@ export function heldIn(invoices: readonly TransactionRow[], store: Rows): readon
   return invoices
     .filter(isHolding)
     .flatMap((invoice) =>
-      paymentsOf(invoice, store).map((payment) => ({
-        payment,
-        invoice,
-        client_id: ownerOf(payment, invoice),
-        balance: leftOf(payment, store),
-      })),
+      paymentsOf(invoice, store)
+        .filter((payment) => !isDisputed(payment, store))
+        .map((payment) => ({ payment, invoice, client_id: ownerOf(payment, invoice), balance: leftOf(payment, store) })),
     )
     .filter(({ balance }) => balance > 0)
     .sort(({ payment: one }, { payment: other }) => one.date.localeCompare(other.date) || one.id - other.id);
@@ -90,7 +87,7 @@ function heldFor(clientId: number, store: Rows): readonly Held[] {
 
 /** What can be returned to a contact, or pay for their invoices. */
 export const offeredOf = (clientId: number, clock: Clock): readonly Held[] =>
-  heldFor(clientId, clock.store).filter(({ invoice, payment }) => !isLocked(invoice, clock) && !isDisputed(payment, clock.store));
+  heldFor(clientId, clock.store).filter(({ invoice }) => !isLocked(invoice, clock));
 
 /** A deposit that pays for a deposit would count as paid without any new money. */
 export const isSpendableOn = (invoice: TransactionRow, held: Held): boolean =>

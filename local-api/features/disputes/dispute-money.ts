@@ -12,13 +12,15 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { whole } from '../../core/fields';
 import type { Work } from '../../core/work';
-import { type TransactionRow, plainInvoice, transactionTable } from '../accounting/rows';
+import { type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
 import { payouts } from '../merchant-accounts/payout-rows';
 import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
 import { providerListener } from '../payment-provider/provider-events.part';
+import { paidWith } from '../payments/checkout-rows';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { remember } from '../timeline/history';
+import { bouncedText, disputedText, tellCharge } from './dispute-news';
 import { type DisputeRow, type ReversalRow, disputes, missingOf, payoutReversals } from './disputes';
 
 type ChargeRow = DisputeRow['charges'][number];
@@ -31,30 +33,35 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
-/** A landlord's expense. */
-export function bill(
-  work: Work,
-  { currency, user_id: accountId }: Pick<DisputeRow, 'currency' | 'user_id'>,
-  amount: number,
-  account_id: TransactionAccount,
-  details: string,
-): TransactionRow {
+type Expense = Pick<TransactionRow, 'account_id' | 'accountId' | 'amount' | 'currency' | 'details'>;
+
+/** A landlord's expense, for the home of the disputed invoice where that is known. */
+export function bill(work: Work, expense: Expense, invoice?: TransactionRow): TransactionRow {
+  const {
+    property_id = null,
+    unit_id = null,
+    lease_id = null,
+  }: Partial<TransactionRow> = invoice?.accountId === expense.accountId ? invoice : {};
   return work.store.add(transactionTable, {
     ...plainInvoice,
-    accountId,
-    amount,
-    account_id,
-    date: todayOf(accountId, work),
-    details,
-    currency,
+    ...expense,
+    date: todayOf(expense.accountId, work),
     client_ids: [],
     created_at: work.now,
-    property_id: null,
-    unit_id: null,
-    lease_id: null,
-    section: TransactionAccountSection.GeneralExpense,
+    property_id,
+    unit_id,
+    lease_id,
+    section: property_id ? TransactionAccountSection.PropertyExpense : TransactionAccountSection.GeneralExpense,
     category: TransactionCategory.Expense,
   });
+}
+
+/** For which the landlord was paid what is missing now. */
+function invoiceOf(dispute: DisputeRow | undefined, payoutId: number | null | undefined, { store }: Work): TransactionRow | undefined {
+  const paidOut = store.find(paymentTable, store.find(payouts, payoutId)?.payment_id);
+  const paid = dispute && paidWith(dispute.gateway_dispute_id.replace(/^dp_/, ''), store);
+  const payment = paid ? (paid.find(({ id }) => id === paidOut?.id) ?? paid[0]) : paidOut;
+  return store.find(transactionTable, payment?.transaction_id);
 }
 
 function chosenSource(call: Call, userId: number): CustomerSourceRow {
@@ -65,10 +72,15 @@ function chosenSource(call: Call, userId: number): CustomerSourceRow {
   return source;
 }
 
-type Owed = Pick<DisputeRow, 'amount' | 'currency' | 'user_id'>;
+type Owed = Pick<DisputeRow, 'amount' | 'currency' | 'user_id'> & Partial<Pick<ReversalRow, 'payout_id'>>;
 
 /** `keep` writes down what has become of it, also where nothing was taken: whoever looks next shall know. */
-function take(call: Call, { user_id, amount, currency }: Owed, dispute: DisputeRow | undefined, keep: (made: ChargeRow) => void): void {
+function take(
+  call: Call,
+  { user_id, amount, currency, payout_id }: Owed,
+  dispute: DisputeRow | undefined,
+  keep: (made: ChargeRow) => void,
+): void {
   const source = chosenSource(call, user_id);
   const charged = charge(call, source, amount, currency);
   const status_info = charged.status_info && aboutLandlord(charged.status_info);
@@ -78,11 +90,18 @@ function take(call: Call, { user_id, amount, currency }: Owed, dispute: DisputeR
     call.land();
     throw invalid({}, status_info!);
   }
-  // After a payment that bounced, its own invoice is open again.
-  if (!dispute) return;
+  const invoice = invoiceOf(dispute, payout_id, call);
+  const taken = { accountId: user_id, amount, currency };
+  if (!dispute) {
+    // Its own invoice is open again.
+    tellCharge(call, source, { ...taken, invoice, status: charged.status, what: bouncedText(invoice) });
+    return;
+  }
   note(call, dispute.id, TimelineAction.Charged, amount);
-  const details = `Disputed payment ${dispute.gateway_dispute_id}`;
-  bookCharge(call, bill(call, dispute, amount, TransactionAccount.ExpenseOther, details), source, charged);
+  const details = invoice ? disputedText(invoice) : `Disputed payment ${dispute.gateway_dispute_id}`;
+  const expense = bill(call, { ...taken, account_id: TransactionAccount.ExpenseOther, details }, invoice);
+  bookCharge(call, expense, source, charged);
+  tellCharge(call, source, { ...taken, invoice: expense, status: charged.status, what: details });
 }
 
 export function chargeLandlord(call: Call): void {

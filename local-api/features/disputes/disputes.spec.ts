@@ -52,6 +52,11 @@ it('takes no money a second time for a payout of a dispute that the landlord was
   expect(statuses).toEqual([200, 422]);
   const told = (await staff.get(`/timeline?entity_type=10&entity_id=${failed.id}`)).body.list;
   expect(told.map(({ action }: { action: string }) => action)).toEqual(['charged']);
+  const mails: { to: string; subject: string }[] = (await staff.get('/dev/mail')).body;
+  const amount = failed.attributes.missing.toFixed(2);
+  expect(mails.map(({ to, subject }) => `${to}: ${subject}`)).toEqual([
+    `pm@demo.test: We have charged $${amount} to your ${list[0].type === 'card' ? 'card' : 'bank account'} •••• ${list[0].last4}`,
+  ]);
 });
 
 it('keeps a refused charge, and tells staff whose card it was', async () => {
@@ -102,6 +107,21 @@ it('is about what is left of a payment, which then can neither be refunded nor r
   expect(await dispute()).toMatchObject({ amount: 70, is_partial: true, payouts: [{ amount: 70 }] });
   const refused = await refund(70);
   expect([refused.status, refused.body.code]).toEqual([422, 'transactions::is_disputed']);
+});
+
+it('holds no deposit any more that is disputed, which was no income either', async () => {
+  const [pm, bank] = [await client('d9').signIn('pm'), client('d9')];
+  const [DEPOSIT, DEPOSIT_PAYMENT, TENANT, OTHER_EXPENSE] = [41_000, 98_000, 211, 45];
+  const held = async () =>
+    (await pm.get(`/transactions/payments/liability?filter[client_id]=${TENANT}`)).body.data.map(({ id }: { id: string }) => Number(id));
+  const expenses = async () => (await pm.get(`/transactions?filter[account_id]=${OTHER_EXPENSE}`)).body.data.length;
+  expect(await held()).toContain(DEPOSIT_PAYMENT);
+  const booked = await expenses();
+  const payment = async () => (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data[0].attributes;
+  expect((await bank.post(`/dev/payments/disputes/${(await payment()).online.token}`)).status).toBe(200);
+  expect(await held()).not.toContain(DEPOSIT_PAYMENT);
+  expect(await expenses()).toBe(booked);
+  expect((await payment()).payout_history).toMatchObject({ status: 'in_transit', amount: -800 });
 });
 
 it.each([

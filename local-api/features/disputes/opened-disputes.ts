@@ -1,6 +1,7 @@
 import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
 import { sum } from '@app/core/model/money';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
@@ -9,12 +10,15 @@ import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { refundableOf } from '../accounting/figures';
-import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
-import { payableOf } from '../merchant-accounts/payouts';
+import { isHolding } from '../accounting/held';
+import { type PaymentRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
+import { type PayoutRow, payoutOf, payouts } from '../merchant-accounts/payout-rows';
+import { debit, payableOf } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
 import { checkoutOf, checkouts, paidWith } from '../payments/checkout-rows';
 import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
 import { bill } from './dispute-money';
+import { disputedText, invoicesText, tellDispute } from './dispute-news';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 
@@ -30,6 +34,32 @@ export const reversalJob = job('let a reversed payout come back', (id: number, w
   } else if (reversal?.status === Paid) work.store.change(payoutReversals, id, { balance_status: ReversalBalanceStatus.Available });
 });
 
+/** The rent that the landlord no longer has is an expense. Deposits and credits were no income. */
+function bookLoss(call: Call, { accountId, amount, currency, payment_id }: PayoutRow): Pick<PaymentRow, 'amount' | 'id'> {
+  const payment = call.store.find(paymentTable, payment_id)!;
+  const invoice = call.store.find(transactionTable, payment.transaction_id)!;
+  if (invoice.accountId !== accountId || invoice.category !== TransactionCategory.Income || isHolding(invoice)) {
+    return { id: payment.id, amount };
+  }
+  const expense = bill(
+    call,
+    { accountId, amount, currency, account_id: TransactionAccount.ExpenseOther, details: disputedText(invoice) },
+    invoice,
+  );
+  const { method, method_details, online } = payment;
+  return call.store.add(paymentTable, {
+    ...plainPayment,
+    accountId,
+    amount,
+    method,
+    method_details,
+    transaction_id: expense.id,
+    client_id: null,
+    date: expense.date,
+    online: { gateway: online!.gateway, status: PaymentStatus.Success },
+  });
+}
+
 /** Somebody has told their bank that they never paid this. */
 function open(call: Call): void {
   const { token } = call.asked.params;
@@ -41,6 +71,8 @@ function open(call: Call): void {
     .map((payout) => ({ ...payout, amount: payableOf(payout, call.store) }))
     // Refunds may have left less than the fee.
     .filter(({ amount }) => amount > 0);
+  const invoices = paid.map((payment) => call.store.find(transactionTable, payment.transaction_id)!);
+  const about = invoicesText(invoices.map(({ id }) => id));
   const { currency, payerId, receiverId } = checkout;
   // What was refunded before is no matter any more.
   const amount = sum(paid.map((payment) => refundableOf(payment, call.store)));
@@ -57,10 +89,14 @@ function open(call: Call): void {
     charges: [],
     fee_id: bill(
       call,
-      { user_id: receiverId, currency: 'USD' },
-      DISPUTE_FEE,
-      TransactionAccount.ExpenseDisputeFee,
-      'Fee for a disputed payment',
+      {
+        accountId: receiverId,
+        amount: DISPUTE_FEE,
+        currency: 'USD',
+        account_id: TransactionAccount.ExpenseDisputeFee,
+        details: `Fee for a disputed payment, ${about}`,
+      },
+      invoices[0],
     ).id,
     gateway_dispute_id: `dp_${token}`,
     status: DisputeStatus.NeedsResponse,
@@ -81,9 +117,13 @@ function open(call: Call): void {
       status: HELD.includes(status) ? Canceled : status,
     })),
   });
+  const isHeld = ({ status }: PayoutRow) => HELD.includes(status);
+  tellDispute(call, dispute, invoices, { kept: sent.filter(isHeld), takenBack: sent.filter((payout) => !isHeld(payout)) });
   for (const payout of sent) {
-    if (HELD.includes(payout.status)) call.store.change(payouts, payout.id, { status: Canceled });
+    const loss = bookLoss(call, payout);
+    if (isHeld(payout)) call.store.change(payouts, payout.id, { status: Canceled });
     else {
+      debit(call, payout, loss);
       const { id } = call.store.add(payoutReversals, {
         amount: payout.amount,
         currency,

@@ -16,6 +16,7 @@ import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } 
 import { hasStatus, serviceFees } from '../accounting/transactions';
 import { isTaking, merchants } from '../accounts/merchants';
 import { type Account, users } from '../accounts/users';
+import { tellCharge } from '../disputes/dispute-news';
 import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
 import { cardOf, nsfSettingsOf } from '../payment-settings/nsf-settings';
 import { checkoutOf } from '../payments/checkout-rows';
@@ -89,6 +90,8 @@ function collect(call: Call): void {
   const charged = charge(call, card, amount, currency);
   if (charged.status === PaymentStatus.Failed) throw invalid({}, aboutLandlord(charged.status_info));
   bookCharge(call, fee, card, charged);
+  const what = [call.store.find(accounts, fee.account_id)!.name, fee.details].filter(Boolean).join(': ');
+  tellCharge(call, card, { accountId, amount, currency, invoice: fee, status: charged.status, what });
 }
 
 const bounced: Countable<PaymentRow> = {

@@ -5,8 +5,9 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { beforeLanding } from '../../core/feature';
 import type { Work } from '../../core/work';
 import { hasFailed } from '../accounting/figures';
-import { type PaymentRow, paymentTable } from '../accounting/rows';
+import { type PaymentRow, paymentTable, transactionTable } from '../accounting/rows';
 import { isFaster } from '../accounts/merchants';
+import { bouncedText, tellCharge } from '../disputes/dispute-news';
 import { payoutReversals } from '../disputes/disputes';
 import { aboutLandlord, charge } from '../payment-provider/charge';
 import { minutesUntil } from '../payment-provider/provider-payments';
@@ -50,9 +51,14 @@ function takeBack(work: Work, payout: PayoutRow): void {
   }
   const { accountId: user_id, amount, currency } = payout;
   const card = primaryCardOf(user_id, store);
-  const refusal = card ? charge(work, card, amount, currency).status_info : 'The landlord has neither a bank account nor a card for it.';
+  const charged = card && charge(work, card, amount, currency);
+  const refusal = charged ? charged.status_info : 'The landlord has neither a bank account nor a card for it.';
   const { id: payout_id } = store.add(payouts, { ...debit, bank_id: null, source: null, status: refusal ? Failed : Paid });
-  if (!refusal) return;
+  if (!refusal) {
+    const invoice = store.find(transactionTable, store.find(paymentTable, payout.payment_id)?.transaction_id);
+    tellCharge(work, card!, { accountId: user_id, amount, currency, invoice, status: charged!.status, what: bouncedText(invoice) });
+    return;
+  }
   store.add(payoutReversals, {
     user_id,
     amount,

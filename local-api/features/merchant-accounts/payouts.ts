@@ -218,9 +218,14 @@ function takeBack(work: Work, refund: PaymentRow): void {
   const payout = payoutOf(refund.refund_of, work.store);
   const isOnline = ONLINE_METHODS.includes(refund.method!);
   if (!isOnline || !payout || ![InTransit, Paid].includes(payout.status)) return;
+  debit(work, payout, refund);
+}
+
+/** By which the books say so. */
+export function debit(work: Work, payout: PayoutRow, { amount, id: payment_id }: Pick<PaymentRow, 'amount' | 'id'>): void {
   const { id: _, ...same } = payout;
-  const debit = { ...same, payment_id: refund.id, amount: -refund.amount, status: InTransit, created_at: work.now };
-  work.later(arrivalJob, minutesUntil(work.time, 1), work.store.add(payouts, debit).id);
+  const taken = work.store.add(payouts, { ...same, payment_id, amount: -amount, status: InTransit, created_at: work.now });
+  work.later(arrivalJob, minutesUntil(work.time, 1), taken.id);
 }
 
 /** Whatever decides where money can go. */

@@ -242,6 +242,10 @@ it('shows staff what neither bank nor card gives back, until another card does',
     return (await staff.post(`/payments/stripe_connect/payout_reversals/${id}/retry`, { source_id })).status;
   };
   expect([await retry('0341'), await retry('4242'), await retry('4242')]).toEqual([422, 200, 422]);
+  const mails: { to: string; subject: string; text: string }[] = (await staff.get('/dev/mail')).body;
+  expect(mails.filter(({ subject }) => subject.includes('charged'))).toMatchObject([
+    { to: 'pm@demo.test', subject: 'We have charged $100.00 to your card •••• 4242', text: expect.stringContaining(`invoice #${RENT}`) },
+  ]);
   await pass(0);
   await staff.signIn('staff');
   const tried = (await failed()).attributes.reattempts.map(({ status }: { status: string }) => status);

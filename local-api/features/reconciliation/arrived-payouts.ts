@@ -33,7 +33,8 @@ function arrive(work: Work, payout: PayoutRow): void {
   const method = methodFor(payout, store);
   if (!method) return;
   const { amount, currency, bank_id, accountId, payment_id } = payout;
-  const description = `${amount < 0 ? 'Refund' : 'Payout'} of payment ${payment_id}`;
+  const isRefund = store.find(paymentTable, payment_id)?.is_refund;
+  const description = `${amount > 0 ? 'Payout' : isRefund ? 'Refund' : 'Return'} of payment ${payment_id}`;
   writeLine(work, method, { amount: toCents(amount), currency, description });
   const bank = store.find(accountBanks, bank_id);
   if (!bank) return;

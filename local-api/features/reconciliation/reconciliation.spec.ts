@@ -1,6 +1,9 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { DataFolder } from '../../core/data';
 import { routes } from '../../core/feature';
+import { readSheet } from '../../core/spreadsheet';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
@@ -16,7 +19,7 @@ const fees = routes((api) =>
 
 const data = new DataFolder();
 const features =
-  'accounting contacts files leases maintenance merchant-accounts payment-provider payments properties reconciliation search team';
+  'accounting contacts disputes exports files leases maintenance merchant-accounts payment-provider payments properties reconciliation reports search tax-forms team';
 const client = await testApi(features.split(' '), [fees], data);
 
 const R = '/reconciliation';
@@ -192,6 +195,48 @@ it('moves money for a refund once, whatever the landlord does with it in the boo
   const sent = JSON.stringify({ payments: both });
   expect((await user.ask('DELETE', `${R}/bank_accounts/1/assign`, sent)).body).toEqual({});
   expect(await moved()).toEqual([40, 60]);
+});
+
+it('keeps books of disputed rent that say what the landlord has, and tells of it', async () => {
+  const { name, user, enter, pass, lineOf, linesOf, candidates, match } = await open();
+  await user.post('/dev/test-fees');
+  const [tenant, bank] = [await enter('tenant'), client(name)];
+  const pay = async (transaction_id: number) => {
+    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 999 }] })).body;
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
+    return (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body.id as string;
+  };
+  const result = async () => {
+    const asked = { date: { gte: '2020-01-01', lte: '2040-01-01' }, property_id: 101, accounting_type: 'cash', export_type: 'xlsx' };
+    await user.post('/landlord/reports/generate/tax_preparer', asked);
+    await pass(0);
+    const { host, pathname, search } = new URL((await user.get('/export')).body.list[0].exportable.file.file_url);
+    const [answer] = await once(get({ port: user.port, path: pathname + search, headers: { host } }), 'response');
+    const { rows } = readSheet(Buffer.concat(await answer.toArray()), 'xlsx', 1000);
+    return Number(rows.at(-1)!.at(-1));
+  };
+  const before = await result();
+  const [RENT, PET_FEE] = [9800, 9802];
+  const paidOut = await pay(RENT);
+  await pass(7 * MINUTES_PER_DAY);
+  await tenant.signIn('tenant');
+  expect(await result()).toBeCloseTo(before + 96.8);
+  for (const disputed of [paidOut, await pay(PET_FEE)]) expect((await bank.post(`/dev/payments/disputes/${disputed}`)).status).toBe(200);
+  await pass(7 * MINUTES_PER_DAY);
+  await user.post(`${FCA}/${OPERATING}/refresh_data`, { features: ['transactions'] });
+  await pass();
+  expect(await result()).toBe(before);
+  const amounts = (await linesOf(1)).data.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount);
+  expect(amounts).toEqual(expect.arrayContaining([96.8, -96.8]));
+  const taken = await lineOf(1, -96.8);
+  expect((await match(taken, (await candidates(taken))[0]!)).body).toEqual({});
+
+  const mails: { to: string; subject: string; text: string }[] = (await user.get('/dev/mail')).body;
+  const told = mails.filter(({ to, subject }) => to === 'pm@demo.test' && subject.includes('disputes'));
+  expect(told.map(({ text }) => text.split('\n').slice(1, 3))).toEqual([
+    ['$28.83 of it had not been paid out to you yet. We keep that.', 'There is a fee of $15.00 for it.'],
+    ['$96.80 of it was paid out to you. We take that back from your bank account.', 'There is a fee of $15.00 for it.'],
+  ]);
 });
 
 it('has on the statement what the landlord pays online from that bank', async () => {
