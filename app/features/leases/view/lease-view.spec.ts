@@ -6,6 +6,7 @@ import { InsuranceAvailabilityService } from '@app/features/insurance/api/insura
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { UIView } from '@uirouter/angular';
@@ -195,6 +196,15 @@ it('asks for whom policies can name and about the home before it requests insura
   const insurance_details = { isMobileHome: null, dwellingType: 'S', constructionTypeMasonry: null, lossPayee };
   const screen = await open({ insurance_details }, '', { answers: { 'PUT /landlord/leases/9/insurance': {} } });
   await screen.click('Request insurance');
+  const tenants = await screen.get(SelectHarness.with({ label: 'Tenants' }));
+  const press = async (button: string) => {
+    await tenants.open();
+    const found = [...document.querySelectorAll<HTMLElement>('.popup .buttons button')].find(({ textContent }) => textContent === button);
+    found!.click();
+    return [await tenants.isOpen(), await tenants.value()];
+  };
+  expect(await press('Cancel')).toEqual([false, '']);
+  expect(await press('Select all')).toEqual([false, 'Tenant <b>1</b>, Tenant <b>2</b>']);
   document.querySelector<HTMLElement>('[data-test=request-insurance]')!.click();
   expect((await screen.texts('lease-interested-party-modal')).join()).toContain('Only US address allowed.');
   await screen.click('Save');

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import type { SelectPopup, SelectSettings } from '@app/ui/forms/select/select-settings';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { Lease, LeaseRoommate } from '../../api/lease';
@@ -24,6 +25,7 @@ import type { Lease, LeaseRoommate } from '../../api/lease';
           select="multiple"
           validationField
           [options]="options"
+          [settings]="settings"
         />
       </modal-body>
       <modal-footer>
@@ -44,15 +46,28 @@ import type { Lease, LeaseRoommate } from '../../api/lease';
 })
 export class LeaseInsuranceAddModalComponent extends ModalBase<Lease, LeaseRoommate[]> {
   private readonly roommates = this.modalRef.data.roommates;
+  private readonly all = this.roommates.map(({ id }) => id);
+  private list?: SelectPopup;
   protected readonly options = this.roommates.map(({ id, contact }) => ({ key: id, value: contact.name }));
-  protected readonly form = new FormGroup({
-    ids: new FormControl(
-      this.roommates.map(({ id }) => id),
-      { nonNullable: true, validators: Validators.required },
-    ),
-  });
+  protected readonly settings: SelectSettings = {
+    onOpen: (_event, list) => (this.list = list),
+    responsive: {
+      xsmall: {
+        buttons: [
+          { text: $localize`Select all`, handler: () => this.chooseAndClose(this.all) },
+          { text: $localize`Cancel`, handler: () => this.chooseAndClose([]) },
+        ],
+      },
+    },
+  };
+  protected readonly form = new FormGroup({ ids: new FormControl(this.all, { nonNullable: true, validators: Validators.required }) });
   protected readonly choose = async (): Promise<LeaseRoommate[]> => {
     const { ids } = this.form.getRawValue();
     return this.roommates.map((roommate) => ({ ...roommate, is_insurance_required: ids.includes(roommate.id) }));
   };
+
+  private chooseAndClose(ids: string[]): void {
+    this.list?.setTempVal(ids);
+    this.list?.close();
+  }
 }
