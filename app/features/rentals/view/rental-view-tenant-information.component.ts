@@ -16,8 +16,10 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
     <lease-panel
       empty="No roommates added"
       heading="Tenant information"
+      hint="Tenant does not have any roommates."
       i18n-empty
       i18n-heading
+      i18n-hint
       icon="ri-group-line"
       [count]="cards().length"
     >

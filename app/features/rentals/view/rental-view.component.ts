@@ -100,8 +100,10 @@ import { RentalViewTransactionsComponent } from './rental-view-transactions.comp
           <lease-panel
             empty="No attachments yet"
             heading="Attachments"
+            hint="When files are added, they will appear here"
             i18n-empty
             i18n-heading
+            i18n-hint
             icon="ri-attachment-line"
             [count]="files.length"
           >

@@ -1,13 +1,20 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelMainPlaceholderComponent, PanelMainPlaceholderTitleDirective } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 
 /** What belongs to a lease, under its heading. Without any of it, `empty` stands there. Its action is marked `panelAction`. */
 @Component({
   selector: 'lease-panel',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PanelMainBodyDirective, PanelMainComponent, PanelMainIconDirective, PanelMainPlaceholderComponent, PanelPieceDirective],
+  imports: [
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelMainPlaceholderComponent,
+    PanelMainPlaceholderTitleDirective,
+    PanelPieceDirective,
+  ],
   template: `
     <panel-main type="details">
       <panel-main-header>
@@ -22,7 +29,14 @@ import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/pane
         @if (count()) {
           <ng-content />
         } @else {
-          <panel-main-placeholder>{{ empty() }}</panel-main-placeholder>
+          <panel-main-placeholder>
+            @if (hint()) {
+              <panel-main-placeholder-title>{{ empty() }}</panel-main-placeholder-title>
+              {{ hint() }}
+            } @else {
+              {{ empty() }}
+            }
+          </panel-main-placeholder>
         }
       </panel-main-body>
     </panel-main>
@@ -44,4 +58,6 @@ export class LeasePanelComponent {
   readonly heading = input.required<string>();
   readonly count = input.required<number>();
   readonly empty = input.required<string>();
+  /** What will stand there once. */
+  readonly hint = input('');
 }
