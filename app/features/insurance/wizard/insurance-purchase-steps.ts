@@ -87,6 +87,7 @@ export function quoteSteps(form: InsurancePurchaseForm, { isDateKnown, quote, le
       id: Quote.InsuranceAnimalCare,
       category,
       title: $localize`Do you own or care for an animal that has caused bodily injury or harm? excluding service animals`,
+      description: $localize`Service animals are trained to help a person with a disability.`,
       control: form.animalInjury,
       isChoice: true,
     },

@@ -7,6 +7,7 @@ import { RentalApi } from '@app/features/leases/api/rental.api';
 import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import {
   PlaceholderActionsDirective,
@@ -36,6 +37,7 @@ import { watchDetails } from './watch-details';
     BtnDirective,
     ExplanationMessageComponent,
     InputModeMaskDirective,
+    LinkDirective,
     PicklineFormsModule,
     PlaceholderActionsDirective,
     PlaceholderComponent,
