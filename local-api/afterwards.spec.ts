@@ -42,6 +42,14 @@ async function payOnline(by: TestClient, transaction_id: number, source_id: numb
   expect((await by.post(`/payments/stripe_connect/checkout/${token}/capture`, {})).status).toBe(200);
 }
 
+/** From the fourth day on. */
+async function renewOakHouse(pm: TestClient): Promise<number> {
+  expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { rent_to: dayFromNow(3) })).status).toBe(200);
+  const rent = { is_zero: false, amount: 3100, period: 5, invoice_date: dayFromNow(20) };
+  const lease_transactions = { rent, deposits: [], additional: [] };
+  return (await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions })).body.id;
+}
+
 /** What happens, and what is then there. */
 const cases: Record<string, (there: There) => Promise<void>> = {
   async 'a lease is deleted whose rent is paid automatically: its tenant reads both in one e-mail'({ as, mailTo }) {
@@ -57,14 +65,25 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     const pm = await as('pm');
     const policies = async () => (await (await as('tenant')).get(`/tenant/rentals/${OAK_HOUSE}/insurance`)).body.length;
     const count = await policies();
-    expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { rent_to: dayFromNow(3) })).status).toBe(200);
-    const rent = { is_zero: false, amount: 3100, period: 5, invoice_date: dayFromNow(20) };
-    const lease_transactions = { rent, deposits: [], additional: [] };
-    const renewal = (await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions })).body;
+    const renewal = await renewOakHouse(pm);
     await pass(6);
     expect(await policies()).toBe(count - 1);
-    expect((await (await as('pm')).delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
+    expect((await (await as('pm')).delete(`/landlord/leases/${renewal}`)).status).toBe(200);
     expect(await policies()).toBe(count);
+  },
+  async 'a lease is renewed whose rent is paid automatically: its tenant is asked to set that up anew, and not to leave'({
+    as,
+    mailTo,
+    pass,
+  }) {
+    const renewal = await renewOakHouse(await as('pm'));
+    await pass(6);
+    const told = (await mailTo('tenant')).filter((subject) => /^Your lease|^Auto Pay/.test(subject));
+    expect(told).toEqual(['Auto Pay stopped']);
+    const tenant = await as('tenant');
+    const { link } = ((await tenant.get('/dev/mail')).body as Mail[]).find(({ subject }) => subject === 'Auto Pay stopped')!;
+    const rent = new URL(link!).searchParams.get('recurring_id');
+    expect((await tenant.get(`/tenant/transactions/recurrings/${rent}`)).body.item_id).toBe(renewal);
   },
   async 'a home is archived whose owners get the same each month: they get no more'({ as, pass }) {
     const pm = await as('pm');

@@ -15,13 +15,22 @@ import { isWithdrawn } from '../../core/user';
 import type { Audience, Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { invoiceText } from '../accounting/invoice-news';
-import { type AutopayRow, type TransactionRow, autopayTable, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
+import {
+  type AutopayRow,
+  type RecurringRow,
+  type TransactionRow,
+  autopayTable,
+  paymentTable,
+  recurringTable,
+  transactionTable,
+} from '../accounting/rows';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { homeFor, tenantFor } from '../feed/hidden-names';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText, moneyText } from '../feed/texts';
-import { type LeaseRow, leases } from '../leases/leases';
+import { type LeaseRow, leases, successorOf } from '../leases/leases';
+import { tenantsOf } from '../leases/tenants';
 import { homeOf } from '../listings/listings';
 import type { ProviderPayment } from '../payment-provider/provider-payments';
 import { blockedOf } from '../payments/blocked-payments';
@@ -117,6 +126,13 @@ const reasons: Partial<Record<AutopayStopReason, string>> = {
   [AutopayStopReason.TenantConnectionRemovedByLandlord]: 'you are no longer connected',
 };
 
+/** Of the lease that follows, if the payer stands on it. */
+function renewedRent({ accountId, payerId }: AutopayRow, lease: LeaseRow, work: Work): RecurringRow | undefined {
+  const renewal = successorOf(lease, work.store);
+  const isOn = !!renewal && tenantsOf(renewal, work.store).includes(contactIn(accountId, payerId, work) ?? 0);
+  return isOn ? work.store.by(recurringTable, 'lease_id', renewal.id).find(({ is_rent, is_off }) => is_rent && !is_off) : undefined;
+}
+
 /** What either side has to do now, if rent is still to come. */
 export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStopReason): void {
   const { store } = work;
@@ -126,8 +142,10 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   const home = homeOf(lease, store);
   const recurring = store.find(recurringTable, recurring_id);
   const isGone = hasLeft(autopay, work);
-  const isOwed = !!recurring && !isGone && !!nextOwedDay(recurring, payerId, done_until, work);
-  const details = { reason, property_name: home, ...(isOwed && { recurring_id }) };
+  const renewed = reason === AutopayStopReason.LeaseEnded ? renewedRent(autopay, lease, work) : undefined;
+  const owed = renewed ?? recurring;
+  const isOwed = !!owed && !isGone && !!nextOwedDay(owed, payerId, done_until, work);
+  const details = { reason, property_name: home, ...(isOwed && { recurring_id: owed.id }) };
   const next = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
   const more = isGone ? `You no longer stand on lease #${lease.name}, and pay nothing more of its rent automatically.` : next;
   // Where the lease was deleted, the e-mail about that says it.

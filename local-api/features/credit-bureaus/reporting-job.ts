@@ -11,7 +11,7 @@ import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { accountName } from '../feed/texts';
 import { hasEnded, statusOf, todayOf } from '../leases/lease-status';
-import { leases } from '../leases/leases';
+import { leases, successorOf } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
@@ -67,7 +67,11 @@ function planDue(work: Work, id: number): void {
     const why = prepaid ? undefined : endReasonOf(subscription, day, work);
     if (why) {
       work.store.change(creditBureaus, id, { ended_at: work.now, reason: `${why}.` });
-      tell(work, subscription, 'Rent reporting has ended', `${why}, so your rent reporting has ended. Your card is charged no more.`);
+      const text = `${why}, so your rent reporting has ended. Your card is charged no more.`;
+      const renewal = hasEnded(lease, day) ? successorOf(lease, work.store) : undefined;
+      const next = { ...subscription, lease_id: renewal?.id ?? lease_id };
+      const more = renewal && isOnLease(next, work) ? ` You can have the rent of lease #${renewal.name} reported, which renews it.` : '';
+      tell(work, next, 'Rent reporting has ended', `${text}${more}`);
       return;
     }
     work.store.change(creditBureaus, id, { done_until: day });

@@ -31,7 +31,8 @@ export const endedLeases = feedNews((work) => {
   const { store } = work;
   for (const { now, before } of changesOf(work, leases)) {
     const { move_out_date: last } = now;
-    if (!before || !last || before.move_out_date === last || !now.activated_on) continue;
+    // A renewed one ends by itself, and nobody moves out.
+    if (!before || !last || before.move_out_date === last || !now.activated_on || successorOf(now, store)) continue;
     for (const { contact_id, is_shared } of store.by(leaseRoommates, 'lease_id', now.id)) {
       const userId = is_shared && store.find(clients, contact_id)?.relation_id;
       const how = `${accountName(now.accountId, store)} has ended lease #${now.name}.`;
