@@ -7,7 +7,7 @@ import { type Relation, goesWith, resource } from '../../core/feature';
 import { newToken } from '../../core/session';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { findByEmail } from '../accounts/users';
+import { findByEmail, isInvited } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
@@ -65,6 +65,12 @@ export function refusalToInvite(call: Call, listing: ListingRow, address: string
   return known && !ApplicationStatusHelper.isDraft(known.status) ? `${fullName(user!)} has applied for this home already.` : undefined;
 }
 
+/** Who is only invited to a team reads at the sign-up how to get an account. */
+function doorFor(call: Call, email: string): string {
+  const user = findByEmail(call, email);
+  return user && !isInvited(user) ? '/login' : '/signup';
+}
+
 /** To apply for a home that the landlord has listed. */
 export function inviteToApply(call: Call, listing: ListingRow, address: string, lead_id?: number): ApplicationInvitation {
   const { me, store } = call;
@@ -75,7 +81,7 @@ export function inviteToApply(call: Call, listing: ListingRow, address: string, 
     to: email,
     subject: `You are invited to apply for ${homeOf(listing, store)}`,
     text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
-    link: pageLink(call, findByEmail(call, email) ? '/login' : '/signup', { application_invitation: token }),
+    link: pageLink(call, doorFor(call, email), { application_invitation: token }),
   });
   const invited = { token, sender_id: me.accountId, listing_id: listing.id, application_id: null, email, userId: null };
   return store.add(applicationInvitations, { ...invited, ...(lead_id && { lead_id }) });
@@ -92,6 +98,6 @@ export function inviteCoApplicant(call: Call, { id, property_id, unit_id }: Appl
     to: email,
     subject: `${fullName(me)} invites you to apply for a home together`,
     text: `You can fill in your own part of the application for ${place}. Nobody but the landlord reads it:`,
-    link: pageLink(call, findByEmail(call, email) ? '/login' : '/signup', { application_invitation: token }),
+    link: pageLink(call, doorFor(call, email), { application_invitation: token }),
   });
 }

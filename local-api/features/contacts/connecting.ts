@@ -1,4 +1,3 @@
-import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
@@ -41,13 +40,11 @@ export function askToConnect(call: Call, request: Request): void {
   const invite = addInvite(call, request);
   const inviter = call.store.find(users, call.me.accountId)!;
   const name = fullName(inviter);
-  const receiver = receiverOf(call, invite);
   // A landlord's team reads it by what stands under their bell.
-  if (UserRoleHelper.isLandlordRole(receiver?.role)) return;
+  if (UserRoleHelper.isLandlordRole(receiverOf(call, invite)?.role)) return;
   const { text, link } = wayToAccept(call, invite);
+  // Without a switch: that of landlords is about their own contacts, and who works for one is asked for themselves.
   call.mail({
-    // An account of another kind shows it nowhere else, and a team's rights say nothing of what its members do for themselves.
-    ...(receiver && { about: NotificationGroupKey.Connection }),
     to: request.receiverEmail,
     subject: `${name} would like to connect with you`,
     text: `${name} (${inviter.email}) asks you to work together here. ${text}`,
