@@ -29,6 +29,10 @@ import { keepAvatar, profiles } from './profiles';
 import { begin } from './starting';
 
 export function demandChange(application: ApplicationRow, call: Call): void {
+  const { status, user_id } = application;
+  if (user_id && ApplicationStatusHelper.isDraft(status) && isLeftAlone(application, call)) {
+    throw forbidden('The application that you were invited to has ended. To apply on your own, delete this draft first.');
+  }
   if (!mayChange(application, call)) throw forbidden('This application can’t be changed now.');
 }
 
@@ -105,9 +109,6 @@ function submit(call: Call) {
   if (!ApplicationStatusHelper.isDraft(application.status)) throw invalid({}, 'This application has been submitted already.');
   demandChange(application, call);
   if (application.root_id && !application.user_id) throw forbidden('Only who is invited can submit this application.');
-  if (isLeftAlone(application, call)) {
-    throw forbidden('The application that you were invited to has ended. To apply on your own, delete this draft first.');
-  }
   const missing = missingIn(application, call);
   if (Object.keys(missing).length) throw invalid(missing);
   if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {

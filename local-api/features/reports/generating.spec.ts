@@ -1,18 +1,28 @@
 import { once } from 'node:events';
 import { get } from 'node:http';
 import { sum } from '@app/core/model/money';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { unzipSync } from 'fflate';
 import { DataFolder } from '../../core/data';
+import { seeds } from '../../core/feature';
 import { readSheet } from '../../core/spreadsheet';
 import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { transactionTable } from '../accounting/rows';
+
+/** One for each tenant: what it was for has come to nothing. */
+const dropped = seeds(transactionTable, [990_000, 999_999], (seeded) => {
+  const owed = seeded.all(transactionTable).filter(({ category }) => category === TransactionCategory.Income);
+  const invoices = new Map(owed.map((invoice) => [invoice.client_ids.join(), invoice]));
+  return [...invoices.values()].map((invoice, index) => ({ ...invoice, id: 990_000 + index, amount: 35, asks_nothing: true }));
+});
 
 const data = new DataFolder();
 const client = await testApi(
   ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
-  [],
+  [dropped],
   data,
 );
 const heard = hear(data.get('main'), await client().signIn('pm'));
