@@ -9,10 +9,12 @@ interface Head<Row> {
   place: NonNullable<Column<Row>['card']>;
 }
 
-/** For a grid in a table that is so wide. */
+/** For a grid in a table that is so wide. A day with its time fills its column. */
 export function columnWidth<Row>({ column, place }: Head<Row>, room: number | undefined): string {
   const width = widthOf(column, place);
-  return room && room <= NARROW ? width.replace(/\d+(?=px)/, (pixels) => String(Number(pixels) - SPARED)) : width;
+  return room && room <= NARROW && kindOf(column) !== 'moment'
+    ? width.replace(/\d+(?=px)/, (pixels) => String(Number(pixels) - SPARED))
+    : width;
 }
 
 /** The least that it takes. */
