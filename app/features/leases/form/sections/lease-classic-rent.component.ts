@@ -3,6 +3,7 @@ import { addDays, dueWithin, hasDueDay, invoiceOn } from '@app/features/accounti
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { PicklineTooltipComponent } from '@app/ui/display/tooltip/pickline-tooltip.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -29,6 +30,7 @@ import type { LeaseClassicTransactionForm } from '../models/lease-classic-transa
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
+    TooltipDirective,
   ],
   templateUrl: './lease-classic-rent.component.html',
   styleUrl: './charge-section.css',
