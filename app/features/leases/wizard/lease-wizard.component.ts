@@ -9,6 +9,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { WizardPage } from '@app/ui/patterns/wizard/wizard-page';
@@ -65,6 +66,7 @@ export class LeaseWizardComponent {
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly modalService = inject(ModalService);
   private readonly permissionService = inject(PermissionService);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
@@ -148,7 +150,10 @@ export class LeaseWizardComponent {
   /** Whoever closes the wizard gives up the draft that it has begun. Whoever just goes elsewhere finds it again. */
   private giveUp(isClosed: boolean): Promise<boolean> | undefined {
     const mayDelete = this.permissionService.hasPermission(PermissionSection.Leases, PermissionAction.Delete);
-    return isClosed && this.draft.id && mayDelete ? this.leaseActionService.deleteDraft(this.draft.id) : undefined;
+    if (isClosed && this.draft.id && mayDelete) return this.leaseActionService.deleteDraft(this.draft.id);
+    if (!this.page.wizard()?.isChanged) return undefined;
+    const description = $localize`Are you sure you want to leave without saving? You will lose any changes made on current section.`;
+    return this.modalService.confirmLeave({ description });
   }
 
   /** What belongs together is sent with the last of its steps. */

@@ -280,7 +280,7 @@ it('asks again for what other tenants change', async () => {
 
 it.each([
   ['closes it whether the draft shall go', 'landlord', "You're about to delete this lease", 1],
-  ['may not delete leases whether to leave, as everybody else', member, 'Are you sure you want to leave without saving?', 0],
+  ['may not delete leases whether to leave, as everybody else', member, 'You will lose any changes made on current section.', 0],
 ])('asks whoever %s', async (_what, user, question, deleted) => {
   const { screen, answer } = await openWizard('wizard?lease_id=9&redirectUrl=/units', [ann], { 'DELETE /landlord/leases/9': {} }, { user });
   await answer('rent_recurring_choice', 'Yes');
