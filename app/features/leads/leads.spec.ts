@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -40,6 +41,18 @@ it('writes down somebody with one way to reach them, and goes on to their page',
   await screen.click('Add');
   expect(screen.url).toMatch(/^\/leads\/\d+\/view$/);
   expect(await screen.texts('lead-view-main h1')).toEqual(['Ada Wolf']);
+});
+
+it.each([
+  ['Log a meeting', 'Create'],
+  ['Add note', 'Create'],
+])('"%s" waits for an entry', async (step, create) => {
+  const screen = await open('/leads/1/view');
+  await screen.click(step);
+  const button = await screen.get(ButtonHarness.with({ name: create }));
+  expect(await button.isDisabled()).toBe(true);
+  await (await screen.get(InputHarness.with({ label: 'Add some details' }))).setValue('Liked the garden');
+  expect(await button.isDisabled()).toBe(false);
 });
 
 it('closes a lead as one that is cold: its next steps are over, its history stays', async () => {

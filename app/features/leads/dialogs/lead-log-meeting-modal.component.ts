@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { formDirtyCheck } from '@app/ui/forms/model/form-dirty-check';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -21,7 +23,7 @@ import { loggedControls, timeControl } from './logged';
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="create" type="submit">{{ submit }}</button>
+        <button btn data-test="create" type="submit" [disabled]="!isChanged()">{{ submit }}</button>
       </modal-footer>
     </form>
   `,
@@ -32,6 +34,7 @@ export class LeadLogMeetingModalComponent extends ModalBase<Pick<LeadMeeting, 'l
   protected readonly meeting = this.modalRef.data;
   protected readonly submit = this.meeting.id ? $localize`Update` : $localize`Create`;
   protected readonly form = new FormGroup({ ...loggedControls(this.meeting), meet_at: timeControl(this.meeting.meet_at) });
+  protected readonly isChanged = toSignal(formDirtyCheck(this.form));
 
   protected readonly save = (entered: Entered<typeof this.form>): Promise<LeadMeeting> => {
     const { id, lead_id } = this.meeting;

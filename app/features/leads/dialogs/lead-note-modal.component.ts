@@ -9,6 +9,7 @@ import { type NewNote, TimelineApi } from '@app/features/calendar/timeline/api/t
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { formDirtyCheck } from '@app/ui/forms/model/form-dirty-check';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -52,7 +53,7 @@ export interface LeadNote {
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="confirm" type="submit">{{ submit }}</button>
+        <button btn data-test="confirm" type="submit" [disabled]="!isChanged()">{{ submit }}</button>
       </modal-footer>
     </form>
   `,
@@ -76,6 +77,8 @@ export class LeadNoteModalComponent extends ModalBase<LeadNote, Note> {
     assignee_id: new FormControl(this.note?.assignee?.id ?? null),
     files: new FormControl<StoredFile[]>(this.note?.files ?? [], { nonNullable: true }),
   });
+
+  protected readonly isChanged = toSignal(formDirtyCheck(this.form));
 
   protected readonly save = ({ remind_date, ...written }: Entered<typeof this.form>): Promise<Note> => {
     const day = remind_date && toDateTime(remind_date).format(NamedFormats.DBDateString);
