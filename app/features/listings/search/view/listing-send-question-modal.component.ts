@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { withoutNotice } from '@app/core/http/request-context';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { CaptchaService } from '@app/features/auth/captcha/api/captcha.service';
 import { CaptchaTermsComponent } from '@app/features/auth/captcha/shared/captcha-terms.component';
@@ -46,7 +47,7 @@ export class ListingSendQuestionModalComponent extends ModalBase<{ uuid: string 
 
   protected readonly send = (entered: object) =>
     this.captchaService.send(entered, CaptchaAction.SendQuestion, async (body) => {
-      await this.publicListingApi.sendQuestion(this.modalRef.data.uuid, { ...body });
+      await this.publicListingApi.sendQuestion(this.modalRef.data.uuid, { ...body }, withoutNotice());
       return true;
     });
 }
