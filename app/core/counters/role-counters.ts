@@ -33,7 +33,7 @@ const staff = [
 const byRole: Partial<Record<UserRole, CounterType[]>> = {
   [UserRole.Landlord]: landlord,
   [UserRole.LandlordAdmin]: landlord,
-  [UserRole.Tenant]: [...everybody, CounterType.Applications, CounterType.MessagesClient],
+  [UserRole.Tenant]: [...everybody, CounterType.Applications, CounterType.MessagesClient, CounterType.Nestora],
   [UserRole.Owner]: [...everybody, CounterType.MaintenancePendingOwnerApproval, CounterType.MessagesAdmin],
   [UserRole.Professional]: [...everybody, CounterType.MaintenanceRequestsBiddingsMessages, CounterType.MessagesClient],
 };

@@ -67,9 +67,11 @@ it('shows a renter as long as they look for such a home, and never again to whoe
     await tenant.patch('/tenant/nestora', changes);
     return (await seenBy(pm)).map(([name]) => name);
   };
-  expect(await look({ is_enabled: false })).toEqual(['Camille Durand']);
-  expect(await look({ is_enabled: true, max_price: 500, min_price: 0 })).toEqual(['Camille Durand']);
+  const homes = async () => (await tenant.get('/counters?selected=module_nestora')).body['module_nestora'];
+  expect([await look({ is_enabled: false }), await homes()]).toEqual([['Camille Durand'], 0]);
+  expect([await look({ is_enabled: true, max_price: 500, min_price: 0 }), await homes()]).toEqual([['Camille Durand'], 0]);
   expect(await look({ max_price: null })).toEqual(['Ethan Brooks', 'Camille Durand']);
+  expect(await homes()).toBeGreaterThan(1);
   await pm.delete('/landlord/nestora/1');
   expect(await look({ is_enabled: false })).toEqual(['Camille Durand']);
   expect(await look({ is_enabled: true })).toEqual(['Camille Durand']);

@@ -50,6 +50,14 @@ export const matchCounters = counters([searchPreferences, listings, units, prope
   [CounterType.ListingMatches]: (call) => matchesFor(call).length,
 });
 
+/** What a renter finds by what they look for. */
+export const homeCounters = counters([searchPreferences, listings, units, properties], {
+  [CounterType.Nestora]: ({ me, store }) => {
+    const [wish] = store.by(searchPreferences, 'userId', me.id);
+    return wish?.is_enabled ? homesOnMarket(store).filter((home) => fits(wish, home)).length : 0;
+  },
+});
+
 /** Landlords whose homes a renter has looked for, or looks for now. Of their own homes, and of what colleagues do, they hear anyway. */
 export const toldMatches = beforeLanding((work) => {
   const wishes = work.changed(searchPreferences);

@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CounterType } from '@app/core/counters/counter-type';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { ListingSearchRoute } from '@app/features/listings/search/api/listing-search-route';
+import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -17,11 +19,20 @@ import { listedApplications } from './listed-applications';
 @Component({
   selector: 'application-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationInvitationListComponent, ApplicationListCardComponent, ListPageModule, RouterLinkDirective, UserNamePipe],
+  imports: [
+    ApplicationInvitationListComponent,
+    ApplicationListCardComponent,
+    CounterBadgeComponent,
+    ListPageModule,
+    RouterLinkDirective,
+    UserNamePipe,
+  ],
   template: `
     <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
       <ng-template listActions>
-        <a btn data-test="find-rental" i18n icon="ri-search-line" [routerLink]="searchLink">Find a rental</a>
+        <a btn data-test="find-rental" icon="ri-search-line" [routerLink]="searchLink"
+          ><ng-container i18n>Find a rental</ng-container><counter-badge [counterType]="fitting"
+        /></a>
       </ng-template>
       <application-invitation-list listPages />
       <ng-template let-applications [listRows]="list">
@@ -31,12 +42,20 @@ import { listedApplications } from './listed-applications';
       </ng-template>
     </list-page>
   `,
+  styles: `
+    /* Its badge stands at its corner. */
+    a {
+      position: relative;
+    }
+  `,
 })
 export class ApplicationListComponent {
   private readonly applicationApi = inject(ApplicationJsonApi);
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly searchLink = ListingSearchRoute.Search;
+  /** Homes that are what the renter looks for. */
+  protected readonly fitting = CounterType.Nestora;
   protected readonly heading = $localize`Applications`;
   protected readonly texts = {
     icon: 'ri-file-list-2-line',
