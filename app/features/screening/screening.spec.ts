@@ -4,8 +4,10 @@ import { IncomeType } from '@app/features/applications/api/renter-profile';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import type { ScreeningRequest } from './api/screening-request';
+import { ScreeningPackageType } from './api/screening-package-type';
+import { type ScreeningRequest, ScreeningStatus } from './api/screening-request';
 import { EmploymentStatus } from './api/screening-request-body';
+import { ScreeningViewPendingBannerComponent } from './report/screening-view-pending-banner.component';
 import { feature } from './screening.lazy-states';
 import { ScreeningApplicantForm, getEmployment } from './wizard/screening-applicant.form';
 
@@ -88,4 +90,13 @@ it('locks the names of an applicant, but none that the bureaus would refuse', ()
   form.set({ application: { profile } } as ScreeningRequest);
   const { first_name, last_name } = form.info.controls;
   expect([first_name.enabled, last_name.enabled]).toEqual([true, false]);
+});
+
+it.each([
+  [ScreeningStatus.Ready, '2020-01-01T00:00:00Z', /Expired Screening report is expired\. Expired on /],
+  [ScreeningStatus.RequestedTenant, null, /Pending Screening process is in progress\. .* Requested on /],
+])('says why there is no report to read: %s', async (status, expires_at, told) => {
+  const screening = { status, expires_at, created_at: '2020-01-01T00:00:00Z', package_type: ScreeningPackageType.TransUnionCredit };
+  const screen = await openScreen(ScreeningViewPendingBannerComponent, { inputs: { screening } });
+  expect((await screen.texts('banner'))[0]).toMatch(told);
 });

@@ -10,10 +10,11 @@ import { BannerComponent } from '@app/ui/display/banners/banner.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { screeningPackageI18n } from '../api/screening-package-labels';
-import { type ScreeningRequest, ScreeningStatus } from '../api/screening-request';
-import { screeningStatusEStatus } from '../api/screening-status-labels';
+import { type ScreeningRequest, ScreeningStatus, ScreeningStatusVirtual } from '../api/screening-request';
+import { screeningStatusWithExpiredEStatus } from '../api/screening-status-labels';
 import { ScreeningStatusHelper } from '../api/screening-status.helper';
 import { ScreeningReportHelper } from '../api/screening-report.helper';
+import { ScreeningStatusWithExpiredPipe } from '../api/screening.pipes';
 import { ScreeningViewProcessExplanationComponent } from './screening-view-process-explanation.component';
 
 /** Of a request without a report: how far it is. `<ng-template #action>` holds what can be done about it. */
@@ -34,7 +35,7 @@ import { ScreeningViewProcessExplanationComponent } from './screening-view-proce
     <banner type="progress">
       <banner-title>
         {{ title() }}
-        <e-status isIcon [options]="statuses" [status]="screening().status" />
+        <e-status isIcon [options]="statuses" [status]="status()" />
       </banner-title>
       <banner-description>
         @if (isExplained()) {
@@ -63,15 +64,18 @@ export class ScreeningViewPendingBannerComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
   protected readonly action = contentChild<TemplateRef<unknown>>('action');
-  protected readonly statuses = screeningStatusEStatus;
+  protected readonly statuses = screeningStatusWithExpiredEStatus;
+  protected readonly status = computed(() => ScreeningStatusWithExpiredPipe.getStatus(this.screening()));
   protected readonly title = computed(() => screeningPackageI18n[this.screening().package_type]);
-  protected readonly explanation = computed(() => ScreeningStatusHelper.getTooltip(this.screening().status));
+  protected readonly explanation = computed(() => ScreeningStatusHelper.getTooltip(this.status()));
   protected readonly isExplained = computed(() => ScreeningReportHelper.isProcessExplanationVisible(this.screening()));
 
   protected readonly dateLine = computed(() => {
-    const { status, created_at, expires_at } = this.screening();
+    const { created_at, expires_at } = this.screening();
+    const status = this.status();
     const date = this.dateFormatService.format(expires_at ?? created_at, 'date');
     if (status === ScreeningStatus.RequestedTenant) return $localize`Requested on ${date}:date:`;
+    if (status === ScreeningStatusVirtual.Expired) return $localize`Expired on ${date}:date:`;
     return ScreeningStatusHelper.isReady(status) ? $localize`Expires on ${date}:date:` : $localize`Submitted on ${date}:date:`;
   });
 }
