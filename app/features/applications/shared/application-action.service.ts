@@ -139,7 +139,7 @@ export class ApplicationActionService {
   }
 
   delete(id: Id): Promise<unknown> {
-    return this.sharedApplicationActionService.deleteApplication(String(id));
+    return this.sharedApplicationActionService.deleteApplication(String(id), $localize`Changes have been saved`);
   }
 
   inviteApply(listingId?: number): Promise<unknown> {

@@ -6,6 +6,7 @@ import type { SignatureValue } from '@app/features/documents/template/api/signat
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { changesOf } from '@app/ui/forms/model/form-changes';
 import { layRecord } from '@app/ui/forms/model/lay-record';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import { firstValueFrom } from 'rxjs';
 import { type Application, type ApplicationCompletedSectionType, type ApplicationRecord } from '../api/application';
@@ -42,6 +43,7 @@ export class ApplicationWizardDraft {
   private readonly applicationAnswerApi = inject(ApplicationAnswerApi);
   private readonly applicationApi = inject(ApplicationJsonApi);
   private readonly applicationFeeService = inject(ApplicationFeeService);
+  private readonly notifyService = inject(NotifyService);
   private readonly renterProfileApi = inject(RenterProfileApi);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   private readonly store = storeWith(ApplicationState);
@@ -122,11 +124,19 @@ export class ApplicationWizardDraft {
       const given = ApplicationAnswerHelper.getUpdatedAnswers(answers, questions.entered);
       await this.applicationAnswerApi.update({ id, answers: given.filter((answer, index) => !isSameValue(answer, answers[index])) });
       this.store.dispatch(new ApplicationUpdate({ answers: given }));
+      this.notifyService.success($localize`Answers has been updated`);
     });
   }
 
-  savePapers(form: FormGroup): Promise<void> {
-    return this.send(form, (files) => this.applicationApi.update(this.application()!.id, files));
+  saveAttachments(): Promise<void> {
+    return this.send(this.forms.attachments, (files) => this.applicationApi.update(this.application()!.id, files));
+  }
+
+  saveDocuments(): Promise<void> {
+    return this.send(this.forms.documents, async (files) => {
+      await this.applicationApi.update(this.application()!.id, files);
+      this.notifyService.success($localize`Documents has been updated`);
+    });
   }
 
   readonly sign = async (signature: SignatureValue): Promise<void> => {

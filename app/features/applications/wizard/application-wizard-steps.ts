@@ -138,7 +138,7 @@ function stepsOf(application: Application, draft: ApplicationWizardDraft): Wizar
       category: Category.Papers,
       title: $localize`Attachments`,
       control: attachments,
-      save: () => draft.savePapers(attachments),
+      save: () => draft.saveAttachments(),
     },
     {
       id: Step.DocumentsToFillOut,
@@ -146,7 +146,7 @@ function stepsOf(application: Application, draft: ApplicationWizardDraft): Wizar
       title: $localize`Documents to fill out`,
       control: documents,
       when: () => blank_documents.length > 0,
-      save: () => draft.savePapers(documents),
+      save: () => draft.saveDocuments(),
     },
     {
       id: Step.Terms,
