@@ -44,8 +44,8 @@ export function tellDispute(
       subject: `${payer} disputes a card payment of ${moneyText(amount, currency)}${home && `: ${homeFor(reader, home)}`}`,
       text: [
         `It was for ${invoicesText(invoices.map(({ id }) => id))}. The bank of the card has taken the money back.`,
-        ...(kept.length ? [`${money(kept)} of it had not been paid out to you yet. We keep that.`] : []),
-        ...(takenBack.length ? [`${money(takenBack)} of it was paid out to you. We take that back from your bank account.`] : []),
+        ...(kept.length ? [`${money(kept)} had not been paid out to you yet. We keep that.`] : []),
+        ...(takenBack.length ? [`${money(takenBack)} was paid out to you. We take that back from your bank account.`] : []),
         `There is a fee of ${moneyText(DISPUTE_FEE, 'USD')} for it.`,
         'Our support team answers your questions.',
       ].join('\n'),

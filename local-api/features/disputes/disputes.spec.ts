@@ -134,6 +134,19 @@ it.each([
   expect(await dispute()).toMatchObject(expected);
 });
 
+it('books what staff charge for it as an expense of the home', async () => {
+  const { changePayout, dispute, refund } = await payRent('d10');
+  await changePayout({ status: 'paid', fee: 3 });
+  await refund(98);
+  expect((await dispute()).missing).toBe(2);
+  const [pm, staff] = [await client('d10').signIn('pm'), await client('d10').signIn('support')];
+  const { list } = (await staff.get('/admin/payments/stripe_connect/users/2/sources')).body;
+  const [{ id }] = (await staff.get('/payments/disputes?sort=-created_at')).body.data;
+  await staff.post(`/payments/stripe_connect/disputes/${id}/charge`, { source_id: list[0].id });
+  const [{ attributes }] = (await pm.get('/transactions?filter[account_id]=45&sort=-id')).body.data;
+  expect(attributes).toMatchObject({ amount: 2, property_id: 101, details: 'Disputed payment for invoice #9800' });
+});
+
 it('lets support alone see and change them', async () => {
   expect((await (await client().signIn('marketing')).get('/payments/disputes')).status).toBe(403);
   expect((await (await client().signIn('landlord')).get('/payments/payout_reversals')).status).toBe(403);

@@ -234,8 +234,8 @@ it('keeps books of disputed rent that say what the landlord has, and tells of it
   const mails: { to: string; subject: string; text: string }[] = (await user.get('/dev/mail')).body;
   const told = mails.filter(({ to, subject }) => to === 'pm@demo.test' && subject.includes('disputes'));
   expect(told.map(({ text }) => text.split('\n').slice(1, 3))).toEqual([
-    ['$28.83 of it had not been paid out to you yet. We keep that.', 'There is a fee of $15.00 for it.'],
-    ['$96.80 of it was paid out to you. We take that back from your bank account.', 'There is a fee of $15.00 for it.'],
+    ['$28.83 had not been paid out to you yet. We keep that.', 'There is a fee of $15.00 for it.'],
+    ['$96.80 was paid out to you. We take that back from your bank account.', 'There is a fee of $15.00 for it.'],
   ]);
 });
 

@@ -176,7 +176,7 @@ export class TransactionViewPaymentSectionComponent {
       id: `payout-${id}`,
       date: created_at,
       amount,
-      title: $localize`Payout`,
+      title: amount < 0 ? $localize`Payout taken back` : $localize`Payout`,
       notes: source && this.stripeConnectCustomerBankService.getBankName(source, false),
       status,
       statuses: paymentPayoutEStatus,
