@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { AccordionModule } from '@app/ui/display/accordion/accordion.module';
@@ -19,7 +20,7 @@ import { applicationCoApplicantEStatus } from '../api/co-applicant';
 import type { RecordOf, RecordSection } from '../api/record-section';
 import { type RecordCard, type Written, recordCards } from './record-cards';
 
-/** One record of an application in a line that opens. */
+/** One record of an application, in a line that opens or whole. */
 @Component({
   selector: 'application-record-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -32,6 +33,7 @@ import { type RecordCard, type Written, recordCards } from './record-cards';
     EStatusComponent,
     FactsComponent,
     MenuBtnIconDirective,
+    NgTemplateOutlet,
     RichTextComponent,
     ViewholderPipe,
   ],
@@ -46,6 +48,7 @@ export class ApplicationRecordCardComponent {
   /** The landlord asks for more than it holds. */
   readonly isLacking = input(false);
   readonly actions = input<readonly Action[]>([]);
+  readonly isWhole = input(false);
 
   protected readonly photoSize = ImageSize.Preview;
   /** Of the home; until there is one, the user’s own. */

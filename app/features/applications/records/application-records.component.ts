@@ -28,6 +28,8 @@ export class ApplicationRecordsComponent {
   readonly section = input.required<RecordSection>();
   /** Says what is missing: whoever only reads it needn't know. */
   readonly hasDemands = input(true);
+  /** Each with all it holds, instead of a line that opens. */
+  readonly isWhole = input(false);
 
   private readonly coApplicantActionService = inject(ApplicationCoApplicantActionService);
   private readonly injector = inject(Injector);
@@ -42,6 +44,16 @@ export class ApplicationRecordsComponent {
   protected readonly records = computed(() => {
     const application = this.application();
     return application ? recordsOf(application, this.section()) : [];
+  });
+  /** Whoever applies as well comes before those who just live there. */
+  protected readonly groups = computed((): { title?: string; records: readonly RecordOf[] }[] => {
+    const records = this.records();
+    if (this.section() !== 'additional_occupants') return [{ records }];
+    const applying = records.filter((record) => isCoApplicant(record as Applicant));
+    return [
+      { title: $localize`Co-applicants`, records: applying },
+      { title: $localize`Dependants`, records: records.filter((record) => !applying.includes(record)) },
+    ].filter(({ records: shown }) => shown.length);
   });
   protected readonly currency = computed(() => this.application()?.property?.currency);
   protected readonly minimum = computed(() => minimumOf(this.application()?.customization, sectionKeys[this.section()].template));

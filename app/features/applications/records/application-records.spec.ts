@@ -87,6 +87,7 @@ it('adds who will live there, and lets go whoever was invited', async () => {
   await type('Relationship', 'Daughter');
   await screen.click('Add');
   expect(await cards()).toHaveLength(2);
+  expect(await screen.texts('h3')).toEqual(['Co-applicants', 'Dependants']);
   expect(await (await menu(1)).entries()).toEqual(['Edit', 'Delete']);
 
   await (await menu(0)).choose('Cancel invitation');

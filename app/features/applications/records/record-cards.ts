@@ -15,6 +15,8 @@ export interface RecordCard {
   /** Beside the title. */
   addition?: string | null;
   subtitle?: string | number | null;
+  /** In its place on a closed line: once it is open, the facts say so. */
+  summary?: string;
   /** What kind it is. */
   note?: string | null;
   /** Of a history, or of somebody who applies as well. */
@@ -61,13 +63,13 @@ export const recordCards: {
       icon: 'ri-user-line',
       picture: { ...profile, name },
       title: name,
-      subtitle: reach(profile),
+      summary: reach(profile),
       ...(isApplying && { status: coApplicantStatus(applicant) }),
       facts: [
-        { label: $localize`Date of birth`, value: day(profile.birthday), isShown: !isApplying, test: 'date-of-birth' },
+        { label: $localize`Date of birth`, value: day(profile.birthday), test: 'date-of-birth' },
         { label: $localize`Relationship`, value: relation, test: 'relationship' },
         mail($localize`Email`, profile.email),
-        { ...call($localize`Phone number`, profile.phone), isShown: !isApplying },
+        call($localize`Phone number`, profile.phone),
       ],
     };
   },
@@ -135,7 +137,7 @@ export const recordCards: {
   emergency_contacts: ({ details, name, relationship, ...contact }, index) => ({
     icon: 'ri-user-heart-line',
     title: name || $localize`Emergency contact ${index + 1}`,
-    subtitle: reach(contact),
+    summary: reach(contact),
     facts: [
       { label: $localize`Relationship`, value: relationship, test: 'relationship' },
       mail($localize`Email`, contact.email),
@@ -146,7 +148,7 @@ export const recordCards: {
   references: ({ name, relationship, years, ...contact }, index) => ({
     icon: 'ri-user-star-line',
     title: name || $localize`Reference ${index + 1}`,
-    subtitle: reach(contact),
+    summary: reach(contact),
     facts: [
       { label: $localize`Relationship`, value: relationship, test: 'relationship' },
       { label: $localize`Years known`, value: years, test: 'years' },

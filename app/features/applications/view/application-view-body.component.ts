@@ -15,6 +15,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Application, ApplicationCompletedSectionType } from '../api/application';
 import { applicationAttachmentsI18n } from '../api/application-labels';
 import { ApplicationCompletedSectionAdd, ApplicationProfileUpdate, ApplicationState, ApplicationUpdate } from '../api/application.state';
@@ -77,6 +78,7 @@ export class ApplicationViewBodyComponent {
   private readonly store = storeWith(ApplicationState);
 
   protected readonly types = ApplicationSectionType;
+  protected readonly isDesktop = inject(MediaService).isDesktop;
   protected readonly refusal = computed(() =>
     this.application().rules.update.allowed ? null : ApplicationDenyTextHelper.getEditDenyText(this.application()),
   );
