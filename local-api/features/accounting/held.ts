@@ -7,8 +7,9 @@ import type { Rows } from '../../core/store';
 import { isDisputed } from '../disputes/disputes';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
+import { isUnderWay, payouts } from '../merchant-accounts/payout-rows';
 import { accounts } from './accounts';
-import { leftOf, paymentsOf } from './figures';
+import { isPending, leftOf, paymentsOf } from './figures';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
 /** One payment on a deposit or a credit, some of which the account still holds for whoever has paid it. */
@@ -64,10 +65,15 @@ export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
 
 /**
  * Invoices are deleted with the contact, the home or the lease that they belong to. Money that could still be returned or used keeps them
- * all: it would be gone from the books, and nobody would know whose it is.
+ * all: it would be gone from the books, and nobody would know whose it is. So does money on its way, which would never arrive.
  */
 export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Clock): void {
-  if (heldIn(invoices, clock.store).some(({ invoice }) => !isLocked(invoice, clock))) {
+  const { store } = clock;
+  const isComing = (payment: PaymentRow) => isPending(payment) || store.by(payouts, 'payment_id', payment.id).some(isUnderWay);
+  if (invoices.some((invoice) => paymentsOf(invoice, store).some(isComing))) {
+    throw invalid({}, 'An online payment is still on its way. Please delete this once it has arrived.');
+  }
+  if (heldIn(invoices, store).some(({ invoice }) => !isLocked(invoice, clock))) {
     throw invalid({}, 'Deposits or credits are still held here. Return, refund or apply them first.');
   }
 }

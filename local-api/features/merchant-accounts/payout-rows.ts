@@ -1,4 +1,4 @@
-import type { PayoutHistory } from '@app/features/payments/api/payment-payout-status';
+import { type PayoutHistory, PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { goesWith, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 import { paymentTable } from '../accounting/rows';
@@ -25,6 +25,14 @@ export const payoutOfPayment = goesWith(paymentTable, payouts, 'payment_id');
 
 /** The last one: what was paid out early, and has bounced, was taken back. */
 export const payoutOf = (paymentId: number | null, store: Rows): PayoutRow | undefined => store.by(payouts, 'payment_id', paymentId).at(-1);
+
+const { Failed, InTransit, New, Pending } = PaymentPayoutStatus;
+
+/** It has not left for a bank yet, or has come back from there. */
+export const isHeld = ({ amount, status }: PayoutRow): boolean => amount > 0 && [New, Pending, Failed].includes(status);
+
+/** Either way. */
+export const isUnderWay = (payout: PayoutRow): boolean => isHeld(payout) || payout.status === InTransit;
 
 /** What stays known of a bank, also when it is deleted. */
 export function toBank(bank: AccountBankRow, store: Rows): Pick<PayoutRow, 'gateway_account_id' | 'bank_id' | 'source'> {

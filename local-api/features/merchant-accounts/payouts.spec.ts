@@ -255,6 +255,16 @@ it('neither debits a bank nor names a card once the entity is deleted, which wai
   expect(await payoutOf(RENT)).toBeNull();
 });
 
+it('keeps a home until all that was paid for it online has arrived', async () => {
+  const { pm, pass, bankOf } = await open();
+  const refusal = async () => (await pm.delete('/property/101')).body.message;
+  expect(await refusal()).toBe('An online payment is still on its way. Please delete this once it has arrived.');
+  // Some of it has come back from its bank.
+  await pm.put('/payments/stripe_connect/property_banks/101', { source_id: await bankOf('6789') });
+  await pass(14);
+  expect(await refusal()).toMatch(/^Deposits or credits are still held/);
+});
+
 it('keeps the only entity that can have money on its way, whichever is the main one', async () => {
   const { pm, pay } = await open();
   await pay(CARD, RENT);

@@ -29,7 +29,7 @@ import { merchantFor } from '../payments/checkouts';
 import { customerSources, isBank } from '../payments/customer-sources';
 import { type AccountRow, accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
-import { type PayoutRow, payouts, payoutOf, toBank } from './payout-rows';
+import { type PayoutRow, isHeld, payouts, payoutOf, toBank } from './payout-rows';
 import { bankForProperty, propertyBanks } from './property-banks';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
@@ -166,9 +166,6 @@ export function payableOf({ payment_id, fee }: PayoutRow, store: Rows): number {
   const payment = store.find(paymentTable, payment_id)!;
   return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
 }
-
-/** It has not left for a bank yet, or has come back from there. */
-export const isHeld = ({ amount, status }: PayoutRow): boolean => amount > 0 && [New, Pending, Failed].includes(status);
 
 export const heldFor = (accountId: number, store: Rows): number =>
   sum(
