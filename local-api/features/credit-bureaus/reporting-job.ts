@@ -69,9 +69,10 @@ function planDue(work: Work, id: number): void {
       work.store.change(creditBureaus, id, { ended_at: work.now, reason: `${why}.` });
       const text = `${why}, so your rent reporting has ended. Your card is charged no more.`;
       const renewal = hasEnded(lease, day) ? successorOf(lease, work.store) : undefined;
-      const next = { ...subscription, lease_id: renewal?.id ?? lease_id };
-      const more = renewal && isOnLease(next, work) ? ` You can have the rent of lease #${renewal.name} reported, which renews it.` : '';
-      tell(work, next, 'Rent reporting has ended', `${text}${more}`);
+      const next = renewal && { ...subscription, lease_id: renewal.id };
+      const isRenewed = next && isOnLease(next, work);
+      const more = isRenewed ? ` You can have the rent of lease #${renewal.name} reported, which renews it.` : '';
+      tell(work, isRenewed ? next : subscription, 'Rent reporting has ended', `${text}${more}`);
       return;
     }
     work.store.change(creditBureaus, id, { done_until: day });
