@@ -29,7 +29,7 @@ export interface Invite extends Row {
 export const invites = table<Invite>('invite');
 
 /** Also while whoever has followed has confirmed no address: it may be mistyped, and the next attempt has another one. */
-export const isOpen = ({ store }: Call, { is_answered, userId }: Invite): boolean =>
+export const isOpen = ({ store }: Pick<Call, 'store'>, { is_answered, userId }: Invite): boolean =>
   !is_answered && (!userId || !!store.find(users, userId)?.is_unconfirmed);
 
 export const findInvite = (call: Call, token: unknown): Invite | undefined =>

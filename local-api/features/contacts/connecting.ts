@@ -102,6 +102,8 @@ export function connect(call: Call, invite: Invite, user: User, contactId?: numb
   store.change(invites, invite.id, { userId: user.id, is_answered: true });
   const inviter = store.find(users, invite.inviterId);
   const client = invite.clientId ? store.find(clients, invite.clientId) : undefined;
+  // Whoever was meant may have come another way, and the link of the e-mail to somebody else.
+  if (client?.relation_id && client.relation_id !== user.id) return;
   // From now on this is the address with which they sign in.
   if (client) {
     changeConnection(call, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
@@ -150,7 +152,10 @@ function takeIn(call: Call, user: User, { accountId }: User, contactId?: number)
 /** An address says who is meant only while no account stands behind the contact: by now it may be somebody else's. */
 export function entryFor({ store }: Call, { email, id }: User, role: UserClientRole, accountId: number): ClientRow | undefined {
   const isIn = (client: ClientRow) => client.accountId === accountId && client.role === role;
-  const isAddressed = (client: ClientRow) => addressesOf(client).some((address) => address?.toLowerCase() === email);
+  const isAt = (client: ClientRow, asked: string) => addressesOf(client).some((address) => address?.toLowerCase() === asked.toLowerCase());
+  // Whoever was asked there may have moved away, and the invitation with them.
+  const isAddressed = (client: ClientRow) =>
+    isAt(client, email) && store.by(invites, 'clientId', client.id).every((each) => each.is_answered || isAt(client, each.receiverEmail));
   return (
     store.by(clients, 'relation_id', id).find(isIn) ??
     store.by(clients, 'accountId', accountId).find((client) => isIn(client) && !client.relation_id && isAddressed(client))

@@ -1,8 +1,12 @@
 import { UserClientRole, UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
+import type { Work } from '../../core/work';
 import { type User, userTable } from '../../core/user';
-import { type Invite, invites } from '../accounts/invites';
+import { type Invite, invites, isOpen } from '../accounts/invites';
+import { users } from '../accounts/users';
+import { changesOf } from '../feed/changes';
+import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
 import { leaseRoommates } from '../leases/leases';
 import { type ClientRow, clients } from './clients';
@@ -31,16 +35,28 @@ export const roleOf = ({ role }: User): Asked | undefined => {
 };
 
 /** Whoever has an account answers in the feed. */
-export function tellAsked(call: Call, { id: connection_id, allow_role, inviterId }: Invite, receiver: User | undefined): void {
-  const inviter = call.store.find(userTable, inviterId)!;
+export function tellAsked(work: Work, { id: connection_id, allow_role, inviterId }: Invite, receiver: User | undefined): void {
+  const inviter = work.store.find(userTable, inviterId)!;
   const role = roleOf(allow_role === UserClientRole.Client ? inviter : (receiver ?? inviter));
   if (!receiver || !role) return;
   const name = nameOf(inviter);
   if (allow_role === UserClientRole.Client) {
     const details = { connection_id, connection_user_type: role };
-    call.notify({ accountId: receiver.accountId, section: 'contacts' }, ofLandlords[role], details, { name });
-  } else call.notify(receiver.id, ofOthers[role], { connection_id, senderFullName: name });
+    work.notify({ accountId: receiver.accountId, section: 'contacts' }, ofLandlords[role], details, { name, isNews: true });
+  } else work.notify(receiver.id, ofOthers[role], { connection_id, senderFullName: name }, { isNews: true });
 }
+
+/** A sign-up answers one invitation. Others have waited at the same address, and so they do for whoever takes it later. */
+export const waitingRequests = feedNews((work) => {
+  for (const { now: user, before } of changesOf(work, users)) {
+    if (user.is_unconfirmed || (before && !before.is_unconfirmed && before.email === user.email)) continue;
+    for (const invite of work.store.all(invites)) {
+      // What has followed them from their former address, they have read there.
+      const isAsked = work.former(invites, invite.id)?.receiverEmail.toLowerCase() === user.email && isOpen(work, invite);
+      if (isAsked && UserRoleHelper.fromClient(invite.allow_role) === user.role) tellAsked(work, invite, user);
+    }
+  }
+});
 
 export const personOf = ({ id, role }: ClientRow, user_name: string) => ({
   invite_id: id,

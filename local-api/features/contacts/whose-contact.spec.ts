@@ -1,4 +1,6 @@
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { FeedType } from '@app/features/feed/api/feed-type';
 import { seeds } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
@@ -24,7 +26,7 @@ const client = await testApi(
   ],
 );
 
-const [ETHAN, LUCY, PAULA] = [211, 102, 109];
+const [ETHAN, LUCY, PAULA, AISHA] = [211, 102, 109, 221];
 type Visit = (name?: string) => Promise<TestClient>;
 
 async function signUp(visit: Visit, email: string, more: object = {}): Promise<TestClient> {
@@ -39,20 +41,19 @@ async function signUp(visit: Visit, email: string, more: object = {}): Promise<T
 
 const answer = async (by: TestClient, body: object) => by.put(`/feeds/${(await by.get('/feeds')).body.list[0].id}`, body);
 
-async function moveAway(visit: Visit): Promise<void> {
-  const tenant = await visit('tenant');
-  const email = 'ethan@new.test';
+async function moveAway(visit: Visit, name = 'tenant', email = 'ethan@new.test'): Promise<void> {
+  const tenant = await visit(name);
   await tenant.put('/auth/email/change', { email });
   const code = /\d{6}/.exec((await tenant.get('/dev/mail')).body[0].subject)![0];
   expect((await tenant.put('/common/account/email', { email, code, password_current: 'Demo-1234' })).status).toBe(200);
 }
 
-/** Whoever has Ethan's former address asks to be connected, and Marcus Reed says that it is the contact with this address. */
-async function askFor(visit: Visit): Promise<TestClient> {
-  const [pm, stranger] = [await visit('pm'), await signUp(visit, 'tenant@demo.test')];
-  await stranger.post('/contacts/invite', { email: 'pm@demo.test' });
-  await answer(pm, { action: 'send_invite' });
-  await answer(pm, { action: 'send_invite', is_confirmed: '1' });
+/** Whoever has Ethan's former address asks to be connected, and the landlord says that it is the contact with this address. */
+async function askFor(visit: Visit, owner = 'pm'): Promise<TestClient> {
+  const [landlord, stranger] = [await visit(owner), await signUp(visit, 'tenant@demo.test')];
+  await stranger.post('/contacts/invite', { email: `${owner}@demo.test` });
+  await answer(landlord, { action: 'send_invite' });
+  await answer(landlord, { action: 'send_invite', is_confirmed: '1' });
   expect((await answer(stranger, { action: 'accept_connection' })).status).toBe(200);
   return stranger;
 }
@@ -132,6 +133,18 @@ it.each<[string, number, 'landlord' | 'pm', (visit: Visit) => Promise<TestClient
       return signUp(visit, 'tenant@demo.test');
     },
   ],
+  [
+    'has such an address, and asks to be connected',
+    LUCY,
+    'landlord',
+    async (visit) => {
+      const landlord = await visit('landlord');
+      await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'tenant@demo.test' });
+      await landlord.post('/landlord/connections/request', { id: LUCY });
+      await moveAway(visit);
+      return askFor(visit, 'landlord');
+    },
+  ],
 ])('gives a contact with their leases to nobody who %s', async (_way, id, owner, tryTo) => {
   const visit: Visit = async (name) => {
     const visitor = client(`whose${stores}`);
@@ -161,4 +174,28 @@ it('knows a tenant by the new address from then on, who still finds there what w
   tenant.token = (await tenant.post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
   expect((await answer(tenant, { action: 'accept_connection' })).status).toBe(200);
   expect((await landlord.get(`/landlord/tenants/${LUCY}`)).body).toMatchObject({ email: 'ethan@new.test', relation_id: 4, status: 2 });
+});
+
+it('leaves a contact with whoever has applied from the invited address, when somebody else follows the link', async () => {
+  const visit: Visit = (name) => (name ? client('link').signIn(name) : Promise.resolve(client('link')));
+  const pm = await visit('pm');
+  await pm.put(`/landlord/tenants/${AISHA}`, { email: 'jonah@new.test' });
+  await pm.post('/landlord/connections/request', { id: AISHA });
+  const { link } = (await pm.get('/dev/mail')).body[0];
+  await moveAway(visit, 'renter', 'jonah@new.test');
+  expect((await pm.post(`/landlord/applications/${TYPED}/approve`, { action_type: 'only_this' })).status).toBe(200);
+  await signUp(visit, 'eve@new.test', { invite_token: new URL(link).searchParams.get('invite_token') });
+  expect((await pm.get(`/landlord/tenants/${AISHA}`)).body).toMatchObject({ relation_id: 20, email: 'jonah@new.test' });
+});
+
+it('offers all invitations that have waited at the address of a new account', async () => {
+  const visit: Visit = (name) => (name ? client('several').signIn(name) : Promise.resolve(client('several')));
+  const pm = await visit('pm');
+  await pm.put(`/landlord/tenants/${AISHA}`, { email: 'lucy@new.test' });
+  await pm.post('/landlord/connections/request', { id: AISHA });
+  const lucy = await signUp(visit, 'lucy@new.test');
+  expect((await pm.get(`/landlord/tenants/${AISHA}`)).body).toMatchObject({ status: ContactStatus.Accepted });
+  const asked = (await lucy.get('/feeds')).body.list.find(({ type }: { type: string }) => type === FeedType.TenantConnectionRequest);
+  expect((await lucy.put(`/feeds/${asked.id}`, { action: 'accept_connection' })).status).toBe(200);
+  expect((await (await visit('landlord')).get(`/landlord/tenants/${LUCY}`)).body).toMatchObject({ status: ContactStatus.Accepted });
 });

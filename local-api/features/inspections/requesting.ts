@@ -19,6 +19,7 @@ import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { changeContact } from '../contacts/connecting';
 import { inviteOnce } from '../contacts/connections';
 import { email } from '../contacts/contact-fields';
 import { statusOf as leaseStatusOf } from '../leases/lease-status';
@@ -67,8 +68,9 @@ function tenantOf(call: Call, lease_id: number, { client_id, client_email }: Ask
   const address = client_email === undefined ? client.email : client_email;
   if (!address) throw invalid({ client_email: 'Required field' });
   if (address === client.email) return client;
+  if (client.relation_id) throw invalid({ client_email: 'They sign in with another address: only they can change it.' });
   if (!call.may('contacts', 'edit')) throw invalid({ client_email: 'You may not change the address of this contact.' });
-  return store.change(clients, client.id, { email: address, requested_at: null });
+  return changeContact(call, client, { email: address });
 }
 
 /** Whoever isn't connected yet finds the inspection once they are. */
