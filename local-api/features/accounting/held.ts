@@ -66,12 +66,14 @@ export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
 /**
  * Invoices are deleted with the contact, the home or the lease that they belong to. Money that could still be returned or used keeps them
  * all: it would be gone from the books, and nobody would know whose it is. So does money on its way, which would never arrive.
+ * What a service pro has billed stays anyway.
  */
 export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Clock): void {
   const { store } = clock;
-  const isComing = (payment: PaymentRow) => isPending(payment) || store.by(payouts, 'payment_id', payment.id).some(isUnderWay);
-  if (invoices.some((invoice) => paymentsOf(invoice, store).some(isComing))) {
-    throw invalid({}, 'An online payment is still on its way. Please delete this once it has arrived.');
+  const isComing = (payment: PaymentRow) =>
+    isPending(payment) || store.by(payouts, 'payment_id', payment.id).some((payout) => isUnderWay(payout, store));
+  if (invoices.some((invoice) => !invoice.billed_by && paymentsOf(invoice, store).some(isComing))) {
+    throw invalid({}, 'Money is on its way. This can be deleted once it has arrived.');
   }
   if (heldIn(invoices, store).some(({ invoice }) => !isLocked(invoice, clock))) {
     throw invalid({}, 'Deposits or credits are still held here. Return, refund or apply them first.');

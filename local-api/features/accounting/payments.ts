@@ -14,6 +14,8 @@ import type { Rows } from '../../core/store';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
+import { debitedFor, isPaidOut, payoutOf } from '../merchant-accounts/payout-rows';
+import { checkoutOf } from '../payments/checkout-rows';
 import { isOpen } from '../reconciliation/banks';
 import { bankTable } from '../reconciliation/rows';
 import { accounts } from './accounts';
@@ -38,10 +40,15 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
 const MOST_DAYS = 170;
 
 /** Why the provider can't give back what came online. */
-export function refundRefusal({ accountId, date, method, online }: PaymentRow, call: Call): RefundCode | undefined {
+export function refundRefusal({ accountId, date, id, method, online }: PaymentRow, call: Call): RefundCode | undefined {
   if (!online) return undefined;
-  const isConnected = call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online.gateway);
+  const { store } = call;
+  // Nobody takes back by themselves what they have paid to others.
+  if (online.payer_id === accountId && checkoutOf(online.token, store)?.receiverId !== accountId) return RefundCode.PaidToOthers;
+  const isConnected = store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online.gateway);
   if (online.is_entity_deleted || (online.token && !isConnected)) return RefundCode.AccountNotExists;
+  const payout = payoutOf(id, store);
+  if (payout && isPaidOut(payout) && !debitedFor(payout, store)) return RefundCode.AccountNotExists;
   const isOld = method === PaymentMethod.PaymentsACH && addDays(date, MOST_DAYS) < call.today;
   return isOld ? RefundCode.InitiationTimeLimit : undefined;
 }

@@ -26,13 +26,15 @@ interface Money {
   readonly kept: Amounts;
   /** From the bank that has it. */
   readonly takenBack: Amounts;
+  /** That bank is deleted, and there is no other. */
+  readonly gone: Amounts;
 }
 
 export function tellDispute(
   work: Work,
   { amount, currency, payer_id, user_id: accountId }: DisputeRow,
   invoices: readonly TransactionRow[],
-  { kept, takenBack }: Money,
+  { gone, kept, takenBack }: Money,
 ): void {
   const [first] = invoices as [TransactionRow];
   const money = (amounts: Amounts) => moneyText(sum(amounts.map((each) => each.amount)), currency);
@@ -46,6 +48,9 @@ export function tellDispute(
         `It was for ${invoicesText(invoices.map(({ id }) => id))}. The bank of the card has taken the money back.`,
         ...(kept.length ? [`${money(kept)} had not been paid out to you yet. We keep that.`] : []),
         ...(takenBack.length ? [`${money(takenBack)} was paid out to you. We take that back from your bank account.`] : []),
+        ...(gone.length
+          ? [`${money(gone)} was paid out to a bank account that you have deleted since. We have to charge you for it.`]
+          : []),
         `There is a fee of ${moneyText(DISPUTE_FEE, 'USD')} for it.`,
         'Our support team answers your questions.',
       ].join('\n'),

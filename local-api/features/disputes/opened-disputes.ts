@@ -12,8 +12,8 @@ import { MINUTES_PER_DAY } from '../../core/time';
 import { refundableOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import { type PaymentRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
-import { type PayoutRow, payoutOf, payouts } from '../merchant-accounts/payout-rows';
-import { debit, payableOf } from '../merchant-accounts/payouts';
+import { type PayoutRow, debitedFor, payableOf, payoutOf, payouts } from '../merchant-accounts/payout-rows';
+import { debit } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
 import { checkoutOf, checkouts, paidWith } from '../payments/checkout-rows';
 import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
@@ -118,12 +118,15 @@ function open(call: Call): void {
     })),
   });
   const isHeld = ({ status }: PayoutRow) => HELD.includes(status);
-  tellDispute(call, dispute, invoices, { kept: sent.filter(isHeld), takenBack: sent.filter((payout) => !isHeld(payout)) });
+  // The landlord has deleted all banks from which it could come. Staff charge him.
+  const isGone = (payout: PayoutRow) => !isHeld(payout) && !debitedFor(payout, call.store);
+  const takenBack = sent.filter((payout) => !isHeld(payout) && !isGone(payout));
+  tellDispute(call, dispute, invoices, { kept: sent.filter(isHeld), takenBack, gone: sent.filter(isGone) });
   for (const payout of sent) {
-    const loss = bookLoss(call, payout);
+    const loss = isGone(payout) ? undefined : bookLoss(call, payout);
     if (isHeld(payout)) call.store.change(payouts, payout.id, { status: Canceled });
     else {
-      debit(call, payout, loss);
+      if (loss) debit(call, payout, loss);
       const { id } = call.store.add(payoutReversals, {
         amount: payout.amount,
         currency,
@@ -131,14 +134,14 @@ function open(call: Call): void {
         dispute_id: dispute.id,
         payout_id: payout.id,
         user_id: receiverId,
-        status: InTransit,
+        status: loss ? InTransit : Failed,
         balance_status: ReversalBalanceStatus.Pending,
-        message: null,
+        message: loss ? null : 'The landlord has no bank account from which it could be taken back.',
         reattempts: [],
         ticket_id: null,
-        gateway_reversal_id: `por_${payout.id}`,
+        gateway_reversal_id: loss ? `por_${payout.id}` : null,
       });
-      call.later(reversalJob, MINUTES_PER_DAY, id);
+      if (loss) call.later(reversalJob, MINUTES_PER_DAY, id);
     }
   }
 }

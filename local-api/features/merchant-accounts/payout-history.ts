@@ -3,8 +3,7 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { payments } from '../accounting/payments';
 import type { PaymentRow } from '../accounting/rows';
-import { isHeld, payoutOf } from './payout-rows';
-import { payableOf } from './payouts';
+import { isHeld, payableOf, payoutOf } from './payout-rows';
 
 /** Payers learn nothing of the bank to which their money goes. */
 function historyOf({ id }: PaymentRow, { me, store }: Call): PayoutHistory | null {

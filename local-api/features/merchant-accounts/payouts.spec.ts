@@ -258,7 +258,7 @@ it('neither debits a bank nor names a card once the entity is deleted, which wai
 it('keeps a home until all that was paid for it online has arrived', async () => {
   const { pm, pass, bankOf } = await open();
   const refusal = async () => (await pm.delete('/property/101')).body.message;
-  expect(await refusal()).toBe('An online payment is still on its way. Please delete this once it has arrived.');
+  expect(await refusal()).toBe('Money is on its way. This can be deleted once it has arrived.');
   // Some of it has come back from its bank.
   await pm.put('/payments/stripe_connect/property_banks/101', { source_id: await bankOf('6789') });
   await pass(14);

@@ -29,7 +29,7 @@ import { merchantFor } from '../payments/checkouts';
 import { customerSources, isBank } from '../payments/customer-sources';
 import { type AccountRow, accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
-import { type PayoutRow, isHeld, payouts, payoutOf, toBank } from './payout-rows';
+import { type PayoutRow, debitedFor, isHeld, isPaidOut, payableOf, payouts, payoutOf, toBank } from './payout-rows';
 import { bankForProperty, propertyBanks } from './property-banks';
 
 const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
@@ -161,12 +161,6 @@ export const payoutJob = job('pay out a payment', (id: number, work) => {
   if (payout && [New, Pending].includes(payout.status)) send(work, payout);
 });
 
-/** Of a payment, without its fee and what was returned of it. */
-export function payableOf({ payment_id, fee }: PayoutRow, store: Rows): number {
-  const payment = store.find(paymentTable, payment_id)!;
-  return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
-}
-
 export const heldFor = (accountId: number, store: Rows): number =>
   sum(
     store
@@ -214,13 +208,13 @@ export const arrivalJob = job('let a payout arrive', (id: number, work) => {
 function takeBack(work: Work, refund: PaymentRow): void {
   const payout = payoutOf(refund.refund_of, work.store);
   const isOnline = ONLINE_METHODS.includes(refund.method!);
-  if (!isOnline || !payout || ![InTransit, Paid].includes(payout.status)) return;
+  if (!isOnline || !payout || !isPaidOut(payout)) return;
   debit(work, payout, refund);
 }
 
 /** By which the books say so. */
 export function debit(work: Work, payout: PayoutRow, { amount, id: payment_id }: Pick<PaymentRow, 'amount' | 'id'>): void {
-  const { id: _, ...same } = payout;
+  const { id: _, ...same } = { ...payout, ...debitedFor(payout, work.store) };
   const taken = work.store.add(payouts, { ...same, payment_id, amount: -amount, status: InTransit, created_at: work.now });
   work.later(arrivalJob, minutesUntil(work.time, 1), taken.id);
 }

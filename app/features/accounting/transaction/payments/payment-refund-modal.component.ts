@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
 import { inBackground } from '@app/core/http/request-context';
-import { refundCodeI18n } from '@app/features/payments/api/refund-code';
+import { RefundCode, refundCodeI18n } from '@app/features/payments/api/refund-code';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -32,16 +32,23 @@ import { PaymentRefundFormModel, goesBackOnline } from './payment.form';
             as paid.
           </p>
         } @else {
-          @if (payment.online?.is_entity_deleted) {
-            <p data-test="entity-deleted" i18n>
-              The legal entity that was paid has been deleted, so nothing can go back online. Please give the money back in another way.
+          @if (refusal === paidToOthers) {
+            <p data-test="paid-to-others" i18n>
+              You have paid this, so only the receiver can send it back. Record what you have got back of
+              {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
             </p>
-          } @else if (refusal) {
-            <p data-test="refusal">{{ refusal }}. <ng-container i18n>Please give the money back in another way.</ng-container></p>
+          } @else {
+            @if (refusal === accountNotExists) {
+              <p data-test="account-deleted" i18n>
+                The account that was paid has been deleted, so nothing can go back online. Please give the money back in another way.
+              </p>
+            } @else if (refusal) {
+              <p data-test="refusal">{{ reason }}. <ng-container i18n>Please give the money back in another way.</ng-container></p>
+            }
+            <p i18n>
+              Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
+            </p>
           }
-          <p i18n>
-            Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
-          </p>
         }
         @if (isOwedAgain) {
           <p data-test="owed-again" i18n>
@@ -83,7 +90,10 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
   protected readonly isOnline = goesBackOnline(this.payment);
   /** Credits ask for nothing, and what others have billed is theirs to lower. */
   protected readonly isOwedAgain = this.payment.transaction.category === TransactionCategory.Income;
-  protected readonly refusal = refundCodeI18n[this.payment.online?.refund_refusal ?? ''];
+  protected readonly accountNotExists = RefundCode.AccountNotExists;
+  protected readonly paidToOthers = RefundCode.PaidToOthers;
+  protected readonly refusal = this.payment.online?.refund_refusal;
+  protected readonly reason = refundCodeI18n[this.refusal ?? ''];
   protected readonly form = new PaymentRefundFormModel(this.payment).formGroup;
   protected readonly messages = {
     max: ({ max }: { max: number }) =>
