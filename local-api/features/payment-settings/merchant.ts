@@ -6,9 +6,11 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, optional, record, text, yesNo } from '../../core/fields';
 import { seal, secretKey } from '../../core/secret';
+import { paymentTable } from '../accounting/rows';
 import { type MerchantRow, isPaidByService, isTaking, merchantOf, merchants, usualFees } from '../accounts/merchants';
 import { access } from '../merchant-accounts/access';
 import { tellPaymentsJob } from '../merchant-accounts/accounts';
+import { checkoutOf } from '../payments/checkout-rows';
 
 const key = text(255, 32);
 const fields = {
@@ -57,15 +59,26 @@ function save(call: Call): Partial<StripeMerchant> {
   );
 }
 
+/** What came through it can't go back by another one that is connected later. */
+function remove(call: Call): void {
+  const { me, store } = call;
+  const row = known(call);
+  if (row) store.remove(merchants, row.id);
+  for (const { id, online } of store.all(paymentTable)) {
+    if (online?.gateway === PaymentGateway.Stripe && checkoutOf(online.token, store)?.receiverId === me.accountId) {
+      store.change(paymentTable, id, { online: { ...online, is_entity_deleted: true } });
+    }
+  }
+  call.later(tellPaymentsJob, 0, me.accountId);
+}
+
 /** An account of one's own at the payment provider. */
 export const merchantRoutes = routes((api) => {
   const path = '/payments/stripe/merchant';
   api.get(path, access, (call) => tell(known(call)));
   api.put(path, access, save);
   api.delete(path, access, (call) => {
-    const row = known(call);
-    if (row) call.store.remove(merchants, row.id);
-    call.later(tellPaymentsJob, 0, call.me.accountId);
+    remove(call);
     return {};
   });
 });
