@@ -5,6 +5,8 @@ import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/
 import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
+import { demandNothingHeld } from '../accounting/held';
+import { transactionTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
 import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
@@ -80,11 +82,12 @@ function converse(work: Work, requestId: number, partners: readonly number[], is
   if (thread) announceLines(work, thread.id, setPeople(work, thread, people));
 }
 
-/** From one account, with its conversation. With the last one it is gone for good. */
+/** From one account, with its conversation. With the last one it is gone for good. The invoices of a landlord go as soon as they give it up. */
 export function takeAway(work: Work, request: RequestRow, accountId: number): void {
   const { store } = work;
-  const { id, accounts, assignee_id, numbers } = request;
+  const { id, accounts, assignee_id, landlord_id, numbers } = request;
   const others = accounts.filter((account) => account !== accountId);
+  if (!others.length || accountId === landlord_id) demandNothingHeld(store.by(transactionTable, 'request_id', id), work);
   if (!others.length) {
     // Service pros who look for jobs hear of it.
     const bid = openJobOf(request, work);

@@ -50,8 +50,8 @@ export class MaintenanceRecurringModalActionService {
     return this.confirm($localize`Recurring request has been deleted`, {
       title: $localize`Delete recurring request`,
       text: MaintenanceRecurringStatusHelper.isEnded(meta.status)
-        ? $localize`All the published requests in this series will be deleted.`
-        : $localize`The recurring posting will stop and all the published requests in this series will be deleted.`,
+        ? $localize`All the published requests in this series will be deleted, with your own invoices for them.`
+        : $localize`The recurring posting will stop and all the published requests in this series will be deleted, with your own invoices for them.`,
       consent: $localize`Delete this recurring request`,
       button: $localize`Delete`,
       isDanger: true,
