@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, type OnInit, inject, input } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import '@app/ui/display/settings/settings.css';
 import { SettingsRoute } from '../api/settings-route';
 import { AccountSettingsLayoutComponent } from './account-settings-layout.component';
 import { AccountTabsComponent } from './account-tabs.component';
