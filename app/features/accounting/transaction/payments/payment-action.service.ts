@@ -130,10 +130,14 @@ export class PaymentActionService {
 
   /** Takes all along that was paid together. */
   async cancelOnline(token: string): Promise<boolean> {
+    const consequences = [
+      $localize`Are you sure you want to cancel this transfer? The receiver will be notified via email about the cancellation.`,
+      $localize`Canceling this payment will also cancel all other payments that were made at the same time.`,
+    ];
     const done = await this.confirmAction.run({
       title: $localize`You're about to cancel this payment`,
-      description: $localize`Are you sure you would like to cancel it before it arrives? Everything that was paid together with it is open again.`,
-      success: $localize`Payment has been cancelled`,
+      description: consequences.join('\n\n'),
+      success: $localize`Your payment was cancelled.`,
       send: () => this.paymentApi.cancelOnline(token),
     });
     return !!done;
