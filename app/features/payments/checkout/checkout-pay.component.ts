@@ -157,9 +157,9 @@ export class CheckoutPayComponent implements OnInit {
       };
     });
   });
-  /** Nothing else is taken, and there is none that can pay. */
+  /** Banks are taken, and there is none that can pay. */
   protected readonly isBankMissing = computed(
-    () => this.mayHaveBanks && !this.isMember && !this.hasFailed() && !!this.ways().length && this.ways().every(({ refusal }) => refusal),
+    () => this.mayHaveBanks && !this.isMember && !this.hasFailed() && this.ways().some(({ refusal }) => refusal),
   );
   protected readonly banksLink = StripeConnectAccountRoute.Bank;
   protected readonly way = computed(() => this.ways().find(({ key }) => key === this.entered().way));

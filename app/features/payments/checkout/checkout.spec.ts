@@ -66,17 +66,20 @@ it('goes on with the card that was typed, once its own fee is shown', async () =
   expect(await title()).toBe('Checkout complete');
 });
 
-it('leads whoever may pay from a bank account alone, and has none, to where one is added', async () => {
+it.each([
+  ['alone', true],
+  ['or by card', false],
+])('leads whoever may pay from a bank account %s, and has none, to where one is added', async (_how, card) => {
   const host = await localHost(FEATURES, 'tenant');
   const blocked = async (request: HttpRequest<unknown>) => {
     const [checkout] = (await host.answer(request)) as Checkout[];
-    return [{ ...checkout!, sender: { blocked_payments: { stripe_connect: { card: true, bank_account: false } } } }];
+    return [{ ...checkout!, sender: { blocked_payments: { stripe_connect: { card, bank_account: false } } } }];
   };
   const answers = { 'POST /transactions/checkout/batch': blocked, 'GET /payments/stripe_connect/sources': { list: [], meta: {} } };
   const screen = await openScreen('/', { host, answers });
   void TestBed.inject(CheckoutService).payOnline([{ transaction_id: LATE_FEE, amount: 25 }]);
   await screen.click('Checkout');
-  expect(await screen.texts('control-radio-scenario-short')).toEqual([expect.stringContaining('You have no verified bank account.')]);
+  expect((await screen.texts('control-radio-scenario-short')).at(-1)).toContain('You have no verified bank account.');
   await screen.click('Add a bank account');
   expect([screen.url, await screen.texts('[role=dialog]')]).toEqual(['/settings/payments/stripe_connect/account/bank', []]);
 });
