@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -49,6 +51,19 @@ it('goes on from an invoice a month later, and asks for the end', async () => {
   await page.click('Add');
   expect((await page.texts()).join()).toContain('1 field needs your attention');
   expect(await (await page.get(PickerHarness.with({ label: 'Contact' }))).value()).toBe('Ethan Brooks');
+});
+
+it.each([
+  [2050, 'Recurring expense', 'Expense'],
+  [2042, 'Recurring income', 'Income'],
+])('calls what is made of invoice %d %s', async (id, heading, crumb) => {
+  const page = await open(`/recurring/clone_transaction/${id}`);
+  expect(await page.texts('h1')).toEqual([heading]);
+  expect(
+    TestBed.inject(BreadcrumbService)
+      .crumbs.slice(1)
+      .map(({ label }) => label),
+  ).toEqual(['Recurring', crumb]);
 });
 
 it.each([true, false])('shows owners what is written next, unless the account hides late fees: %s', async (isHidden) => {

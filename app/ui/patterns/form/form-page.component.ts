@@ -75,6 +75,8 @@ export class FormPageComponent<Item> implements OnInit {
   private isNamed = false;
   /** Of the first crumb. */
   private listLink?: string;
+  /** The last crumb. */
+  private title?: string;
   protected readonly isWaiting = computed(() => this.page().waitsForChange && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly saveText = { add: $localize`Add`, edit: $localize`Update`, next: $localize`Next` };
@@ -117,19 +119,22 @@ export class FormPageComponent<Item> implements OnInit {
   ngOnInit(): void {
     const { list, texts } = this.page();
     this.listLink = list.link;
+    this.title = texts.crumb ?? texts.heading;
     this.breadcrumbService.addLinkCrumb(list.name, list.link);
-    this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
+    this.breadcrumbService.addCrumb(this.title);
   }
 
   /** The record stands between its list and this page, once it is known. So does what it belongs to, if only the record tells that. */
   private nameInTrail(record: Item): void {
     const { list, texts } = this.page();
+    const title = texts.crumb ?? texts.heading;
+    if (title !== this.title) this.breadcrumbService.updateLastCrumb((this.title = title));
     const places = [list.link === this.listLink ? [] : list, this.page().place(record) ?? []].flat();
     if (this.isNamed || !places.length) return;
     this.isNamed = true;
     this.breadcrumbService.updateLastLinkCrumb(places[0]!.name, places[0]!.link);
     for (const { name, link } of places.slice(1)) this.breadcrumbService.addLinkCrumb(name, link);
-    this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
+    this.breadcrumbService.addCrumb(title);
   }
 
   private lay(record: object): void {

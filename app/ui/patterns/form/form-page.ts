@@ -28,7 +28,8 @@ export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
   next?: (item: Item) => string;
   /** The page that follows in any case, where a record is made in several steps. */
   step?: (item: Item) => string;
-  add?: FormTexts<Item>;
+  /** What is added may be told by the record that it is made like. */
+  add?: FormTexts<Item> | ((item?: Item) => FormTexts<Item>);
   edit?: FormTexts<Item>;
   /** What the form holds of a record. */
   read?: (item: Item) => object;
@@ -51,7 +52,6 @@ export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
  */
 export class FormPage<Item> extends RecordPage<Item> {
   readonly isEdit: boolean;
-  readonly texts: FormTexts<Item>;
   readonly hint: Signal<string | undefined>;
   readonly waitsForChange: boolean;
   readonly isStep: boolean;
@@ -60,17 +60,24 @@ export class FormPage<Item> extends RecordPage<Item> {
 
   constructor(private readonly options: FormOptions<Item>) {
     super({ load: () => EMPTY, ...options });
-    const { add, edit, isCopy = false, link, step, waitsForChange = false } = options;
+    const { isCopy = false, link, step, waitsForChange = false } = options;
     this.isEdit = !isCopy && this.id() !== undefined;
-    this.texts = (this.isEdit ? edit : add)!;
     this.waitsForChange = this.isEdit && waitsForChange;
     this.isStep = !!step;
-    const { hint } = this.texts;
-    this.hint = computed(() => (typeof hint === 'function' ? this.record() && hint(this.record()!) : hint));
+    this.hint = computed(() => {
+      const { hint } = this.texts;
+      return typeof hint === 'function' ? this.record() && hint(this.record()!) : hint;
+    });
     this.backLink = computed(() => {
       const item = this.isEdit && (this.record() as { id: number | string } | undefined);
       return item ? link(item) : this.list.link;
     });
+  }
+
+  get texts(): FormTexts<Item> {
+    const { add, edit } = this.options;
+    const texts = (this.isEdit ? edit : add)!;
+    return typeof texts === 'function' ? texts(this.record()) : texts;
   }
 
   get list(): Place {

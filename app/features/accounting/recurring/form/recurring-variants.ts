@@ -59,7 +59,11 @@ export const recurringInvoices: InvoiceVariants = {
 /** Goes on from an invoice that is there: the next one is due a month after it. */
 export const repeatedInvoices: InvoiceVariants = {
   ...recurringInvoices,
-  clone: { heading: $localize`Make recurring`, hint: $localize`The invoice that you came from comes again by itself.` },
+  clone: {
+    heading: $localize`Make recurring`,
+    hint: $localize`The invoice that you came from comes again by itself.`,
+    isNamed: true,
+  },
   find: () => {
     const transactionApi = inject(TransactionApi);
     return (id) =>

@@ -76,6 +76,7 @@ export class RecurringListComponent {
           key: 'category',
           width: '2fr',
           text: ({ account }) => account.name,
+          note: ({ details }) => details,
           below: homeBelow(),
           card: 'title',
         },

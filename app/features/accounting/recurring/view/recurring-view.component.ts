@@ -90,7 +90,7 @@ export class RecurringViewComponent {
     return recurring ? [this.getDates(recurring), this.getPlace(recurring)] : [];
   });
 
-  private getDates({ start_date, last_date, next_date, end_date, rules }: Recurring): SummaryRow[] {
+  private getDates({ id, start_date, last_date, next_date, end_date, rules }: Recurring): SummaryRow[] {
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
     return [
       {
@@ -101,6 +101,7 @@ export class RecurringViewComponent {
       { label: $localize`Last invoice`, value: day(last_date), test: 'last-date' },
       { label: $localize`Starts on`, value: day(start_date), test: 'start-date' },
       { label: $localize`Ends on`, value: day(end_date), test: 'end-date' },
+      { label: $localize`Number`, value: `#${id}`, test: 'number' },
     ];
   }
 

@@ -101,7 +101,7 @@ export class InvoiceFormComponent {
     load: this.kind.variants.find?.() ?? ((id) => this.transactionApi.getItem(id, new TransactionItemQuery())),
     list: (source) => (source && this.kind.variants.place?.(source)) ?? this.kind.variants.list,
     link: ({ id }) => (this.kind.variants.link ?? TransactionRoute.Details)(id),
-    add: { done: this.kind.variants.done, ...this.getTexts() },
+    add: (source) => ({ done: this.kind.variants.done, ...this.getTexts(source) }),
     isCopy: true,
     // The form is made of the record.
     read: () => ({}),
@@ -173,9 +173,12 @@ export class InvoiceFormComponent {
     return this.variant().fields.includes(field);
   }
 
-  private getTexts() {
+  private getTexts(source?: InvoiceSource) {
     const { category, variants } = this.kind;
-    return category ? variants[category]!.page : variants.clone!;
+    if (category) return variants[category]!.page;
+    const { isNamed, ...clone } = variants.clone!;
+    const { heading, crumb } = isNamed && source ? this.variant().page : clone;
+    return { ...clone, heading, crumb };
   }
 
   /** The lease of another tenant goes at once, also while the new list is on its way. */

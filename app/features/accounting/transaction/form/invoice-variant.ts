@@ -77,7 +77,10 @@ export interface InvoiceVariants {
   income?: InvoiceVariant;
   expense?: InvoiceVariant;
   /** For one like another: that decides which of the two it is. */
-  clone?: PageTexts;
+  clone?: PageTexts & {
+    /** Once it is known what it is, it is called that. */
+    isNamed?: boolean;
+  };
   /** Says that it worked. */
   done: string;
   list: Place;
