@@ -15,6 +15,7 @@ import type { ActiveConversationService } from './active-conversation.service';
 import type { DisplayContextOptionsService } from './display-context-options.service';
 import type { DayRow, MessageRow, MessengerRowsService } from './messenger-rows.service';
 import type { MessengerUsersRestService } from './messenger-users-rest.service';
+import { fileTiles } from './small-pieces';
 
 interface MenuEntry {
   key: string;
@@ -114,6 +115,11 @@ class MessagesListController {
   choose({ run }: MenuEntry): void {
     this.closeMenu();
     run();
+  }
+
+  /** Somebody offers to do it. */
+  get isAboutJob(): boolean {
+    return !!this.conversation.thread?.maintenance_request_bid_match;
   }
 
   private get messageRows(): MessageRow[] {
@@ -245,7 +251,8 @@ export const messagesList: IComponentOptions = {
           is-idle="!$ctrl.conversation.isLoading"
           role="listitem"
         ></messenger-content-loader>
-        <messages-list-connected-info ng-if="$ctrl.conversation.isWhole" role="listitem"></messages-list-connected-info>
+        <messages-list-connected-info ng-if="$ctrl.conversation.isWhole && !$ctrl.isAboutJob" role="listitem"></messages-list-connected-info>
+        <messages-list-bid-info ng-if="$ctrl.conversation.isWhole && $ctrl.isAboutJob" role="listitem"></messages-list-bid-info>
         <div
           class="{{ ::(row.day ? 'day' : 'row') }}"
           role="listitem"
@@ -262,30 +269,12 @@ export const messagesList: IComponentOptions = {
                 <span ng-if="::row.isEdited">{{ ::('chat.edited' | trans) }}</span>
               </p>
               <p class="message-removed" ng-if="::row.isRemoved"><i aria-hidden="true" class="ri-delete-bin-line"></i> {{ ::('chat.message_removed' | trans) }}</p>
-              <blockquote class="message-quote" ng-if="::(row.quoted && !row.isRemoved)"><b>{{ ::row.quoted }}</b><button type="button" data-quote aria-expanded="false">{{ ::row.quote }}</button></blockquote>
+              <blockquote class="message-quote" ng-if="::(row.quoted && !row.isRemoved)"><b>{{ ::row.quoted }}</b><button type="button" data-quote aria-expanded="false">{{ ::row.quote }}</button>${fileTiles('row.quotedFiles')}</blockquote>
               <p class="message-text" data-test="message-text" ng-bind-html="::row.text"></p>
               <button ng-if="::!!row.noticeId" type="button" class="is-link m-link-color m-link" data-test="preview-notice" data-notice>
                 {{ ::('chat.read_notice' | trans) }}
               </button>
-              <div class="message-files" ng-if="::(row.files.length > 0)">
-                <a
-                  class="file-base"
-                  ng-repeat="file in ::row.files"
-                  ng-href="{{ ::file.address }}"
-                  target="_blank"
-                  rel="noopener noreferrer"
-                  data-test="file"
-                  data-file="{{ ::file.id }}"
-                >
-                  <span class="file-icon"
-                    ><img ng-if="::file.picture" alt="" loading="lazy" ng-src="{{ ::file.picture }}" /><i
-                      ng-if="::!file.picture"
-                      aria-hidden="true"
-                      class="ri-file-line"
-                    ></i></span
-                  ><span class="file-name">{{ ::file.name }}</span>
-                </a>
-              </div>
+              ${fileTiles('row.files')}
               <p class="message-status" data-test="seen">{{ ::row.status }}</p>
             </div>
             <button

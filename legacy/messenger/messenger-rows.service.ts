@@ -4,6 +4,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import type { Message, MessageNotice, MessengerContact, Thread } from '@app/features/messenger/api/message';
 import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import { toOneLine, toTypedText } from '@app/features/messenger/api/message-text';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import { ImageSize } from '@app/ui/services/media/image-size';
@@ -27,6 +28,8 @@ export interface FileRow {
   ext: string;
   address: string;
   picture: string;
+  /** In place of a picture. */
+  icon: string;
 }
 
 /** All that a row shows, worked out once: its bindings are never looked at again. */
@@ -41,6 +44,7 @@ export interface MessageRow extends Face {
   quoted: string;
   /** In one line, until somebody unfolds it. */
   quote: string;
+  quotedFiles: FileRow[];
   files: FileRow[];
   /** To be read as long as it has no file. */
   noticeId: number;
@@ -111,7 +115,7 @@ export class MessengerRowsService {
     const { last_message: last, maintenance_request: request, meta } = thread;
     const name = this.nameOf(thread);
     const isUnread = meta.unread_messages_count > 0;
-    const home = [request?.property.name, request?.property_unit?.name].filter(Boolean).join(', ');
+    const home = PropertyHelper.getName(request?.property, request?.property_unit?.name);
     const row: ThreadRow = {
       ...face(name, thread.client),
       thread,
@@ -153,7 +157,8 @@ export class MessengerRowsService {
     const isOwn = this.messengerService.isMyMessage(thread, message);
     const name = sender?.contact?.name ?? sender_name;
     const line = system_type && lines[system_type] ? this.trans(lines[system_type]) : '';
-    const shown = notice?.file ? [notice.file, ...files] : files;
+    const shown = [...(notice?.file ? [fileRow(notice.file, noticeIcon(notice))] : []), ...files.map((file) => fileRow(file))];
+    const { files: quotedFiles, ...quote } = parent ? this.quoteOf(parent) : { files: [], quote: '', quoted: '' };
     return {
       ...face(name, sender?.contact),
       message,
@@ -163,18 +168,27 @@ export class MessengerRowsService {
       isEdited: is_updated && !is_deleted,
       isRemoved: is_deleted,
       text: this.$sce.trustAsHtml(is_deleted ? '' : line || (notice && !body ? this.noticeText(notice) : this.markup(body))),
-      quoted: parent ? (parent.sender?.contact?.name ?? parent.sender_name) : '',
-      quote: parent ? (!parent.is_deleted && toTypedText(parent.body)) || this.summary(parent) : '',
+      ...quote,
+      quotedFiles,
       noticeId: (notice && !notice.file && this.permissionService.hasPermission(PermissionSection.Leases) && notice.id) || 0,
-      files: is_deleted ? [] : shown.map(fileRow),
+      files: is_deleted ? [] : shown,
       status: !isOwn || is_deleted || isPending || system_type ? '' : this.trans(is_read ? 'chat.seen' : 'chat.delivered'),
       hasMenu: !is_deleted && !isPending,
     };
   }
 
-  private noticeText({ name, status }: MessageNotice): string {
+  private noticeText(notice: MessageNotice): string {
+    const { name, status } = notice;
     const texts = [this.trans('chat.notice', { name }), status && this.trans(`chat.notice_status.${status}`)];
-    return texts.map((text) => escapeHtml(text ?? '')).join('<br>');
+    return `<i aria-hidden="true" class="${noticeIcon(notice)}"></i> ${texts.map((text) => escapeHtml(text ?? '')).join('<br>')}`;
+  }
+
+  /** Of whom it is, what it says, and its files. */
+  quoteOf(message: Message): { quoted: string; quote: string; files: FileRow[] } {
+    const { body, files, is_deleted, sender, sender_name } = message;
+    const shown = is_deleted ? [] : files.map((file) => fileRow(file));
+    const text = is_deleted ? '' : toTypedText(body);
+    return { quoted: sender?.contact?.name ?? sender_name, quote: text || (shown.length ? '' : this.summary(message)), files: shown };
   }
 
   private markup(body: string | null): string {
@@ -208,7 +222,11 @@ const face = (name: string, contact?: MessengerContact | null): Face => ({
   picture: contact?.avatar?.sizes?.[ImageSize.Tiny]?.url ?? '',
 });
 
-const fileRow = ({ ext, file_url, id, is_image, name, sizes }: StoredFile): FileRow => ({
+const noticeIcon = ({ source_type }: MessageNotice): string =>
+  source_type === 'uploaded_file' ? 'ri-file-pdf-line' : 'ri-file-list-3-line';
+
+const fileRow = ({ ext, file_url, id, is_image, name, sizes }: StoredFile, icon = 'ri-file-line'): FileRow => ({
+  icon,
   id,
   name,
   ext,

@@ -12,6 +12,7 @@ import { MessengerUsersRestService } from './messenger-users-rest.service';
 import { MessengerService } from './messenger.service';
 import {
   messageQuote,
+  messagesListBidInfo,
   messagesListConnectedInfo,
   messagesListWorkorderInfo,
   messengerAvatar,
@@ -34,6 +35,7 @@ export const sharedMessengerModule = angular
   .component('messageSender', messageSender)
   .component('messagesHeader', messagesHeader)
   .component('messagesList', messagesList)
+  .component('messagesListBidInfo', messagesListBidInfo)
   .component('messagesListConnectedInfo', messagesListConnectedInfo)
   .component('messagesListWorkorderInfo', messagesListWorkorderInfo)
   .component('messengerContentLoader', messengerContentLoader)

@@ -1,5 +1,7 @@
+import type { StoredFile } from '@app/core/model/stored-file';
 import type { Message, Thread } from '@app/features/messenger/api/message';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { auto } from 'angular';
 import { Subject, of } from 'rxjs';
 import { draw, startLegacy } from '../widgets/testing/draw';
@@ -180,5 +182,21 @@ it('opens the menu of a message at its first entry, and closes it by Escape', as
   expect(document.activeElement).toBe(entry);
   entry.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
   expect([screen.element.querySelector('[role=menu]'), document.activeElement]).toEqual([null, button]);
+  screen.leave();
+});
+
+it('tells in a conversation about a job that it goes, names its home in full, and shows the files of a quoted message', async () => {
+  const property = { id: 3, name: 'Maple Court', type: PropertyType.Multi };
+  const job = { ...anna, maintenance_request: { id: 1, title: 'Paint', property, property_unit: { id: 4, name: '2A' } } };
+  const screen = await open();
+  screen.getThreads.mockReturnValue(page([{ ...job, maintenance_request_bid_match: { bid: {} } } as unknown as Thread, ben]));
+  const plan = { id: 7, name: 'plan.pdf', ext: 'pdf', file_url: '/plan.pdf', is_image: false } as StoredFile;
+  screen.api.getList.mockReturnValue(page([{ ...message(13, 1, 'Like this?'), parent: { ...message(12, 1, 'The plan'), files: [plan] } }]));
+  screen.socket.rejoined$.next(undefined);
+  for (let pass = 0; pass < 3; pass++) await screen.settle();
+  const text = (selector: string) => screen.find(selector)?.textContent?.replace(/\s+/g, ' ').trim();
+  expect(text('messages-list-bid-info p')).toBe('This conversation is removed once somebody is hired or the request expires.');
+  expect(text('[data-test=property]')).toBe('Maple Court, Unit 2A');
+  expect(text('.message-quote [data-test=file]')).toBe('plan.pdf');
   screen.leave();
 });

@@ -3,12 +3,12 @@ import type { SenderQuote } from '@app/features/messenger/api/conversation-chang
 import type { MessengerContact, ThreadMaintenanceRequest } from '@app/features/messenger/api/message';
 import { walkRows as walk } from '@app/features/messenger/api/walk-rows';
 import { PropertyRoute, PropertyUnitRoute } from '@app/features/properties/api/property-route';
-import { PropertyType } from '@app/features/properties/api/property-terms';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
 import '@app/ui/display/avatar/avatar.css';
 import '@app/ui/files/list/file-slots.css';
 import type { IComponentOptions, IDirective } from 'angular';
-import type { MessengerRowsService } from './messenger-rows.service';
+import type { FileRow, MessengerRowsService } from './messenger-rows.service';
 
 interface Face {
   initials?: string;
@@ -95,6 +95,29 @@ export const searchField: IComponentOptions = {
   `,
 };
 
+/** Tiles that open a file each: `files` names them in the scope around. */
+export const fileTiles = (files: string): string => `
+  <div class="message-files" ng-if="::(${files}.length > 0)">
+    <a
+      class="file-base"
+      ng-repeat="file in ::${files}"
+      ng-href="{{ ::file.address }}"
+      target="_blank"
+      rel="noopener noreferrer"
+      data-test="file"
+      data-file="{{ ::file.id }}"
+    >
+      <span class="file-icon"
+        ><img ng-if="::file.picture" alt="" loading="lazy" ng-src="{{ ::file.picture }}" /><i
+          ng-if="::!file.picture"
+          aria-hidden="true"
+          class="{{ ::file.icon }}"
+        ></i></span
+      ><span class="file-name">{{ ::file.name }}</span>
+    </a>
+  </div>
+`;
+
 /** The message that is being answered or edited. */
 export const messageQuote: IComponentOptions = {
   bindings: { contextData: '<', remove: '&' },
@@ -104,13 +127,17 @@ export const messageQuote: IComponentOptions = {
     contextData!: SenderQuote;
     name = '';
     text = '';
+    files: readonly FileRow[] = [];
 
     constructor(private readonly messengerRowsService: MessengerRowsService) {}
 
     $onChanges(): void {
-      const { message } = this.contextData;
-      this.name = message.sender?.contact?.name ?? message.sender_name;
-      this.text = this.messengerRowsService.summary(message);
+      const { isEdit, message } = this.contextData;
+      const { files, quote, quoted } = this.messengerRowsService.quoteOf(message);
+      this.name = quoted;
+      this.text = quote;
+      // Those of a message stay as they are while its text is changed.
+      this.files = isEdit ? [] : files;
     }
   },
   template: `
@@ -120,6 +147,7 @@ export const messageQuote: IComponentOptions = {
         <b ng-if="!$ctrl.contextData.isEdit">{{ $ctrl.name }}</b>
       </p>
       <span>{{ $ctrl.text }}</span>
+      ${fileTiles('$ctrl.files')}
     </blockquote>
     <button
       type="button"
@@ -142,8 +170,8 @@ export const messagesListWorkorderInfo: IComponentOptions = {
     $onChanges(): void {
       const { property, property_unit: unit } = this.workorder;
       this.places = [{ name: property.name, address: property.id ? PropertyRoute.View(property.id) : '' }];
-      if (property.type !== PropertyType.Multi || !unit?.name) return;
-      this.places.push({ name: unit.name, address: property.id ? PropertyUnitRoute.View(property.id, unit.id) : '' });
+      const name = PropertyHelper.getSwimlaneName(true, property, unit?.name);
+      if (name) this.places.push({ name, address: property.id ? PropertyUnitRoute.View(property.id, unit!.id) : '' });
     }
   },
   template: `<span data-test="property"
@@ -155,7 +183,12 @@ export const messagesListWorkorderInfo: IComponentOptions = {
   >`,
 };
 
+const greeting = (text: string): IComponentOptions => ({
+  template: `<h2>{{ ::('general.welcome' | trans) }}</h2><p>{{ ::('${text}' | trans) }}</p>`,
+});
+
 /** Greets above the first message. */
-export const messagesListConnectedInfo: IComponentOptions = {
-  template: `<h2>{{ ::('general.welcome' | trans) }}</h2><p>{{ ::('chat.connected' | trans) }}</p>`,
-};
+export const messagesListConnectedInfo = greeting('chat.connected');
+
+/** The same where somebody offers to do a job. */
+export const messagesListBidInfo = greeting('chat.bid');
