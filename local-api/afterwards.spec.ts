@@ -137,6 +137,83 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(list.map(({ name }: { name: string }) => name)).toEqual(expect.arrayContaining(['Nora Lind', 'Otto Lind']));
   },
 
+  async 'money is on its way: whatever would take its invoice along stays until it has arrived'({ as, pass }) {
+    const [pm, pro, tenant] = [await as('pm'), await as('pro'), await as('tenant')];
+    const [DIEGO, ETHAN, MARCUS, BANK, CARD] = [205, 211, 601, 200, 1];
+    const [REQUEST, SERIES, OWN_JOB] = [1209, 2, 1301];
+    const { property_id } = (await pm.get(`/landlord/leases/${LOFT}`)).body;
+    const written = (account_id: number) => ({ transactions: [{ account_id, amount: 80, date: dayFromNow(5) }] });
+    const [expense, income] = [
+      { section: 'property_expense', category: 'expense', client: { id: DIEGO }, property_id: 102, ...written(93) },
+      { section: 'property_income', category: 'income', client: { id: ETHAN }, property_id, item_id: LOFT, ...written(3663) },
+    ];
+    await pro.patch(`/maintenances/${OWN_JOB}`, document('maintenance_request', { client: { id: MARCUS } }));
+    const about = (item_id: number) => ({ item_id, item_category: 'Workorder' });
+    const invoices = [
+      await pm.post('/landlord/transactions', { ...expense, ...about(REQUEST) }),
+      await pro.post('/professional/transactions', { ...about(OWN_JOB), ...written(3663) }),
+      await pm.post('/landlord/transactions', income),
+    ].map(({ body }) => body[0].id);
+    await payOnline(pm, invoices[0], BANK);
+    await payOnline(pm, invoices[1], BANK);
+    await payOnline(tenant, invoices[2], CARD);
+    const removed = async () => {
+      const path = '/maintenance_requests';
+      const by = await as('pm');
+      return [
+        await (await as('pro')).delete(`${path}/${OWN_JOB}`),
+        await by.delete(`${path}/${REQUEST}`),
+        await by.delete(`${path}/recurring/${SERIES}`),
+        await by.delete(`/landlord/professionals/${DIEGO}`),
+        await by.delete(`/landlord/leases/${LOFT}`),
+      ].map(({ body }) => body.message);
+    };
+    expect(await removed()).toEqual(Array(5).fill('Money is on its way. This can be deleted once it has arrived.'));
+    await pass(12);
+    expect(await removed()).toEqual(Array(5).fill(undefined));
+  },
+  async 'the bank of a landlord is deleted: a refund is taken from the main one, and without any it goes back by hand'({ as, pass }) {
+    const [REPAIRS, CARD] = [9806, 1];
+    await payOnline(await as('tenant'), REPAIRS, CARD);
+    await pass(7);
+    const pm = await as('pm');
+    const banks = '/payments/stripe_connect/account/bank_accounts';
+    const paid = `/transactions/payments?filter[transaction_id]=${REPAIRS}&sort=id`;
+    const [{ id }] = (await pm.get(paid)).body.data;
+    const refund = async (more: object = {}) =>
+      (await (await as('pm')).post(`/common/transactions/payments/${id}/refund`, { amount: 100, ...more })).body;
+    const removeBanks = async (last4?: string) => {
+      const by = await as('pm');
+      const { list } = (await by.get(banks)).body;
+      for (const bank of list) if (!last4 || bank.last4 === last4) await by.delete(`${banks}/${bank.source_id}`);
+    };
+    await removeBanks('6789');
+    await refund();
+    const { payout_history } = (await pm.get(paid)).body.data[1].attributes;
+    expect(payout_history).toMatchObject({ amount: -100, source: { last4: '1111' } });
+    await pass(5);
+    await removeBanks();
+    expect((await refund()).code).toMatch(/account_not_exists$/);
+    expect((await refund({ method: 2 })).method).toBe(2);
+  },
+  async 'a merchant account is deleted, and another one connected: what came by the first goes back by hand'({ as }) {
+    const [merchant, tenant] = [await as('merchant'), await as('tenant')];
+    const [STORAGE_ROOM, path] = [9900, '/payments/stripe/merchant'];
+    const [{ token, meta }] = (
+      await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: STORAGE_ROOM, amount: 45 }] })
+    ).body;
+    const card = await tenant.post('/dev/payments/methods', { key: meta.key, name: '', last4: '4242', exp_month: 1, exp_year: 2098 });
+    await tenant.post(`/payments/stripe/checkout/${token}/authorize`, { payment_method: card.body.id });
+    await tenant.post(`/payments/stripe/checkout/${token}/capture`);
+    const known = (await merchant.get(path)).body;
+    await merchant.delete(path);
+    await merchant.put(path, { ...known, config: { ...known.config, pk: 'p'.repeat(40), sk: 's'.repeat(40) } });
+    const [{ id }] = (await merchant.get(`/transactions/payments?filter[transaction_id]=${STORAGE_ROOM}`)).body.data;
+    const refund = (more: object) => merchant.post(`/common/transactions/payments/${id}/refund`, { amount: 45, ...more });
+    expect((await refund({})).body.code).toMatch(/account_not_exists$/);
+    expect((await refund({ method: 2 })).body.method).toBe(2);
+  },
+
   async 'a service pro is disconnected: what they were paid online stays in their books'({ as }) {
     const [pm, pro] = [await as('pm'), await as('pro')];
     const [BILL, DIEGO, BANK] = [2061, 205, 200];

@@ -1,6 +1,6 @@
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { routes } from '../../core/feature';
-import { choice, number } from '../../core/fields';
+import { choice, number, optional, text } from '../../core/fields';
 import { testApi } from '../../testing/test-api';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
 
@@ -12,7 +12,11 @@ const client = await testApi(
   [
     routes((api) =>
       api.patch('/payout-of/:id', (call) => {
-        const changes = call.body({ status: choice(Object.values(PaymentPayoutStatus)), fee: number(0, 100) });
+        const changes = call.body({
+          status: choice(Object.values(PaymentPayoutStatus)),
+          fee: number(0, 100),
+          gateway_account_id: optional(text(100)),
+        });
         call.store.change(payouts, payoutOf(call.id, call.store)!.id, changes);
       }),
     ),
@@ -126,6 +130,12 @@ it('holds no deposit any more that is disputed, which was no income either', asy
 
 it.each([
   ['keeps what a bank has sent back', 30, { status: 'failed', fee: 0 }, { missing: 0, payouts: [{ amount: 70, status: 'canceled' }] }],
+  [
+    'has staff charge what was paid out to a bank that is deleted',
+    0,
+    { status: 'paid', fee: 0, gateway_account_id: 'acct_without_banks' },
+    { missing: 100, payouts: [{ amount: 100, reversals: [{ status: 'failed' }] }] },
+  ],
   ['takes back no payout of which refunds have left less than its fee', 98, { status: 'paid', fee: 3 }, { missing: 2, payouts: [] }],
 ])('%s', async (_what, refunded, payout, expected) => {
   const { changePayout, dispute, refund } = await payRent(`payout${refunded}`);

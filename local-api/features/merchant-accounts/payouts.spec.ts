@@ -298,6 +298,20 @@ it('records how an old bank payment went back, since its bank takes none any mor
   expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
 });
 
+it('takes nothing back from a service pro whom the landlord has paid, and records what they send back', async () => {
+  const { pm, pass } = await open();
+  const [ADVICE, OWN_BANK] = [9890, 200];
+  const [{ token }] = (await pm.post('/transactions/checkout/batch', { payments: [{ transaction_id: ADVICE, amount: 80 }] })).body;
+  await pm.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: OWN_BANK });
+  await pm.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  await pass(14);
+  const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${ADVICE}`)).body.data;
+  const refund = async (more: object = {}) => (await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 80, ...more })).body;
+  expect((await refund()).code).toMatch(/paid_to_others$/);
+  expect((await refund({ method: 2 })).method).toBe(2);
+  expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
+});
+
 it('gives nothing back online through an entity that was deleted', async () => {
   const { pm } = await open();
   await pm.post(`${A}/${OAK}/make_main`);
