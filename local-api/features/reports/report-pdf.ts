@@ -16,6 +16,10 @@ const PADDING = 4;
 const SIZE = 8.5;
 /** Of a text that leaves room for others. */
 const WIDEST = 170;
+/** Of a word that stays whole: only addresses on the web are longer. */
+const LONGEST = 2 * WIDEST;
+/** Letter, lying and standing. */
+const [LONG_SIDE, SHORT_SIDE] = [792, 612];
 
 const colors = { ink: '#102a43', muted: '#486581', line: '#d9e2ec', head: '#f0f4f8' };
 
@@ -23,16 +27,34 @@ type Align = 'left' | 'right';
 
 const alignOf = ({ kind }: ReportColumn): Align => (kind === 'money' || kind === 'number' ? 'right' : 'left');
 
+const isText = ({ kind = 'text' }: ReportColumn): boolean => kind === 'text';
+
+const sum = (values: readonly number[]): number => values.reduce((all, value) => all + value, 0);
+
 /** What Roboto has. */
 const PLAIN = /^[\s\u0021-\u024f\u2010-\u2026\u20a0-\u20bf]*$/;
 
 /** Draws texts and tables from top to bottom, on as many pages as they need. */
 class Paper {
-  private readonly doc;
+  private readonly doc = new PdfDocument({ autoFirstPage: false, bufferPages: true });
+  private readonly page;
+  private readonly lines;
+  private readonly widths;
   private y = MARGIN;
 
-  constructor(columns: number) {
-    this.doc = new PdfDocument({ size: 'LETTER', layout: columns > 7 ? 'landscape' : 'portrait', margin: 0, bufferPages: true });
+  constructor(private readonly report: Report) {
+    const { columns, dayPattern, tables } = report;
+    this.lines = tables.map((table) => ({ heading: table.heading, ...this.write(table, columns, dayPattern) }));
+    // Titles and totals are bold.
+    this.doc.font(fontsFor('')['Roboto']!.bold).fontSize(SIZE);
+    const all = [columns.map(({ title }) => title), ...this.lines.flatMap(({ lines, totals }) => [...lines, ...totals])];
+    const least = columns.map((column, index) => this.leastOf(column, all, index));
+    const [width, height] = columns.length > 7 ? [LONG_SIDE, SHORT_SIDE] : [SHORT_SIDE, LONG_SIDE];
+    // Wider than a sheet, it keeps the shape of one: printers scale it.
+    const scale = Math.max(1, (sum(least) + 2 * MARGIN) / width);
+    this.page = { size: [width * scale, height * scale] as [number, number], margin: 0 };
+    this.doc.addPage(this.page);
+    this.widths = this.widthsOf(columns, all, least);
     this.use('normal', SIZE);
   }
 
@@ -76,13 +98,14 @@ class Paper {
   }
 
   /** `tell` hears of each page. */
-  tables({ columns, dayPattern, tables }: Report, tell: Tell): void {
+  tables(tell: Tell): void {
+    const { lines: written, widths } = this;
+    const { columns } = this.report;
     const titles = columns.map(({ title }) => title);
-    const written = tables.map((table) => ({ heading: table.heading, ...this.write(table, columns, dayPattern) }));
-    const widths = this.widthsOf(columns, [titles, ...written.flatMap(({ lines, totals }) => [...lines, ...totals])]);
     const row = (texts: readonly string[]) => this.row(texts, columns, widths);
     const head = () => {
-      this.doc.rect(MARGIN, this.y, this.width, this.heightOf(titles, widths)).fill(colors.head);
+      const height = this.use('bold', SIZE).heightOf(titles, widths);
+      this.doc.rect(MARGIN, this.y, this.width, height).fill(colors.head);
       this.use('bold', SIZE);
       row(titles);
       this.use('normal', SIZE);
@@ -161,22 +184,41 @@ class Paper {
       .stroke();
   }
 
-  /** Amounts and days never break. Texts share what is left. */
-  private widthsOf(columns: readonly ReportColumn[], lines: readonly (readonly string[])[]): number[] {
+  private widthFor(text: string): number {
+    return this.doc.widthOfString(text) + 2 * PADDING + 2;
+  }
+
+  /** Amounts and days never break, and texts between words alone. */
+  private leastOf(column: ReportColumn, lines: readonly (readonly string[])[], index: number): number {
+    // A word keeps its space at the end of a line.
+    const pieces = new Set(lines.flatMap((line) => (isText(column) ? line[index]!.split(/(?<=\s)/) : line[index]!)));
+    const longest = Math.max(...[...pieces].map(({ length }) => length));
+    // Narrow letters make a long word no wider than this.
+    const widest = Math.max(...[...pieces].filter(({ length }) => length >= longest / 2).map((piece) => this.widthFor(piece)));
+    return isText(column) ? Math.min(LONGEST, widest) : widest;
+  }
+
+  /** Texts share what amounts and days leave. */
+  private widthsOf(columns: readonly ReportColumn[], lines: readonly (readonly string[])[], least: readonly number[]): number[] {
     // The longest text is about the widest.
-    const widest = columns.map((_column, index) =>
-      lines.reduce((longest, line) => (line[index]!.length > longest.length ? line[index]! : longest), ''),
-    );
-    const natural = widest.map((text, index) => {
-      const width = this.doc.widthOfString(text) * 1.08 + 2 * PADDING + 2;
-      return alignOf(columns[index]!) === 'left' ? Math.min(WIDEST, width) : width;
+    const wanted = columns.map((column, index) => {
+      const text = lines.reduce((longest, line) => (line[index]!.length > longest.length ? line[index]! : longest), '');
+      return isText(column) ? Math.min(WIDEST, this.widthFor(text)) : least[index]!;
     });
-    const isText = columns.map(({ kind = 'text' }) => kind === 'text');
-    const add = (wanted: boolean) => natural.reduce((all, width, index) => all + (isText[index] === wanted ? width : 0), 0);
-    const left = this.width - add(false);
-    const texts = add(true);
-    if (texts) return natural.map((width, index) => (isText[index] ? (width * left) / texts : width));
-    return natural.map((width) => (width * this.width) / add(false));
+    const widths = [...least];
+    let growing = columns.flatMap((column, index) => (isText(column) ? index : []));
+    if (!growing.length) growing = [...columns.keys()];
+    // Whoever would get less than a word needs keeps that, and the others share the rest.
+    for (let before = 0; growing.length !== before;) {
+      before = growing.length;
+      const left = this.width - sum(widths.filter((_width, index) => !growing.includes(index)));
+      const all = sum(growing.map((index) => wanted[index]!));
+      const share = (index: number) => (wanted[index]! * left) / all;
+      const fitting = growing.filter((index) => share(index) >= least[index]!);
+      if (fitting.length === growing.length) for (const index of growing) widths[index] = share(index);
+      growing = fitting;
+    }
+    return widths;
   }
 
   private heightOf(texts: readonly string[], widths: readonly number[]): number {
@@ -218,18 +260,18 @@ class Paper {
   /** Begins a page where so much doesn't fit on this one. */
   private room(height: number): boolean {
     if (this.y + height <= this.doc.page.height - MARGIN - GAP) return false;
-    this.doc.addPage();
+    this.doc.addPage(this.page);
     this.y = MARGIN;
     return true;
   }
 }
 
 export async function draw(report: Report, tell: Tell): Promise<Buffer> {
-  const paper = new Paper(report.columns.length);
+  const paper = new Paper(report);
   paper.heading(report.title, 18);
   paper.facts(report.facts);
   paper.charts(report.charts ?? []);
-  paper.tables(report, tell);
+  paper.tables(tell);
   return paper.end();
 }
 
