@@ -1,6 +1,24 @@
+import { UserClientRole } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { type ClientRow, clients } from '../contacts/clients';
+import { emptyClients } from '../contacts/empty-client';
+import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 
-const client = await testApi(['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team']);
+/** Jonah Pike has moved into Linden House by an application: he stands in the address book without being connected. */
+const JONAH = 9100;
+const jonah = { accountId: 1, role: UserClientRole.Tenant, firstName: 'Jonah', lastName: 'Pike', email: 'pike@mail.test', relation_id: 20 };
+const client = await testApi(
+  ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
+  [
+    seeds(clients, [JONAH, JONAH], () => [{ ...emptyClients[UserClientRole.Tenant], ...jonah, id: JONAH } as ClientRow]),
+    seeds(leaseRoommates, [JONAH, JONAH], (seeded) => {
+      const [{ id: lease_id }] = seeded.by(leases, 'unit_id', 101) as [LeaseRow];
+      return [{ id: JONAH, accountId: 1, lease_id, contact_id: JONAH, is_shared: true, is_insurance_required: false }];
+    }),
+  ],
+);
 const REQUESTS = '/maintenance_requests';
 
 type Client = Awaited<ReturnType<typeof as>>;
@@ -37,6 +55,14 @@ it('a tenant reports to the landlord, who knows the request by a number of its o
   expect(data.attributes).toMatchObject({ author_id: 4, landlord_id: 1, original_id: id, residence_alarm_code: null, status: 1 });
   expect(included.find(({ type }: { type: string }) => type === 'userClient').attributes.name).toBe('Ethan Brooks');
   expect(JSON.stringify(answers)).not.toContain('9182');
+});
+
+it('a tenant who has moved in by an application stands on what they report, and nobody asks them to connect', async () => {
+  const [renter, landlord] = [await as('renter'), await as('landlord')];
+  const { id } = await report(renter, LINDEN);
+  const { body } = await find(landlord, id);
+  expect(body.included.find(({ type }: { type: string }) => type === 'userClient').attributes.name).toBe('Jonah Pike');
+  expect((await landlord.get(`/landlord/connections/${JONAH}`)).body.status).toBe(ContactStatus.Draft);
 });
 
 it('whoever shares it gives it to connected people, with a conversation, and asks the others to connect', async () => {

@@ -12,7 +12,7 @@ import { allOptional } from '../../core/fields';
 import { saveNested } from '../../core/nested';
 import { sentAttributes } from '../../core/sent-attributes';
 import type { Work } from '../../core/work';
-import { clients } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
 import { contactOf } from '../contacts/connected';
 import { inviteOnce } from '../contacts/connections';
 import { equipment } from '../equipment/equipment';
@@ -175,8 +175,19 @@ export function addRequest(call: Call, sent: SentRequest): RequestRow {
   const made = store.change(requests, id, { accounts, numbers: accounts.map((account) => (account === author_id ? id : store.newId())) });
   remember(call, kind, id, TimelineAction.Created);
   // Who reports it stands on it.
-  const reporter = landlord_id && contactOf(call, landlord_id, author_id);
-  return keepParts(call, made, { ...sent, ...(reporter && { tenants: [{ item: { id: reporter.id }, shared: true }] }) }, false);
+  const reporter = landlord_id && reporterOf(call, landlord_id, made);
+  if (!reporter) return keepParts(call, made, sent, false);
+  store.add(requestTenants, { request_id: id, contact_id: reporter.id, shared: true });
+  return keepParts(call, made, { ...sent, tenants: undefined }, false);
+}
+
+/** In the landlord's address book. Whoever has moved in by an application lives there without being connected. */
+function reporterOf(call: Call, landlordId: number, { author_id, property_id }: RequestRow): ClientRow | undefined {
+  const { store } = call;
+  const livesThere = ({ id }: ClientRow) =>
+    leasesOfContact(id, store).some((lease) => lease.property_id === property_id && isCurrent(lease, call));
+  const known = store.by(clients, 'relation_id', author_id).filter(({ accountId }) => accountId === landlordId);
+  return contactOf(call, landlordId, author_id) ?? known.find(livesThere);
 }
 
 export function change(call: Call): RequestRow {
