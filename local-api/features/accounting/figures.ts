@@ -1,4 +1,5 @@
 import { difference, sum } from '@app/core/model/money';
+import { ONLINE_METHODS } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
@@ -84,6 +85,10 @@ export const isOverdue = (transaction: TransactionRow, call: Call): boolean =>
   transaction.date < todayOf(transaction.accountId, call) && isOpen(figuresOf(transaction, call.store).status);
 
 export const refundsOf = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'refund_of', id);
+
+/** By the provider, which takes it off the payout. What is given back by hand, or was by whoever was paid, is nothing to it. */
+export const refundedOnline = (payment: PaymentRow, store: Rows): number =>
+  sum(refundsOf(payment, store).map(({ amount, method }) => (ONLINE_METHODS.includes(method!) ? amount : 0)));
 
 export const refundableOf = (payment: PaymentRow, store: Rows): number =>
   payment.is_refund || isPending(payment) || hasFailed(payment)

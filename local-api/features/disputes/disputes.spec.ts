@@ -128,6 +128,23 @@ it('holds no deposit any more that is disputed, which was no income either', asy
   expect((await payment()).payout_history).toMatchObject({ status: 'in_transit', amount: -800 });
 });
 
+it('takes back nothing of a deposit that was returned online, and books what had become income', async () => {
+  const [pm, staff] = [await client('d11').signIn('pm'), await client('d11').signIn('support')];
+  const [DEPOSIT, DEPOSIT_PAYMENT, TENANT, OTHER_EXPENSE, date] = [41_000, 98_000, 211, 45, '2030-01-01'];
+  const [{ attributes: paid }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data;
+  const of = { client_id: TENANT, date };
+  const used = { transaction_id: 9800, account_id: paid.account_to_id, currency: 'USD', amount: 100 };
+  expect((await pm.post('/landlord/transactions/account_transfer', { ...of, items: [used] })).status).toBe(200);
+  const sources = [{ id: DEPOSIT_PAYMENT, amount: 300, params: { source_id: 201 } }];
+  const returned = { ...of, status: 0, item_id: 10101, account_id: paid.account_to_id, amount: 300, sources };
+  expect((await pm.post('/landlord/transactions/deposit/return', returned)).status).toBe(200);
+  await staff.post(`/dev/payments/disputes/${paid.online.token}`);
+  const [dispute] = (await staff.get('/payments/disputes?sort=-created_at')).body.data;
+  expect(dispute.attributes).toMatchObject({ amount: 500, missing: 0, payouts: [{ amount: 500 }] });
+  const [{ attributes: loss }] = (await pm.get(`/transactions?filter[account_id]=${OTHER_EXPENSE}&sort=-id`)).body.data;
+  expect(loss).toMatchObject({ amount: 100, details: `Disputed payment for invoice #${DEPOSIT}` });
+});
+
 it.each([
   ['keeps what a bank has sent back', 30, { status: 'failed', fee: 0 }, { missing: 0, payouts: [{ amount: 70, status: 'canceled' }] }],
   [

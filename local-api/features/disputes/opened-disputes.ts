@@ -1,5 +1,5 @@
 import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
-import { sum } from '@app/core/model/money';
+import { difference, sum } from '@app/core/model/money';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
@@ -8,10 +8,11 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
+import type { Rows } from '../../core/store';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { refundableOf } from '../accounting/figures';
+import { hasFailed, isPending, refundableOf, refundedOnline, takenFrom } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
-import { type PaymentRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
+import { type PaymentRow, type TransactionRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
 import { type PayoutRow, debitedFor, payableOf, payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { debit } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
@@ -34,23 +35,30 @@ export const reversalJob = job('let a reversed payout come back', (id: number, w
   } else if (reversal?.status === Paid) work.store.change(payoutReversals, id, { balance_status: ReversalBalanceStatus.Available });
 });
 
-/** The rent that the landlord no longer has is an expense. Deposits and credits were no income. */
+/** Deposits and credits are no income before they have paid for something. */
+function earnedOf(payment: PaymentRow, { store }: Call): number {
+  const invoiceOf = ({ transaction_id }: PaymentRow) => store.find(transactionTable, transaction_id)!;
+  const isIncome = (invoice: TransactionRow) => invoice.category === TransactionCategory.Income && !isHolding(invoice);
+  if (!isHolding(invoiceOf(payment))) return isIncome(invoiceOf(payment)) ? payment.amount : 0;
+  return sum(takenFrom(payment, store).map((spent) => (isIncome(invoiceOf(spent)) ? refundableOf(spent, store) : 0)));
+}
+
+/** The rent that the landlord no longer has is an expense. */
 function bookLoss(call: Call, { accountId, amount, currency, payment_id }: PayoutRow): Pick<PaymentRow, 'amount' | 'id'> {
   const payment = call.store.find(paymentTable, payment_id)!;
   const invoice = call.store.find(transactionTable, payment.transaction_id)!;
-  if (invoice.accountId !== accountId || invoice.category !== TransactionCategory.Income || isHolding(invoice)) {
-    return { id: payment.id, amount };
-  }
+  const lost = Math.min(amount, earnedOf(payment, call));
+  if (invoice.accountId !== accountId || !lost) return { id: payment.id, amount };
   const expense = bill(
     call,
-    { accountId, amount, currency, account_id: TransactionAccount.ExpenseOther, details: disputedText(invoice) },
+    { accountId, amount: lost, currency, account_id: TransactionAccount.ExpenseOther, details: disputedText(invoice) },
     invoice,
   );
   const { method, method_details, online } = payment;
-  return call.store.add(paymentTable, {
+  const booked = call.store.add(paymentTable, {
     ...plainPayment,
     accountId,
-    amount,
+    amount: lost,
     method,
     method_details,
     transaction_id: expense.id,
@@ -58,24 +66,37 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
     date: expense.date,
     online: { gateway: online!.gateway, status: PaymentStatus.Success },
   });
+  return lost === amount ? booked : { id: payment.id, amount };
 }
+
+/** Of a deposit. The landlord has paid for it from a bank of his own. */
+const returnedOnline = (payment: PaymentRow, store: Rows): number =>
+  sum(takenFrom(payment, store).map(({ amount, online }) => (online ? amount : 0)));
+
+/** The bank of the card knows nothing of what went back by hand. */
+const disputableOf = (payment: PaymentRow, store: Rows): number =>
+  isPending(payment) || hasFailed(payment)
+    ? 0
+    : difference(payment.amount, sum([refundedOnline(payment, store), returnedOnline(payment, store)]));
 
 /** Somebody has told their bank that they never paid this. */
 function open(call: Call): void {
   const { token } = call.asked.params;
   const checkout = checkoutOf(token, call.store);
-  const paid = paidWith(token, call.store).filter((payment) => refundableOf(payment, call.store));
+  const paid = paidWith(token, call.store).filter((payment) => disputableOf(payment, call.store));
   if (!checkout || !paid.length || call.store.by(disputes, 'gateway_dispute_id', `dp_${token}`).length) throw notFound();
   const sent = paid
-    .flatMap(({ id }) => payoutOf(id, call.store) ?? [])
-    .map((payout) => ({ ...payout, amount: payableOf(payout, call.store) }))
+    .flatMap((payment) => {
+      const payout = payoutOf(payment.id, call.store);
+      return payout ? { ...payout, amount: difference(payableOf(payout, call.store), returnedOnline(payment, call.store)) } : [];
+    })
     // Refunds may have left less than the fee.
     .filter(({ amount }) => amount > 0);
   const invoices = paid.map((payment) => call.store.find(transactionTable, payment.transaction_id)!);
   const about = invoicesText(invoices.map(({ id }) => id));
   const { currency, payerId, receiverId } = checkout;
   // What was refunded before is no matter any more.
-  const amount = sum(paid.map((payment) => refundableOf(payment, call.store)));
+  const amount = sum(paid.map((payment) => disputableOf(payment, call.store)));
   const common = { amount, currency, created_at: call.now };
   const dispute: DisputeRow = call.store.add(disputes, {
     ...common,
@@ -124,8 +145,10 @@ function open(call: Call): void {
   tellDispute(call, dispute, invoices, { kept: sent.filter(isHeld), takenBack, gone: sent.filter(isGone) });
   for (const payout of sent) {
     const loss = isGone(payout) ? undefined : bookLoss(call, payout);
-    if (isHeld(payout)) call.store.change(payouts, payout.id, { status: Canceled });
-    else {
+    if (isHeld(payout)) {
+      const rest = payableOf(call.store.change(payouts, payout.id, { kept: payout.amount }), call.store);
+      if (!rest) call.store.change(payouts, payout.id, { status: Canceled });
+    } else {
       if (loss) debit(call, payout, loss);
       const { id } = call.store.add(payoutReversals, {
         amount: payout.amount,
@@ -150,7 +173,7 @@ export const disputeBook = providerBook('Card payments that can be disputed', ({
   store
     .all(checkouts)
     .filter(
-      ({ payment }) => payment?.type === PaymentSourceType.Card && paidWith(payment.token, store).some((paid) => refundableOf(paid, store)),
+      ({ payment }) => payment?.type === PaymentSourceType.Card && paidWith(payment.token, store).some((paid) => disputableOf(paid, store)),
     )
     .filter(({ payment }) => !store.by(disputes, 'gateway_dispute_id', `dp_${payment!.token}`).length)
     .map(({ payment }) => ({

@@ -2,7 +2,7 @@ import { difference, sum } from '@app/core/model/money';
 import { type PayoutHistory, PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { goesWith, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { refundsOf } from '../accounting/figures';
+import { refundedOnline } from '../accounting/figures';
 import { paymentTable } from '../accounting/rows';
 import { checkoutOf } from '../payments/checkout-rows';
 import { customerSources } from '../payments/customer-sources';
@@ -18,6 +18,8 @@ export interface PayoutRow extends Row, PayoutHistory {
   fee: number;
   /** By which the books say so. */
   fee_payment_id?: number;
+  /** Since the payer's bank has taken it. */
+  kept?: number;
   /** Through which entity it goes, and to which bank, once they are chosen. */
   gateway_account_id: string | null;
   bank_id: number | null;
@@ -35,10 +37,10 @@ const { Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 /** It has not left for a bank yet, or has come back from there. */
 export const isHeld = ({ amount, status }: PayoutRow): boolean => amount > 0 && [New, Pending, Failed].includes(status);
 
-/** Of a payment, without its fee and what was returned of it. */
-export function payableOf({ payment_id, fee }: PayoutRow, store: Rows): number {
+/** Of a payment, without its fee, what was returned of it and what is kept back. */
+export function payableOf({ payment_id, fee, kept = 0 }: PayoutRow, store: Rows): number {
   const payment = store.find(paymentTable, payment_id)!;
-  return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
+  return difference(payment.amount, sum([fee, kept, refundedOnline(payment, store)]));
 }
 
 /** Nobody has it yet: it is still to be sent, or on its way there or back. */

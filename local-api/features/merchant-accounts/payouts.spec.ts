@@ -173,6 +173,19 @@ it('books the fee that the receiver bears, to the cent', async () => {
   ]);
 });
 
+it('books no more of a fee than is left of money that goes back before it is paid out', async () => {
+  const { pm, pay } = await open();
+  await pm.post('/dev/test-fees');
+  await pay(CARD, RENT);
+  const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
+  const feesAfter = async (amount: number) => {
+    await pm.post(`/common/transactions/payments/${id}/refund`, { amount });
+    const { data } = (await pm.get('/transactions?filter[account_id]=3770')).body;
+    return data.map(({ attributes }: { attributes: { amount: number; status: number } }) => [attributes.amount, attributes.status]);
+  };
+  expect([await feesAfter(50), await feesAfter(48), await feesAfter(2)]).toEqual([[[3.2, 1]], [[2, 1]], []]);
+});
+
 it('charges the fee that an open checkout has shown, to the one who was to bear it', async () => {
   const { tenant, pm, payoutOf } = await open();
   const begin = async () =>
@@ -301,15 +314,23 @@ it('records how an old bank payment went back, since its bank takes none any mor
 it('takes nothing back from a service pro whom the landlord has paid, and records what they send back', async () => {
   const { pm, pass } = await open();
   const [ADVICE, OWN_BANK] = [9890, 200];
+  const suspend = (is_suspended: boolean) => pm.patch('/dev/accounts', { email: 'pro@demo.test', is_suspended });
   const [{ token }] = (await pm.post('/transactions/checkout/batch', { payments: [{ transaction_id: ADVICE, amount: 80 }] })).body;
   await pm.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: OWN_BANK });
   await pm.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  // Which keeps the payout waiting.
+  await suspend(true);
   await pass(14);
   const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${ADVICE}`)).body.data;
   const refund = async (more: object = {}) => (await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 80, ...more })).body;
   expect((await refund()).code).toMatch(/paid_to_others$/);
   expect((await refund({ method: 2 })).method).toBe(2);
   expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
+  await suspend(false);
+  await pass(7);
+  const { data } = (await (await client(`t${stores}`).signIn('pro')).get(`/transactions/payments?filter[transaction_id]=${ADVICE}&sort=id`))
+    .body;
+  expect(data[0].attributes.payout_history).toMatchObject({ status: 'paid', amount: 80 });
 });
 
 it('gives nothing back online through an entity that was deleted', async () => {

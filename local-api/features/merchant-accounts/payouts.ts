@@ -202,19 +202,34 @@ export const arrivalJob = job('let a payout arrive', (id: number, work) => {
     const debit = payoutOf(refund.id, store);
     if (debit?.status === InTransit) store.remove(payouts, debit.id);
   }
+  lowerFee(work, payout);
 });
+
+/** Of money that went back before it was paid out, nobody takes more of the fee than is left. */
+function lowerFee(work: Work, payout: PayoutRow): void {
+  const { store } = work;
+  const fee = Math.max(0, sum([payout.fee, Math.min(0, payableOf(payout, store))]));
+  if (fee === payout.fee) return;
+  store.change(payouts, payout.id, { fee });
+  const booked = store.find(paymentTable, payout.fee_payment_id);
+  if (!booked) return;
+  if (!fee) return work.removeWhole(transactionTable, booked.transaction_id);
+  store.change(transactionTable, booked.transaction_id, { amount: fee });
+  store.change(paymentTable, booked.id, { amount: fee });
+}
 
 /** What was paid out before is debited from the bank that had it, unless the landlord has given it back by hand. */
 function takeBack(work: Work, refund: PaymentRow): void {
   const payout = payoutOf(refund.refund_of, work.store);
   const isOnline = ONLINE_METHODS.includes(refund.method!);
-  if (!isOnline || !payout || !isPaidOut(payout)) return;
-  debit(work, payout, refund);
+  if (!isOnline || !payout) return;
+  if (isPaidOut(payout)) debit(work, payout, refund);
+  else lowerFee(work, payout);
 }
 
 /** By which the books say so. */
 export function debit(work: Work, payout: PayoutRow, { amount, id: payment_id }: Pick<PaymentRow, 'amount' | 'id'>): void {
-  const { id: _, ...same } = { ...payout, ...debitedFor(payout, work.store) };
+  const { id: _, fee_payment_id: __, ...same } = { ...payout, ...debitedFor(payout, work.store) };
   const taken = work.store.add(payouts, { ...same, payment_id, amount: -amount, status: InTransit, created_at: work.now });
   work.later(arrivalJob, minutesUntil(work.time, 1), taken.id);
 }
