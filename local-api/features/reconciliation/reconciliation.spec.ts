@@ -48,7 +48,17 @@ async function open(who = 'pm') {
   const candidates = async (line: number): Promise<number[]> =>
     (await user.get(`/transactions/payments?filter[statement_record_id]=${line}`)).body.data.map(({ id }: { id: string }) => Number(id));
   const match = (line: number, ...payments: number[]) => user.put(`${R}/statement_records/match/${line}`, { payments });
-  return { name, user, enter, pass, report, linesOf, lineOf, candidates, match };
+  /** The last figure of a report about a home. */
+  const totalOf = async (kind: string): Promise<number> => {
+    const asked = { date: { gte: '2020-01-01', lte: '2040-01-01' }, property_id: 101, accounting_type: 'cash', export_type: 'xlsx' };
+    await user.post(`/landlord/reports/generate/${kind}`, asked);
+    await pass(0);
+    const { host, pathname, search } = new URL((await user.get('/export')).body.list[0].exportable.file.file_url);
+    const [answer] = await once(get({ port: user.port, path: pathname + search, headers: { host } }), 'response');
+    const { rows } = readSheet(Buffer.concat(await answer.toArray()), 'xlsx', 1000);
+    return Number(rows.at(-1)!.at(-1));
+  };
+  return { name, user, enter, pass, report, linesOf, lineOf, candidates, match, totalOf };
 }
 
 it('reads a statement a hundred lines at a time, and each of them once', async () => {
@@ -167,7 +177,8 @@ it('finds the payment of a tenant behind its payout, and the fee beside it', asy
 });
 
 it('moves money for a refund once, whatever the landlord does with it in the books afterwards', async () => {
-  const { user, enter, pass, linesOf, lineOf, candidates, match } = await open();
+  const { user, enter, pass, linesOf, lineOf, candidates, match, totalOf } = await open();
+  const cameOnline = await totalOf('reconciliation');
   const tenant = await enter('tenant');
   const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9800, amount: 100 }] })).body;
   await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
@@ -184,6 +195,7 @@ it('moves money for a refund once, whatever the landlord does with it in the boo
     return [given_back, ...lines.flatMap(({ attributes }) => (about.test(attributes.description) ? attributes.amount : []))];
   };
   expect(await moved()).toEqual([40, 60]);
+  expect(await totalOf('reconciliation')).toBeCloseTo(cameOnline + 60);
 
   const payout = await lineOf(1, 60);
   const both = [Number(paid), refund.id];
@@ -198,7 +210,7 @@ it('moves money for a refund once, whatever the landlord does with it in the boo
 });
 
 it('keeps books of disputed rent that say what the landlord has, and tells of it', async () => {
-  const { name, user, enter, pass, lineOf, linesOf, candidates, match } = await open();
+  const { name, user, enter, pass, lineOf, linesOf, candidates, match, totalOf } = await open();
   await user.post('/dev/test-fees');
   const [tenant, bank] = [await enter('tenant'), client(name)];
   const pay = async (transaction_id: number) => {
@@ -206,15 +218,7 @@ it('keeps books of disputed rent that say what the landlord has, and tells of it
     await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
     return (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body.id as string;
   };
-  const result = async () => {
-    const asked = { date: { gte: '2020-01-01', lte: '2040-01-01' }, property_id: 101, accounting_type: 'cash', export_type: 'xlsx' };
-    await user.post('/landlord/reports/generate/tax_preparer', asked);
-    await pass(0);
-    const { host, pathname, search } = new URL((await user.get('/export')).body.list[0].exportable.file.file_url);
-    const [answer] = await once(get({ port: user.port, path: pathname + search, headers: { host } }), 'response');
-    const { rows } = readSheet(Buffer.concat(await answer.toArray()), 'xlsx', 1000);
-    return Number(rows.at(-1)!.at(-1));
-  };
+  const result = () => totalOf('tax_preparer');
   const before = await result();
   const [RENT, PET_FEE] = [9800, 9802];
   const paidOut = await pay(RENT);

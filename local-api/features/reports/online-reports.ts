@@ -1,12 +1,14 @@
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { paymentPayoutStatusI18n } from '@app/features/payments/api/payment-payout-labels';
 import { paymentStatusI18n } from '@app/features/payments/api/payment-labels';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { ReportGenerateOptionalColumn as Optional, ReportGroupByType } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
-import type { PaymentRow } from '../accounting/rows';
+import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
+import { wentOnline } from '../accounting/transaction-rules';
 import { transactions } from '../accounting/transactions';
 import { payoutOf } from '../merchant-accounts/payout-rows';
 import { generatedReport } from './generated.part';
@@ -18,19 +20,27 @@ interface OnlineLine extends InvoiceLine {
 
 const methodOf = ({ payment }: OnlineLine) => payment.method && paymentMethodI18n[payment.method];
 
+/** Of a deposit. */
+const isReturn = ({ category }: TransactionRow): boolean => category === TransactionCategory.Refund;
+
 /** What has come in online, and went back that way. Payments without money, since they have failed, are none. */
 export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayments, {
   values: ['date', 'property_id', 'unit_id', 'category_id', 'sub_category_id'],
   rows: ({ date }, call) =>
     call
       .rows(transactions)
-      .filter((invoice) => invoice.accountId === call.me.accountId && !invoice.is_void && isOwed(invoice))
+      .filter((invoice) => invoice.accountId === call.me.accountId && !invoice.is_void && (isOwed(invoice) || isReturn(invoice)))
       .flatMap((invoice) => {
         const { account_id, client_ids, currency, lease_id, property_id, unit_id } = invoice;
         const about = { invoice, account_id, client_ids, currency, lease_id, property_id, unit_id };
         return paymentsOf(invoice, call.store)
-          .filter((payment) => payment.online && !hasFailed(payment) && isWithin(payment.date, date))
-          .map((payment): OnlineLine => ({ ...about, payment, date: payment.date, amount: paidBy([payment]) }));
+          .filter((payment) => wentOnline(payment) && !hasFailed(payment) && isWithin(payment.date, date))
+          .map((payment): OnlineLine => ({
+            ...about,
+            payment,
+            date: payment.date,
+            amount: isReturn(invoice) ? -payment.amount : paidBy([payment]),
+          }));
       })
       .sort((one, other) => one.date.localeCompare(other.date) || one.payment.id - other.payment.id),
   columns: [
@@ -46,7 +56,12 @@ export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayme
         return payout && paymentPayoutStatusI18n[payout.status];
       },
     },
-    { title: 'Fee', kind: 'money', isSummed: true, value: ({ payment }, { store }) => payoutOf(payment.id, store)?.fee ?? 0 },
+    {
+      title: 'Fee',
+      kind: 'money',
+      isSummed: true,
+      value: ({ payment }, { store }) => (payment.is_refund ? 0 : (payoutOf(payment.id, store)?.fee ?? 0)),
+    },
     { title: 'Amount', kind: 'money', isSummed: true, value: ({ amount }) => amount },
   ],
   optional: {
