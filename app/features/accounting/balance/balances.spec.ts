@@ -52,3 +52,12 @@ it('offers a notice to those who owe alone', async () => {
   const several = [...document.querySelectorAll('tr:has([data-test=others])')];
   expect([several.length > 0, several.filter((row) => row.querySelector('[data-test=notice] a'))]).toEqual([true, []]);
 });
+
+it('keeps the notice in sight of members who may not send it', async () => {
+  const permissions = ['accounting', 'contacts', 'leases', 'properties'].map((section) => ({ section, actions: { view: true } }));
+  const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'team'], 'member', { permissions });
+  const screen = await openScreen('/balances', { feature, host });
+  await screen.click('All');
+  const notices = () => [...document.querySelectorAll('[data-test=send-notice]')].map((link) => link.ariaDisabled);
+  await expect.poll(() => new Set(notices())).toEqual(new Set(['true']));
+});

@@ -1,10 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { canGetNotice } from '@app/features/leases/api/notice';
-import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
@@ -12,6 +10,7 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
@@ -22,6 +21,7 @@ import { BalancePeriod, BalancePeriodHelper, balancePeriods } from '../api/balan
 import type { OutstandingBalance, OutstandingBalanceRecord } from '../api/outstanding-balance';
 import { OutstandingBalanceApi, OutstandingBalanceQuery } from '../api/outstanding-balance.api';
 import { balanceListFilter } from './balance-list.filter';
+import { BalanceNoticeComponent } from './balance-notice.component';
 
 /** Who owes what, by how long it has been open. */
 @Component({
@@ -63,12 +63,10 @@ export class BalanceListComponent {
           title: $localize`Notice`,
           key: 'notice',
           width: '150px',
-          link: ({ clients: [client, ...others] }) =>
-            client && !others.length && canGetNotice(client.email, client.leases)
-              ? { text: $localize`Send notice`, to: { path: NoticeRoute.Send, queryParams: { tenant_id: client.id } } }
-              : null,
+          cell: drawnBy(BalanceNoticeComponent, ({ clients: [client, ...others] }: OutstandingBalance) =>
+            client && !others.length && canGetNotice(client.email, client.leases) ? { tenantId: client.id } : null,
+          ),
           none: () => '',
-          isShown: inject(PermissionService).hasPermission(PermissionSection.Leases, PermissionAction.Edit),
         },
       ],
       link: (balance) => ({ path: TransactionRoute.List, queryParams: this.openInvoices(balance) }),
