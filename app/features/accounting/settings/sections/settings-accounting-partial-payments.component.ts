@@ -25,14 +25,23 @@ import { PartialPaymentsFormModel } from './partial-payments-form.model';
       </settings-fieldset-description>
       <pickline-switch data-test="partial-payments" formControlName="partial_payments" i18n>Allow partial payments</pickline-switch>
       @if (value().partial_payments) {
-        <control-checkbox data-test="not-for-late-fees" formControlName="no_partial_payments_for_late_fees" i18n isBoolean>
-          Not for late fees
-        </control-checkbox>
-        <control-checkbox data-test="not-after-grace-period" formControlName="no_partial_payments_after_grace_period" i18n isBoolean>
-          Not once the grace period is over
-        </control-checkbox>
+        <div class="exceptions">
+          <control-checkbox data-test="not-for-late-fees" formControlName="no_partial_payments_for_late_fees" i18n isBoolean>
+            Not for late fees
+          </control-checkbox>
+          <control-checkbox data-test="not-after-grace-period" formControlName="no_partial_payments_after_grace_period" i18n isBoolean>
+            Not once the grace period is over
+          </control-checkbox>
+        </div>
       }
     </form>
+  `,
+  styles: `
+    .exceptions {
+      display: grid;
+      gap: var(--space-3);
+      justify-items: start;
+    }
   `,
 })
 export class SettingsAccountingPartialPaymentsComponent extends AccountingSettingsSection {
