@@ -42,6 +42,13 @@ import { StripeMerchantConfigForm } from './stripe-merchant-config.form';
       margin-left: var(--space-2);
     }
 
+    /* Close to the field above it. */
+    .help {
+      display: block;
+      width: fit-content;
+      margin: calc(-1 * var(--space-3)) 0 var(--space-4);
+    }
+
     footer {
       display: flex;
       flex-wrap: wrap;
