@@ -50,7 +50,7 @@ import { TransactionAccountSelectComponent } from '../shared/transaction-account
 import { InvoiceFormModel } from './invoice-form.model';
 import { InvoicePlaceComponent } from './invoice-place.component';
 import type { InvoicePage } from './invoice-form.states';
-import type { InvoiceField, InvoiceSource } from './invoice-variant';
+import type { InvoiceField, InvoiceSource, InvoiceVariant } from './invoice-variant';
 import { TransactionAccountPublicChangeDirective, TransactionPropertyAssociationChangeDirective } from './transaction-change.directives';
 
 /** Writes an invoice, or another one like that of the address. */
@@ -173,7 +173,7 @@ export class InvoiceFormComponent {
     return this.variant().fields.includes(field);
   }
 
-  private getTexts(source?: InvoiceSource) {
+  private getTexts(source?: InvoiceSource): InvoiceVariant['page'] {
     const { category, variants } = this.kind;
     if (category) return variants[category]!.page;
     const { isNamed, ...clone } = variants.clone!;
