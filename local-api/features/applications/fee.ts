@@ -65,11 +65,13 @@ export const applicationFee = soldProduct(PaymentProduct.ApplicationFee, (call, 
   const application = call.row(applications, itemId);
   if (application.user_id !== call.me.id) throw notFound();
   const known = invoiceOf(application, call.store);
-  if (!known && (hasEnded(application) || isLeftAlone(application, call)))
+  const isDraft = ApplicationStatusHelper.isDraft(application.status);
+  // What was handed in before is still looked at.
+  if (!known && (hasEnded(application) || (isDraft && isLeftAlone(application, call))))
     throw invalid({}, 'This application has ended. There is nothing to pay.');
   const invoice = known ?? bill(call, application);
   // Whoever pays by hand is told of it before.
-  if (ApplicationStatusHelper.isDraft(application.status) && merchantFor(application.accountId, invoice.currency, call.store)) {
+  if (isDraft && merchantFor(application.accountId, invoice.currency, call.store)) {
     throw invalid({}, 'Please submit the application first.');
   }
   return { transaction_id: invoice.id };
