@@ -3,6 +3,7 @@ import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { ApplicationInvitationListComponent } from '../list/application-invitation-list.component';
@@ -19,7 +20,7 @@ import { listedApplications } from '../list/listed-applications';
     @if (!list.isEmpty()) {
       <section [attr.aria-busy]="!list.items() && list.isLoading()">
         <h2 i18n>Applications</h2>
-        <list-rows isTable [texts]="texts">
+        <list-rows [isTable]="!isMobile()" [texts]="texts">
           <ng-template let-applications [listRows]="list">
             @for (application of applications; track application.id) {
               <application-list-card [attr.data-test]="application.profile.name | userName" [item]="application" />
@@ -39,6 +40,7 @@ import { listedApplications } from '../list/listed-applications';
 export class HomeApplicationComponent {
   private readonly applicationApi = inject(ApplicationJsonApi);
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly texts = { empty: $localize`No applications`, failed: $localize`Your applications could not be loaded` };
   protected readonly list = new ListPage({
     take: 3,

@@ -13,7 +13,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { drawnBy } from '@app/ui/patterns/table/column';
+import { type Column, drawnBy } from '@app/ui/patterns/table/column';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { LeadEvent } from '../api/lead-event';
@@ -25,6 +25,17 @@ import { LeadPhoneComponent } from './lead-phone.component';
 import { LeadActionService } from '../lead-action.service';
 import { LeadTimePipe } from '../shared/lead-time.pipe';
 import { leadListFilter, managerLeadListFilter } from './lead-list.filter';
+
+const phoneColumn = (isMobile: () => boolean): Column<ListedLead> => ({
+  title: $localize`Phone`,
+  key: 'phone',
+  cell: drawnBy(LeadPhoneComponent, ({ phone }: ListedLead) => ({ value: phone })),
+  width: '156px',
+  /** A phone has a round button, others the whole number. */
+  get card() {
+    return isMobile() ? 'corner' : 'line';
+  },
+});
 
 @Component({
   selector: 'lead-list',
@@ -88,13 +99,7 @@ export class LeadListComponent {
           note: ({ homes: { length } }) => (length > 1 ? $localize`and ${length - 1}:count: more` : null),
         },
         { title: $localize`Status`, key: 'status', status: ({ status }) => status, options: leadEStatus },
-        {
-          title: $localize`Phone`,
-          key: 'phone',
-          cell: drawnBy(LeadPhoneComponent, ({ phone }: ListedLead) => ({ value: phone })),
-          width: '156px',
-          card: 'corner',
-        },
+        phoneColumn(this.isMobile),
         {
           title: $localize`Last action`,
           key: 'last-action',
