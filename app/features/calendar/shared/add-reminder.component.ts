@@ -10,6 +10,11 @@ import { TaskActionService } from '../task/task-action.service';
   imports: [LinkDirective],
   providers: [reminderProviders()],
   template: `<button data-test="add-reminder" i18n link type="button" (click)="add()">Add reminder</button>`,
+  styles: `
+    button {
+      min-height: 24px;
+    }
+  `,
 })
 export class AddReminderComponent {
   readonly added = output();

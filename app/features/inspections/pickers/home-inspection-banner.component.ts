@@ -24,6 +24,11 @@ import { InspectionRoute } from '../api/inspection-route';
       </explanation-banner-actions>
     </explanation-banner>
   `,
+  styles: `
+    b {
+      white-space: nowrap;
+    }
+  `,
 })
 export class HomeInspectionBannerComponent {
   readonly item = input.required<InspectionItem>();

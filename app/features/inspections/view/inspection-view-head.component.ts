@@ -46,6 +46,7 @@ import { InspectionHelper } from '../api/inspection.helper';
 
     b {
       color: var(--ink);
+      white-space: nowrap;
     }
   `,
 })

@@ -21,6 +21,9 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@an
     a {
       display: inline-block;
       max-width: 100%;
+      /* As high as a finger needs, without moving the lines around it. */
+      margin-block: -2px;
+      padding-block: 2px;
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;

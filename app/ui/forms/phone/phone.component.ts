@@ -22,6 +22,8 @@ import { PhoneMaskPipe } from './phone-mask.pipe';
     }
 
     a {
+      /* As high as a finger needs, without moving the lines around it. */
+      padding-block: 4px;
       white-space: nowrap;
 
       &:hover {

@@ -88,7 +88,7 @@ export class UnitListComponent {
         { title: $localize`Unit type`, key: 'unit-type', text: ({ type }) => UnitTypeLabels[type], width: '116px' },
         { title: $localize`Beds`, key: 'bedrooms', text: bedroomsOf, width: '64px', card: 'none' },
         { title: $localize`Baths`, key: 'bathrooms', text: bathroomsOf, width: '64px', card: 'none' },
-        { title: $localize`Area`, key: 'area', text: ({ size }) => this.measurement.transform(size, true), width: '100px', card: 'none' },
+        { title: $localize`Area`, key: 'area', text: ({ size }) => this.measurement.transform(size, true), width: '116px', card: 'none' },
         { title: $localize`Rent`, key: 'rent', amount: ({ price, property }) => ({ amount: price, currency: property.currency }) },
       ],
       link: unitLink,
