@@ -3,14 +3,18 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { payments } from '../accounting/payments';
 import type { PaymentRow } from '../accounting/rows';
+import { isDisputed, payoutReversals } from '../disputes/disputes';
 import { isHeld, payableOf, payoutOf } from './payout-rows';
 
 /** Payers learn nothing of the bank to which their money goes. */
-function historyOf({ id }: PaymentRow, { me, store }: Call): PayoutHistory | null {
-  const payout = payoutOf(id, store);
+function historyOf(payment: PaymentRow, { me, store }: Call): PayoutHistory | null {
+  const payout = payoutOf(payment.id, store);
   if (payout?.accountId !== me.accountId) return null;
   const { created_at, status, amount, source } = payout;
   const told = { created_at, status, amount, source };
+  const reversals = isDisputed(payment, store) ? store.by(payoutReversals, 'payout_id', payout.id) : [];
+  const reversal = reversals.find((each) => each.status !== PaymentPayoutStatus.Failed);
+  if (reversal) return { ...told, created_at: reversal.created_at, status: reversal.status, amount: -reversal.amount };
   if (!isHeld(payout)) return told;
   const coming = payableOf(payout, store);
   // All of it may have gone back to the payer.

@@ -232,6 +232,8 @@ it('keeps books of disputed rent that say what the landlord has, and tells of it
   expect(await result()).toBe(before);
   const amounts = (await linesOf(1)).data.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount);
   expect(amounts).toEqual(expect.arrayContaining([96.8, -96.8]));
+  const [{ attributes: disputed }] = (await user.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
+  expect(disputed.payout_history).toMatchObject({ status: 'paid', amount: -96.8 });
   const taken = await lineOf(1, -96.8);
   expect((await match(taken, (await candidates(taken))[0]!)).body).toEqual({});
 

@@ -67,7 +67,10 @@ export function paymentTable(): RowTable<Payment> {
         status: ({ payout_history }) => payout_history?.status,
         options: paymentPayoutEStatus,
         none: (payment) => (service.isShowPayoutHistoryIcon(payment) ? '—' : ''),
-        note: ({ payout_history }) => payout_history?.source && bankService.getBankName(payout_history.source),
+        note: ({ payout_history }) => {
+          const bank = payout_history?.source && bankService.getBankName(payout_history.source);
+          return bank && payout_history.amount < 0 ? $localize`Taken back from ${bank}:bank:` : bank;
+        },
         card: 'line',
       },
     ],
