@@ -113,6 +113,21 @@ it.each([
   expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null, lease_status: LeaseStatus.Active });
 });
 
+it('asks for each month once when a renewal is deleted that was renewed itself', async () => {
+  const pm = await signIn();
+  const first = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const renew = async (id: number) => (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id)))).body.id;
+  const second = await renew(first);
+  await passDays(pm, 2);
+  const third = await renew(second);
+  expect((await pm.delete(`/landlord/leases/${second}`)).status).toBe(200);
+  await passDays(pm, 70);
+  expect([(await read(pm, first)).lease_status, (await read(pm, third)).lease_status]).toEqual([LeaseStatus.Ended, LeaseStatus.Active]);
+  // Without the third one, the first goes on.
+  expect((await pm.delete(`/landlord/leases/${third}`)).status).toBe(200);
+  expect((await read(pm, first)).lease_status).toBe(LeaseStatus.Active);
+});
+
 it('stands in the way of an earlier end, and stays once its rent was paid', async () => {
   const pm = await signIn();
   const old = await moveIn(pm, { rent_from: thisMonth, rent_to: day(14, monthsAhead(1)) }, thisMonth);

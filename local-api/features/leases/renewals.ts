@@ -16,8 +16,9 @@ export function endRenewed({ store }: Work, lease: LeaseRow, today: string): voi
   if (!move_out_date && rent_to && rent_to < today && successorOf(lease, store)) store.change(leases, id, { move_out_date: rent_to });
 }
 
-/** Without its renewal a lease goes on as it was to, unless the tenants have moved out before. */
-export function withdrawRenewal({ store }: Work, { previous_id, former_terms }: LeaseRow): void {
+/** Without its renewal a lease goes on as it was to, unless another one has followed, or the tenants have moved out before. */
+export function withdrawRenewal({ store }: Work, { previous_id, former_terms }: LeaseRow, next: LeaseRow | undefined): void {
+  if (next) return void store.change(leases, next.id, { previous_id, former_terms });
   const before = store.find(leases, previous_id);
   if (!before || !former_terms) return;
   const { id, move_out_date, rent_to } = before;
@@ -34,13 +35,14 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
   }
 }
 
-/** What a renewal has taken over belongs to the old lease again. */
-export function giveBack(work: Work, { id, previous_id, rent_from }: LeaseRow): void {
+/** What a renewal has taken over belongs to the old lease again. Whoever is insured stays so in the lease that is left. */
+export function giveBack(work: Work, lease: LeaseRow): void {
   const { store } = work;
+  const { id, previous_id, rent_from } = lease;
   const before = store.find(leases, previous_id);
-  if (!before) return;
-  moveHeld(work, id, before.id, ({ date }) => date < rent_from);
-  for (const policy of store.by(insurances, 'lease_id', id)) store.change(insurances, policy.id, { lease_id: before.id });
+  if (before) moveHeld(work, id, before.id, ({ date }) => date < rent_from);
+  const left = before ?? successorOf(lease, store);
+  if (left) for (const policy of store.by(insurances, 'lease_id', id)) store.change(insurances, policy.id, { lease_id: left.id });
 }
 
 /** The old lease would ask for the same months once more. */

@@ -13,15 +13,23 @@ import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { endOf, hasEnded, todayOf } from './lease-status';
-import { type LeaseRow, leaseRoommates, leases, successorOf } from './leases';
+import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
+import { tenantsOf } from './tenants';
+
+/** Nobody moves out then. Others may renew the lease without this tenant. */
+function isRenewedFor({ contact_id, lease_id }: RoommateRow, { store }: Pick<Work, 'store'>): boolean {
+  const renewal = successorOf({ id: lease_id }, store);
+  return !!renewal && tenantsOf(renewal, store).includes(contact_id);
+}
 
 function tell(work: Work, userId: number, lease: LeaseRow, last: string, how: string): void {
   const home = homeOf(lease, work.store);
   const day = dayText(last, userId, work.store);
+  const [ends, is] = last < todayOf(lease.accountId, work) ? ['ended', 'was'] : ['ends', 'is'];
   mailNews(work, userId, NotificationGroupKey.Lease, {
-    subject: `Your lease ends on ${day}: ${home}`,
-    text: `${how} The last day is ${day}. Please ask ${accountName(lease.accountId, work.store)} about the keys and your deposit.`,
+    subject: `Your lease ${ends} on ${day}: ${home}`,
+    text: `${how} The last day ${is} ${day}. Please ask ${accountName(lease.accountId, work.store)} about the keys and your deposit.`,
     link: RentalRoute.View(lease.id),
   });
 }
@@ -31,13 +39,27 @@ export const endedLeases = feedNews((work) => {
   const { store } = work;
   for (const { now, before } of changesOf(work, leases)) {
     const { move_out_date: last } = now;
-    // A renewed one ends by itself, and nobody moves out.
-    if (!before || !last || before.move_out_date === last || !now.activated_on || successorOf(now, store)) continue;
-    for (const { contact_id, is_shared } of store.by(leaseRoommates, 'lease_id', now.id)) {
-      const userId = is_shared && store.find(clients, contact_id)?.relation_id;
+    if (!before || !last || before.move_out_date === last || !now.activated_on) continue;
+    for (const tenant of store.by(leaseRoommates, 'lease_id', now.id)) {
+      const userId = tenant.is_shared && !isRenewedFor(tenant, work) && store.find(clients, tenant.contact_id)?.relation_id;
       const how = `${accountName(now.accountId, store)} has ended lease #${now.name}.`;
       if (userId) tell(work, userId, now, last, how);
     }
+  }
+});
+
+/** It goes on with the others. */
+export const leftLeases = feedNews((work) => {
+  const { store } = work;
+  for (const { id, contact_id, is_shared, lease_id } of work.changed(leaseRoommates)) {
+    const lease = store.find(leases, lease_id);
+    const userId = is_shared && store.find(clients, contact_id)?.relation_id;
+    if (store.find(leaseRoommates, id) || !lease?.activated_on || !userId) continue;
+    const landlord = accountName(lease.accountId, store);
+    mailNews(work, userId, NotificationGroupKey.Lease, {
+      subject: `You no longer stand on the lease: ${homeOf(lease, store)}`,
+      text: `${landlord} has taken you off lease #${lease.name}, which goes on without you. Please ask them about the keys and your deposit.`,
+    });
   }
 });
 
@@ -74,7 +96,8 @@ export const endingLeases = dailyNews((call) => {
   if (!UserRoleHelper.isTenantRole(me.role)) return;
   for (const lease of sharedLeases(call)) {
     const last = endOf(lease);
-    const isEnding = lease.activated_on && !lease.move_out_date && !successorOf(lease, store);
+    const own = store.by(leaseRoommates, 'lease_id', lease.id).find((each) => store.find(clients, each.contact_id)?.relation_id === me.id)!;
+    const isEnding = lease.activated_on && !lease.move_out_date && !isRenewedFor(own, call);
     if (isEnding && last === addDays(today, DAYS_BEFORE_END))
       tell(call, me.id, lease, last, `The term of lease #${lease.name} is over soon.`);
   }
