@@ -28,5 +28,6 @@ it('a service pro has one too, with a slide for each status on phones', async ()
 it('asks for nothing while the feature is off', async () => {
   const host = await localHost(features, 'pm');
   const screen = await openScreen('/maintenance_board', { feature, host, user: { ...host.user, package_options: [] } });
+  expect(await screen.texts('header-page [data-test=add], header-page [data-test=nav-total]')).toEqual(['Add request']);
   expect(await screen.texts('placeholder-no-feature, board-page')).toEqual([expect.stringContaining('temporarily unavailable')]);
 });

@@ -1,20 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, inject, input } from '@angular/core';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
+import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, input } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { onlyPlace } from '@app/features/properties/shared/place.controls';
-import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type ListTexts, type ShownList, reloadAfterActions } from '@app/ui/patterns/list/list-rows.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
-import { MaintenanceRoute, MaintenanceSettingsRoute } from '../api/maintenance-route';
 import { categoryName, filterCategories } from './filter-categories';
+import { LandlordMaintenanceActionsComponent } from './landlord-maintenance-actions.component';
 import { MaintenanceAssigneeTypeFilterElementComponent } from './maintenance-assignee-type-filter-element.component';
 import { MaintenanceCategoriesFilterElementComponent } from './maintenance-categories-filter-element.component';
 import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav.component';
@@ -24,8 +20,8 @@ import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav
   selector: 'landlord-requests',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDefaultDirective,
     FilterLimitDirective,
+    LandlordMaintenanceActionsComponent,
     ListPageModule,
     MaintenanceAssigneeTypeFilterElementComponent,
     MaintenanceCategoriesFilterElementComponent,
@@ -43,13 +39,7 @@ export class LandlordRequestsComponent {
   readonly texts = input.required<ListTexts>();
   readonly list = input.required<ShownList<unknown> & Pick<ListPage<unknown>, 'value'>>();
 
-  /** Phones have no room for the settings. */
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly rowsTemplate = contentChild.required(TemplateRef);
-  protected readonly addLink = MaintenanceRoute.Scenario;
-  protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
-  protected readonly settingsLink = MaintenanceSettingsRoute.Request;
-  protected readonly settingsRight = { section: PermissionSection.Requests, action: PermissionAction.View };
   protected readonly tenants = { roles: [UserClientRole.Tenant] };
   protected readonly place = computed(() => onlyPlace(this.list().value()));
 
