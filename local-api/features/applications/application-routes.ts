@@ -1,13 +1,18 @@
 import { UserRole } from '@app/core/user/user-role';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ApplicationCompletedSectionType } from '@app/features/applications/api/application';
+import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type AllOptional, choice, date, idOf, list, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
+import { fullName } from '../../core/user';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { mailNews } from '../feed/feed';
 import { fileSent, filesSent } from '../files/row-files';
+import { homeOf } from '../listings/listings';
 import { units } from '../properties/properties';
 import { askForRequired } from '../screenings/required';
 import {
@@ -136,6 +141,18 @@ function answer(call: Call): void {
   });
 }
 
+/** Its landlord finds it no more. */
+function tellWithdrawn(call: Call, application: ApplicationRow): void {
+  const { accountId, property_id } = application;
+  const home = homeOf(application, call.store);
+  const paid = isFeePaid(application, call) ? ' Its fee stays in your books, where you can refund it.' : '';
+  mailNews(call, { accountId, section: 'applications', property_id }, NotificationGroupKey.Application, {
+    subject: `${fullName(call.me)} has withdrawn an application${home && `: ${home}`}`,
+    text: `It was deleted, with all that was sent along.${paid}`,
+    link: ApplicationRoute.List,
+  });
+}
+
 export const applicationRoutes = routes((api) => {
   const access = { section: 'applications' };
   api.resource('/applications', applications, {
@@ -155,7 +172,10 @@ export const applicationRoutes = routes((api) => {
       if (!mayRemove(application, call)) throw forbidden('This application can’t be deleted now.');
       const isKept = !!application.user_id && application.user_id !== call.me.id;
       if (isKept) call.store.change(applications, application.id, { is_removed: true });
-      else removeApplication(call, application);
+      else {
+        if (!ApplicationStatusHelper.isDraft(application.status) && application.user_id) tellWithdrawn(call, application);
+        removeApplication(call, application);
+      }
     },
   });
   api.get('/applications/:id/validation', access, (call) => {

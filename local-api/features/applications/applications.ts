@@ -13,7 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { listings } from '../listings/listings';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
-import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
+import { isRunning, mayRead, screeningRequests, screeningStatusesOf } from '../screenings/requests';
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
@@ -106,10 +106,16 @@ export function mayAnswer(application: ApplicationRow, call: Call): boolean {
   return (!user_id || user_id === call.me.id) && mayChange(application, call);
 }
 
-/** Renters take back what isn't decided yet; landlords what they have written themselves, and out of their sight what has come to nothing. */
+/**
+ * Renters take back what isn't decided yet, unless a report would go with it that somebody pays for; landlords what they have written
+ * themselves, and out of their sight what has come to nothing.
+ */
 export function mayRemove(application: ApplicationRow, call: Call): boolean {
-  const { status, user_id } = mainOf(application, call);
-  if (user_id === call.me.id) return ApplicationStatusHelper.isDraft(status) || isOpen(application);
+  const { id, status, user_id } = mainOf(application, call);
+  if (user_id === call.me.id) {
+    const hasReport = call.store.by(screeningRequests, 'application_id', id).some((each) => isRunning(each) || mayRead(each, call));
+    return ApplicationStatusHelper.isDraft(status) || (isOpen(application) && !hasReport);
+  }
   const isOver = status === ApplicationStatus.Declined || status === ApplicationStatus.Archived;
   return isLandlordOf(application, call) && (isOver || (!user_id && ApplicationStatusHelper.isDraft(status)));
 }

@@ -212,6 +212,20 @@ it('goes with its application, and lets go of the money', async () => {
   expect((await money()).status).toBe('canceled');
 });
 
+it('isn’t taken from a landlord who has paid for it: its renter withdraws the application once it has expired', async () => {
+  const { landlord, tenant, id, ordered, pay, later, status } = await open({ payment_responsible: 'landlord' });
+  const withdraw = async () => [await status(), (await tenant.delete(`/applications/${ordered.body.application_id}`)).status];
+  await pay(landlord);
+  await tenant.put(`/screenings/${id}/submit`, { applicant: { ...renter, ssn: '987654322' }, is_terms_accepted: true });
+  expect(await withdraw()).toEqual([2, 403]);
+  await later(4 * MINUTES_PER_DAY);
+  expect(await withdraw()).toEqual([4, 403]);
+  await later(31 * MINUTES_PER_DAY);
+  expect(await withdraw()).toEqual([4, 200]);
+  const told = (await landlord.get('/dev/mail')).body.find(({ subject }: { subject: string }) => subject.includes('has withdrawn'));
+  expect(told).toMatchObject({ to: 'landlord@demo.test', subject: expect.stringContaining('Ethan Brooks has withdrawn an application: ') });
+});
+
 it.each([
   ['declined', 'decline', { decision: 'Somebody was quicker' }, 200],
   ['archived', 'archive', {}, 403],
