@@ -156,6 +156,36 @@ it('looks at an application once its fee is paid', async () => {
   expect(await told()).toEqual(['accepted', false]);
 });
 
+/** With what most landlords ask for. */
+async function handIn(renter: TestClient, id: number | string) {
+  const { included } = (await renter.get(`/applications/${id}?include=profile`)).body;
+  const profile = included.find(({ type }: { type: string }) => type === 'renter_profile');
+  const relationships = { profile: { data: { type: 'renter_profile', id: profile.id } } };
+  const add = (path: string, type: string, attributes: object) =>
+    renter.post(`/renter_profiles/${path}`, { data: { type, attributes, relationships } });
+  const address = { street_address: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78701', country: 'US' };
+  await add('incomes', 'income', { type: 'retirement', name: 'Pension', income: 900 });
+  await add('residences', 'residence', { address, move_in_date: '2020-01-01' });
+  await add('emergency_contacts', 'emergency_contact', { name: 'Clara', phone: '15125550188' });
+  await renter.patch(`/renter_profiles/${profile.id}`, { data: { ...profile, attributes: { birthday: '1990-01-01' } } });
+  const attributes = { preferred_move_in_date: '2030-05-01' };
+  await renter.patch(`/applications/${id}`, { data: { type: 'application', id: String(id), attributes } });
+  return renter.put(`/applications/${id}/submission`);
+}
+
+it('is looked at, and can be paid for, once the one with whom somebody has applied was declined', async () => {
+  const as = people();
+  const [ethan, naomi, pm] = [await as('tenant'), await as('roommate'), await as('pm')];
+  const attributes = { name: { first: 'Naomi', last: 'Brooks' }, relation: 'Sister', send_invitation: true, email: 'roommate@demo.test' };
+  const relationships = { root: { data: { type: 'application', id: '6' } } };
+  const { data } = (await ethan.post('/applications/dependents', { data: { type: 'application', attributes, relationships } })).body;
+  await naomi.put(`${INVITATIONS}/${data.attributes.invitation.id}/accept`);
+  expect((await handIn(naomi, data.id)).status).toBe(200);
+  expect((await pm.post('/landlord/applications/6/decline', { decision: 'Too late' })).status).toBe(200);
+  const product = { key: 'application_fee', item_id: Number(data.id) };
+  expect((await naomi.post('/transactions/checkout', { product })).status).toBe(200);
+});
+
 it.each([
   ['is looked at once it is submitted', true],
   ['leaves the money in the books when it is deleted', false],
@@ -172,15 +202,7 @@ it.each([
     expect((await pm.get(`/transactions/${id}`)).body.data.attributes).toMatchObject({ paid: balance, item_id: null });
     return;
   }
-  const relationships = { profile: { data: { type: 'renter_profile', id: '2' } } };
-  const add = (path: string, type: string, attributes: object) =>
-    tenant.post(`/renter_profiles/${path}`, { data: { type, attributes, relationships } });
-  const address = { street_address: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78701', country: 'US' };
-  await add('incomes', 'income', { type: 'retirement', name: 'Pension', income: 900 });
-  await add('residences', 'residence', { address, move_in_date: '2020-01-01' });
-  await add('emergency_contacts', 'emergency_contact', { name: 'Clara', phone: '15125550188' });
-  await tenant.patch('/applications/2', { data: { type: 'application', id: '2', attributes: { preferred_move_in_date: '2030-05-01' } } });
-  expect((await tenant.put('/applications/2/submission')).body).toMatchObject({ data: { attributes: { status: 'accepted' } } });
+  expect((await handIn(tenant, 2)).body).toMatchObject({ data: { attributes: { status: 'accepted' } } });
 });
 
 it.each([
