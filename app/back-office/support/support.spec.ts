@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { SocketService } from '@app/core/realtime/socket.service';
 import { localHost } from '@app/core/testing/local-host';
 import { UserService } from '@app/core/user/user.service';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
@@ -8,6 +9,7 @@ import { FilterStorageService } from '@app/ui/lists/filter/filter-storage.servic
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
+import { Subject } from 'rxjs';
 import { TicketScheduleHelper, TicketScheduleOptionHelper } from './api/ticket-schedule.helper';
 import { feature } from './support.lazy-states';
 
@@ -46,8 +48,19 @@ it('shows the details beside the list', async () => {
   expect((await screen.texts()).join()).toContain('Ethan Brooks');
 });
 
-it('opens the next ticket once one is deleted', async () => {
-  const screen = await open('/ticket_details/view?statuses=2', 'staff');
+it('opens the next ticket once one is deleted, also when the list hears of that first', async () => {
+  const host = await localHost(features, 'staff');
+  const changes = new Subject<void>();
+  vi.spyOn(SocketService.prototype, 'news').mockReturnValue(changes);
+  const answer: typeof host.answer = async (request) => {
+    const answered = await host.answer(request);
+    if (request.method === 'DELETE') {
+      changes.next();
+      await vi.waitUntil(() => document.querySelectorAll('.entry').length < ids.length);
+    }
+    return answered;
+  };
+  const screen = await openScreen('/ticket_details/view?statuses=2', { feature, host: { ...host, answer } });
   const shown = async () => [
     ...(await screen.texts('.entry[aria-current] [data-test=card-id]')),
     ...(await screen.texts('ticket-view-page [data-test=ticket-id]')),

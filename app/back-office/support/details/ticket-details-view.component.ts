@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, linkedSignal } from '@angular/core';
 import type { Ticket, TicketRecord } from '@app/features/support/api/ticket';
 import { TicketEvent } from '@app/features/support/api/ticket-event';
 import { ticketDeskEStatus } from '@app/features/support/api/ticket-labels';
@@ -63,9 +63,14 @@ export class TicketDetailsViewComponent {
     source: () => ({ id: this.shownId(), tickets: this.list.items() ?? [] }),
     computation: ({ id, tickets }, previous) => {
       const place = tickets.findIndex((ticket) => ticket.id === id);
-      return place < 0 && previous?.source.id === id ? previous!.value : place;
+      return place < 0 && previous && previous.source.id === id ? previous.value : place;
     },
   });
+
+  constructor() {
+    // Others hear of a deletion at once, and so does this list: by then it has to know the place.
+    effect(() => this.place());
+  }
 
   protected choose(ticket: Ticket | undefined): void {
     this.stateService.go('.', { ticket: ticket?.id }, { location: 'replace' }).catch(() => undefined);
