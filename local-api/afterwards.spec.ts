@@ -43,11 +43,11 @@ async function payOnline(by: TestClient, transaction_id: number, source_id: numb
 }
 
 /** From the fourth day on. */
-async function renewOakHouse(pm: TestClient): Promise<number> {
+async function renewOakHouse(pm: TestClient, tenants?: number[]): Promise<number> {
   expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { rent_to: dayFromNow(3) })).status).toBe(200);
   const rent = { is_zero: false, amount: 3100, period: 5, invoice_date: dayFromNow(20) };
   const lease_transactions = { rent, deposits: [], additional: [] };
-  return (await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions })).body.id;
+  return (await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions, resident_ids: tenants })).body.id;
 }
 
 /** What happens, and what is then there. */
@@ -70,6 +70,14 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(await policies()).toBe(count - 1);
     expect((await (await as('pm')).delete(`/landlord/leases/${renewal}`)).status).toBe(200);
     expect(await policies()).toBe(count);
+  },
+  async 'a lease is renewed without one of its tenants: their insurance stays where they find it'({ as, pass }) {
+    const NAOMI = 212;
+    const policies = async () => (await (await as('tenant')).get(`/tenant/rentals/${OAK_HOUSE}/insurance`)).body.length;
+    const count = await policies();
+    await renewOakHouse(await as('pm'), [NAOMI]);
+    await pass(6);
+    expect([count > 0, await policies()]).toEqual([true, count]);
   },
   async 'a lease is renewed whose rent is paid automatically: its tenant is asked to set that up anew, and not to leave'({
     as,

@@ -7,6 +7,7 @@ import { type TransactionRow, recurringTable, transactionTable } from '../accoun
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
 import { type LeaseRow, leases, successorOf } from './leases';
+import { tenantsOf } from './tenants';
 
 const SETTLED = [TransactionStatus.Paid, TransactionStatus.Refunded, TransactionStatus.Void];
 
@@ -30,8 +31,11 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
   const { store } = work;
   if (!previous_id) return;
   moveHeld(work, previous_id, lease_id);
-  for (const { id, expiration_date } of store.by(insurances, 'lease_id', previous_id)) {
-    if (!expiration_date || expiration_date >= rent_from) store.change(insurances, id, { lease_id });
+  // Whoever isn't on the renewal finds theirs where it was.
+  const tenants = tenantsOf({ id: lease_id }, store);
+  for (const { id, contact_id, expiration_date } of store.by(insurances, 'lease_id', previous_id)) {
+    const isOn = !!contact_id && tenants.includes(contact_id);
+    if (isOn && (!expiration_date || expiration_date >= rent_from)) store.change(insurances, id, { lease_id });
   }
 }
 
