@@ -8,7 +8,7 @@ import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease'
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { paymentGatewayI18n } from '@app/features/payments/api/payment-gateway-labels';
 import { FeedbackRating } from '@app/features/support/api/ticket-terms';
-import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
 import { fullName, isOfHost } from '../../core/user';
 import type { Row, Table } from '../../core/store';
@@ -33,6 +33,7 @@ import { messages, threads } from '../messenger/threads';
 import { ownerships } from '../properties/ownership';
 import { type PropertyRow, properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
+import { countVendors } from '../screenings/vendors';
 import { tickets } from '../support/tickets';
 import { tasks } from '../tasks/tasks';
 import { siteSettings, siteUrl } from '../websites/site-address';
@@ -187,8 +188,8 @@ const landlordsOf = (call: Call, userId: number): UserStats['connected_landlords
 
 function screeningsAmong(orders: readonly { readonly package_type: ScreeningPackageType; readonly is_placed: boolean }[]) {
   const placed = orders.filter(({ is_placed }) => is_placed);
-  const total_checkr = count(placed, ({ package_type }) => package_type === ScreeningPackageType.CheckrBasic);
-  return { total_checkr, total_rentprep: placed.length - total_checkr };
+  const { checkr, rentprep, smartmove } = countVendors(placed.map(({ package_type }) => package_type));
+  return { total_checkr: checkr, total_rentprep: rentprep, total_smartmove: smartmove };
 }
 
 /** Everybody has signed here. */

@@ -10,6 +10,7 @@ import { fullAddress, placeName, properties } from '../properties/properties';
 import { leases } from '../leases/leases';
 import { type ReportRow, rentabilityReports } from '../rentability/rentability';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
+import { countVendors } from '../screenings/vendors';
 import { userIn } from '../staff-users/access';
 import { type Countable, findCounted } from './counting';
 
@@ -42,8 +43,6 @@ function sales(call: Call) {
   return Object.fromEntries(Object.entries(values).map(([type, value]) => [type, Math.round(value * 100) / 100]));
 }
 
-const isOf = (vendor: string) => (type: ScreeningPackageType) => type.startsWith(vendor);
-
 function buyers(call: Call) {
   const byLandlord = new Map<number, ScreeningPackageType[]>();
   for (const { row } of findCounted(call, screenings)) {
@@ -51,13 +50,16 @@ function buyers(call: Call) {
   }
   const found = [...byLandlord].sort(([, one], [, other]) => other.length - one.length);
   return call.page(
-    found.map(([id, types]) => ({
-      ...personOf(call, id),
-      screenings_by_landlord_count: types.length,
-      rentprep_screenings_by_landlord_count: types.filter(isOf('rentprep')).length,
-      smartmove_screenings_by_landlord_count: types.filter((type) => isOf('trans_union')(type) || isOf('taz_works')(type)).length,
-      checkr_screenings_by_landlord_count: types.filter(isOf('checkr')).length,
-    })),
+    found.map(([id, types]) => {
+      const { checkr, rentprep, smartmove } = countVendors(types);
+      return {
+        ...personOf(call, id),
+        screenings_by_landlord_count: types.length,
+        rentprep_screenings_by_landlord_count: rentprep,
+        smartmove_screenings_by_landlord_count: smartmove,
+        checkr_screenings_by_landlord_count: checkr,
+      };
+    }),
   );
 }
 

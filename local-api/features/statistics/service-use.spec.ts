@@ -80,3 +80,14 @@ it('counts the invoices of requests by the kind of their account', async () => {
   expect(body).toEqual({ income: expect.any(Number), expense: expect.any(Number), liability: 0 });
   expect(body.expense).toBeGreaterThan(0);
 });
+
+it('counts the screenings of a landlord by vendor as their own page does', async () => {
+  const [buyer] = (await staff.get('/admin/stats/screenings/list?payer=all&date[gte]=2001-01-01')).body.list;
+  const { screening } = (await staff.get(`/admin/users/stats/admin/${buyer.id}`)).body;
+  expect(screening).toEqual({
+    total_rentprep: buyer.rentprep_screenings_by_landlord_count,
+    total_smartmove: buyer.smartmove_screenings_by_landlord_count,
+    total_checkr: buyer.checkr_screenings_by_landlord_count,
+  });
+  expect(screening.total_smartmove).toBeGreaterThan(0);
+});

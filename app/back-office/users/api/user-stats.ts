@@ -28,7 +28,7 @@ export interface UserStats {
   owners?: Connections;
   listings?: number;
   applications?: { online: number; offline: number };
-  screening?: { total_rentprep: number; total_checkr: number };
+  screening?: { total_rentprep: number; total_smartmove: number; total_checkr: number };
   leases?: { signed_online: number; combined?: number; separate?: number; active?: number; past?: number };
   units?: number;
   properties?: number;

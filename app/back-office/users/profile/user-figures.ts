@@ -70,6 +70,7 @@ export function figuresOf(stats: UserStats, dollars: (amount: number) => string)
               {
                 rows: [
                   ['RentPrep', screening.total_rentprep],
+                  ['SmartMove', screening.total_smartmove],
                   ['Checkr', screening.total_checkr],
                 ] as const,
               },
