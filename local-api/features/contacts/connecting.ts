@@ -118,6 +118,7 @@ export function connect(call: Call, invite: Invite, user: User, contactId?: numb
 
 /** Two who have agreed elsewhere, as if one had invited the other. Gives the contact of the first. */
 export function acquaint(call: Call, landlord: User, professional: User): ClientRow {
+  demandOneself(call, 'connection');
   for (const [one, other] of [
     [landlord, professional],
     [professional, landlord],

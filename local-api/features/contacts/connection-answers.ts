@@ -5,6 +5,7 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import type { Call } from '../../core/call';
 import { Refusal, forbidden, invalid, notFound } from '../../core/errors';
 import { idOf, optional, yesNo } from '../../core/fields';
+import { demandOneself } from '../../core/personal';
 import type { FeedRow } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { type Invite, invites } from '../accounts/invites';
@@ -29,6 +30,7 @@ function asked(call: Call, { details }: FeedRow): { invite: Invite; inviter: Use
 
 export const acceptance = feedAnswer(FeedAction.AcceptConnection, (call, item) => {
   if (item.user_id !== call.me.id) throw notFound();
+  demandOneself(call, 'connection');
   const { invite, inviter } = asked(call, item);
   const { contact_id } = call.body({ contact_id: optional(idOf('userClient')) });
   const contact = contact_id ? call.row(clients, contact_id) : undefined;

@@ -1,5 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { FeedAction } from '@app/features/feed/api/feed-action';
 import { hear } from '../../testing/listen';
 import { DataFolder } from '../../core/data';
 import { routes } from '../../core/feature';
@@ -10,8 +11,8 @@ import { authorizePayment } from '../payment-provider/provider-payments';
 
 const folder = new DataFolder();
 const features = [
-  ...['accounting', 'agreements', 'contacts', 'documents', 'files', 'leases', 'merchant-accounts', 'multi-accounts', 'payment-provider'],
-  ...['payments', 'properties', 'staff-accounts', 'staff-users', 'team', 'timeline'],
+  ...['accounting', 'agreements', 'contacts', 'documents', 'feed', 'files', 'leases', 'maintenance', 'merchant-accounts', 'multi-accounts'],
+  ...['payment-provider', 'payments', 'properties', 'staff-accounts', 'staff-users', 'team', 'timeline'],
 ];
 const paying = { key: 'pk_local_keystead', customer: 1, method: 'pm_1', amount: 100, currency: 'USD' };
 /** They don't say that they are personal. */
@@ -136,6 +137,21 @@ it('lets nobody into the account who could go on there', async () => {
   ];
   expect(asked.map(({ status }) => status)).toEqual([403, 403, 200]);
   expect(asked[0]!.body.message).toMatch(/Only they can .*say who signs in/);
+});
+
+it('connects them with nobody who has asked, or offers to do a job', async () => {
+  const host = 'api.t7.keystead.localhost';
+  const landlord = await client(host).signIn('landlord');
+  await landlord.put('/landlord/tenants/102', { email: 'tenant@demo.test' });
+  expect((await landlord.post('/landlord/connections/request', { id: 102 })).status).toBe(200);
+  const { desk: asTenant } = await workAs(4, 'support', host);
+  const [{ id }] = (await asTenant.get('/feeds')).body.list;
+  const { desk: asManager } = await workAs(2, 'support', host);
+  const answers = [
+    await asTenant.put(`/feeds/${id}`, { action: FeedAction.AcceptConnection }),
+    await asManager.put('/maintenance_requests/bids/requests/2/hire'),
+  ];
+  for (const { body } of answers) expect(body.message).toMatch(/Only they can connect their account/);
 });
 
 it('ends with the account of the staff member', async () => {
