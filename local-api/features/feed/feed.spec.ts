@@ -14,7 +14,7 @@ const client = await testApi(
     ),
     routes((api) =>
       api.post('/lease/:id', (call) => {
-        const details = { tenantId: 211, leaseId: 1, tenant_name: 'Ann Lee', property_info: 'Oak House' };
+        const details = { tenantId: 211, leaseId: 1, tenant_name: 'Ann Lee', property_info: 'Oak House', text: 'Ann Lee of Oak House' };
         call.notify({ accountId: call.id, section: 'leases' }, FeedType.LeaseSign, details);
       }),
     ),
@@ -47,8 +47,8 @@ it('tells everybody once what they may know, and each reads it for themselves', 
 });
 
 it.each([
-  ['leases alone', ['leases'], [null, 'Hidden contact', 'Hidden property']],
-  ['contacts and properties too', ['leases', 'contacts', 'properties'], [211, 'Ann Lee', 'Oak House']],
+  ['leases alone', ['leases'], [null, 'Hidden contact', 'Hidden property', 'Hidden contact of Hidden property']],
+  ['contacts and properties too', ['leases', 'contacts', 'properties'], [211, 'Ann Lee', 'Oak House', 'Ann Lee of Oak House']],
 ])('names tenant and home for whoever may see them: %s', async (_which, sections, seen) => {
   const at = client('names');
   await at.signIn('staff');
@@ -56,5 +56,5 @@ it.each([
   await at.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
   await at.post('/lease/2');
   const [{ details }] = (await (await client('names').signIn('assistant')).get('/feeds')).body.list;
-  expect([details.tenantId, details.tenant_name, details.property_info]).toEqual(seen);
+  expect([details.tenantId, details.tenant_name, details.property_info, details.text]).toEqual(seen);
 });

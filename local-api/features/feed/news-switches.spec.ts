@@ -8,6 +8,7 @@ import { DocumentElementKey, DocumentElementType } from '@app/features/documents
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import { allSectionKeys } from '@app/features/team/api/section-keys';
 import { routes } from '../../core/feature';
 import { HOME_ZONE, MINUTES_PER_DAY } from '../../core/time';
 import { feedTable } from '../../core/tables';
@@ -82,7 +83,10 @@ async function live(): Promise<Mail[]> {
     await staff.post('/dev/clock', { minutes });
     for (const [name, who] of Object.entries(everybody)) await who.signIn(name);
   };
-  for (const accountId of [1, 4, 5, 6]) await staff.post(`/again/${accountId}`);
+  const actions = { view: true, create: true, edit: true };
+  const permissions = allSectionKeys.flatMap((section) => (['contacts', 'properties'].includes(section) ? [] : { section, actions }));
+  await staff.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+  for (const accountId of [1, 2, 4, 5, 6]) await staff.post(`/again/${accountId}`);
 
   const visitor = client(store);
   const [, uuid] = /\/rentals\/([\da-f-]{36})/.exec((await visitor.get('/pages/sites/bennett/rentals')).body.body)!;
@@ -330,4 +334,17 @@ describe.each(Object.entries(table))('a %s hears of', (role, rows) => {
     // New devices are told of where somebody signs in.
     expect(rows.map(([, about]) => about).sort()).toEqual(switches.filter((name) => name !== Key.Security).sort());
   });
+});
+
+it('names no home to a member whose pages hide them, and tenants only where people apply, write or need a repair', async () => {
+  const staff = await open('staff');
+  const homes = ((await staff.get('/rows/property')).body as { accountId: number; name: string }[]).filter(
+    ({ accountId }) => accountId === 2,
+  );
+  // Leads are asked for by name of the home.
+  const own = mails.filter(({ about, to }) => to.startsWith('assistant@') && about !== Key.Leads && about !== Key.ListingInquiries);
+  expect(own.length).toBeGreaterThan(20);
+  const naming = (names: readonly string[]) => (mail: Mail) => names.some((name) => JSON.stringify(mail).includes(name));
+  expect(own.filter(naming(homes.map(({ name }) => name)))).toEqual([]);
+  expect(own.filter(({ about }) => /^(invoices|lease|payments)/.test(about!)).filter(naming(['Ethan Brooks', 'Naomi Brooks']))).toEqual([]);
 });

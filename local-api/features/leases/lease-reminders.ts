@@ -43,7 +43,7 @@ export const endingPolicies = dailyNews((call) => {
         for (const { contact_id } of ending) {
           mailNews(call, { accountId: me.accountId, section: 'leases', property_id: lease.property_id }, about, (reader) => ({
             days,
-            subject: `The renters insurance of ${tenantFor(reader, nameOf(store.find(clients, contact_id)!))} ends ${days ? `on ${dayText(end, reader.me.id, store)}` : 'today'}`,
+            subject: `The renters insurance of ${tenantFor(reader, nameOf(store.find(clients, contact_id)!), 'a tenant')} ends ${days ? `on ${dayText(end, reader.me.id, store)}` : 'today'}`,
             text: `For ${homeFor(reader, homeOf(lease, store))}. Ask for the next policy:`,
             link: `${TenantRoute.LeaseView(contact_id, lease.id)}?tab=insurance`,
           }));

@@ -76,12 +76,20 @@ export const rentersOfTheDay = dailyNews((call: Call) => {
   for (const { id } of found) store.add(toldRenters, { accountId: me.accountId, wish_id: id });
   const [first] = found;
   if (!first) return;
-  const listing_name = homeOf(store.find(listings, first.listing_ids[0])!, store);
+  const listing = store.find(listings, first.listing_ids[0])!;
   const whom = { accountId: me.accountId, section: 'leads' } as const;
   const homes = [...new Set(found.flatMap(({ listing_ids }) => listing_ids))].map((id) => homeOf(store.find(listings, id)!, store));
   if (found.length > 1) call.notify(whom, FeedType.PremiumLeadsMatches, {}, { more: listed(homes) });
-  else call.notify(whom, FeedType.PremiumLeadFound, { user_name: me.firstName, listing_name });
+  else {
+    const about = { user_name: me.firstName, listing_name: homeOf(listing, store) };
+    call.notify({ ...whom, property_id: listing.property_id }, FeedType.PremiumLeadFound, about);
+  }
 });
+
+/** Each of a team is greeted by their own name. */
+export const greetedReader = feedSubject('user_name', (_id, { me }, { type }) =>
+  type === FeedType.PremiumLeadFound ? { user_name: me.firstName } : {},
+);
 
 const toldRenters = table<Row & { accountId: number; wish_id: number }>('told_listing_match');
 export const toldRentersOfWish = goesWith(searchPreferences, toldRenters, 'wish_id');

@@ -9,6 +9,7 @@ import type { Work } from '../../core/work';
 import { changesOf } from '../feed/changes';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
+import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { numberAt, requests } from './requests';
@@ -34,13 +35,16 @@ export const requestMails = feedNews((work: Work & Partial<Pick<Call, 'user'>>) 
       const about = switchFor(portalOf(store.find(userTable, accountId)?.role), isNew, changed);
       if (!about || (accountId === author_id && isNew) || accountId === user?.accountId) continue;
       const by = accountName(isNew ? (landlord_id ?? author_id) : user?.accountId, store);
-      mailNews(work, { accountId, section: 'workorders', property_id }, about, {
+      mailNews(work, { accountId, section: 'workorders', property_id }, about, (reader) => ({
         subject: `${isNew ? 'New maintenance request' : maintenanceStatusI18n[status]}: ${title}`,
-        text: [`Request #${id}${by && `, ${isNew ? 'from' : 'changed by'} ${by}`}`, property_id ? homeOf(now, store) : place?.name]
+        text: [
+          `Request #${id}${by && `, ${isNew ? 'from' : 'changed by'} ${by}`}`,
+          property_id ? homeFor(reader, homeOf(now, store), '') : place?.name,
+        ]
           .filter(Boolean)
           .join('\n'),
         link: MaintenanceRoute.View(numberAt(now, accountId)),
-      });
+      }));
     }
   }
 });

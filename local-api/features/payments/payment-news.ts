@@ -77,8 +77,9 @@ function tellStopped(work: Work, { payerId, receiverId }: Sides, about: ReturnTy
   const { amount, property_name, recipient_full_name, sender_name } = about;
   const home = property_name ? ` for ${property_name}` : '';
   const text = `We have stopped the online payment of ${amount} from ${sender_name} to ${recipient_full_name}${home}. No money was taken. Please ask our support team for the reason.`;
-  const details = { text: asMarkup(text), url: TicketRoute.Scenario };
   for (const accountId of [payerId, receiverId]) {
+    const client_name = accountId === payerId ? recipient_full_name : sender_name;
+    const details = { text: asMarkup(text), url: TicketRoute.Scenario, client_name, property_name };
     work.notify({ accountId, section: 'accounting', property_id }, FeedType.SystemFeed, details, {
       name: 'Online payment stopped',
       about: NotificationGroupKey.PaymentsFailed,

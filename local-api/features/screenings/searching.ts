@@ -6,6 +6,7 @@ import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, toServerTime } from '../../core/
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
 import { mailNews } from '../feed/feed';
+import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
 import { capturePayment } from '../payment-provider/provider-payments';
 import { properties, units } from '../properties/properties';
@@ -46,11 +47,11 @@ function tellReaders(work: Work, { id, accountId, application_id, ordered, prope
     `${first_name} ${last_name}`,
     PropertyHelper.getName(work.store.find(properties, property_id), work.store.find(units, unit_id)?.name),
   ];
-  mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, {
+  mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, (reader) => ({
     subject: `The screening report about ${name} is ready`,
-    text: `The screening report about ${name} for ${home} can be read for ${DAYS} days.`,
+    text: `The screening report about ${name} for ${homeFor(reader, home)} can be read for ${DAYS} days.`,
     link,
-  });
+  }));
   work.mail({
     to: email,
     about: NotificationGroupKey.Application,

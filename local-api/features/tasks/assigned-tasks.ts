@@ -7,6 +7,7 @@ import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { dayText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
+import { properties } from '../properties/properties';
 import { tasks } from './tasks';
 
 /** Whoever gets a task from somebody else. A series is told with its first one. */
@@ -19,12 +20,11 @@ export const assignedTasks = feedNews((work) => {
     if (!assignee_id || assignee_id === before?.assignee_id || is_resolved || told.has(key)) continue;
     told.add(key);
     const day = remind_date && dayOf(store.find(userTable, accountId)?.time_zone ?? HOME_ZONE, remind_date);
-    const lines = [text, property_id && homeOf(now, store), day && `Due on ${dayText(day, assignee_id, store)}`];
-    const link = TaskRoute.View(id);
-    mailNews(work, assignee_id, NotificationGroupKey.TasksAssigned, {
+    const due = day && `Due on ${dayText(day, assignee_id, store)}`;
+    mailNews(work, assignee_id, NotificationGroupKey.TasksAssigned, (reader) => ({
       subject: `A task for you: ${title}`,
-      text: lines.filter(Boolean).join('\n'),
-      link,
-    });
+      text: [text, reader.seen(properties, property_id) && homeOf(now, store), due].filter(Boolean).join('\n'),
+      link: TaskRoute.View(id),
+    }));
   }
 });
