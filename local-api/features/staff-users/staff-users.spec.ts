@@ -1,4 +1,5 @@
-import { testApi } from '../../testing/test-api';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['account-settings', 'applications', 'contacts', 'properties', 'staff-users', 'team', 'timeline', 'websites']);
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
@@ -83,6 +84,24 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
     expect((await (await as(name, host)).get('/timeline?entity_type=4&entity_id=4')).status).toBe(404);
     expect((await (await as(name, host)).get('/user/4')).status).toBe(404);
   }
+});
+
+it('keeps what staff note on a user among the staff who may open the account', async () => {
+  const host = 'api.t6.keystead.localhost';
+  const [support, boss, user, legal] = await Promise.all(['support', 'staff', 'landlord', 'legal'].map((name) => as(name, host)));
+  const note = { entity_id: 1, entity_type: EntityKind.User, text: 'Called about a card' };
+  const { body: saved, status } = await support!.post('/notes', note);
+  expect(status).toBe(200);
+  const notesOf = async (by: TestClient) => {
+    const { body } = await by.get('/timeline?entity_type=4&entity_id=1&filter=notes');
+    return body.list?.map((entry: { note: { text: string } }) => entry.note.text);
+  };
+  expect((await boss!.put(`/notes/${saved.id}`, { text: 'Called about two cards' })).status).toBe(200);
+  expect(await notesOf(support!)).toEqual(['Called about two cards']);
+  expect([(await user!.post('/notes', note)).status, (await legal!.post('/notes', note)).status]).toEqual([403, 404]);
+  expect([(await user!.delete(`/notes/${saved.id}`)).status, (await legal!.delete(`/notes/${saved.id}`)).status]).toEqual([404, 404]);
+  await boss!.delete(`/notes/${saved.id}`);
+  expect(await notesOf(support!)).toEqual([]);
 });
 
 it('leaves the address of an invitation to the landlord: whoever has it joins the team', async () => {

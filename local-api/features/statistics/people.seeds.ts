@@ -5,7 +5,8 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { seeds } from '../../core/feature';
 import { isStaff } from '../../core/user';
 import { users } from '../accounts/users';
-import { STAFF, history } from '../timeline/history';
+import { history } from '../timeline/history';
+import { STAFF } from '../timeline/notes';
 import { presences } from './people-statistics';
 
 const MONTHS = 12;

@@ -6,7 +6,7 @@ import { goesWith, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import type { Work } from '../../core/work';
 import type { FileRow } from '../files/stored-files';
-import { type NoteRow, findTimeline, notes } from './notes';
+import { type NoteRow, STAFF, findTimeline, keeperOf, notes } from './notes';
 import type { Timeline } from './timeline.part';
 
 export interface HistoryRow extends Row {
@@ -44,9 +44,6 @@ export function timelineOf({ registry }: Work, kind: EntityKind): Timeline {
   return found;
 }
 
-/** Whose history it is where staff alone read it. */
-export const STAFF = 0;
-
 /** Nobody is signed in while a job runs. */
 type Doing = Work & Partial<Pick<Call, 'session' | 'user'>>;
 
@@ -72,7 +69,7 @@ export function remember(
 
 /** Writes on a record, as whoever is signed in. */
 export function addNote(call: Call, sent: Pick<NoteRow, 'entity_id' | 'entity_type' | 'text'> & Partial<NoteRow>): NoteRow {
-  const { accountId } = call.me;
+  const accountId = keeperOf(call);
   const empty = { remind_date: null, assignee_id: null };
   const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id: authorOf(call), created_at: call.now });
   remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { accountId, note_id: note.id });

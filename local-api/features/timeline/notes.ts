@@ -2,6 +2,7 @@ import type { EntityKind } from '@app/core/model/entity-kind';
 import type { NoteRecord } from '@app/features/calendar/timeline/api/note';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, staysWithout } from '../../core/feature';
+import { isStaff } from '../../core/user';
 import { users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
 import { type Timeline, timeline } from './timeline.part';
@@ -15,17 +16,23 @@ export interface NoteRow extends RowOf<NoteRecord> {
 export const findTimeline = (registry: Call['registry'], kind: EntityKind): Timeline | undefined =>
   registry.of(timeline).find((each) => each.kind === kind);
 
+/** Whose history and notes they are where staff alone read them. */
+export const STAFF = 0;
+
+export const keeperOf = ({ me }: Call): number => (isStaff(me) ? STAFF : me.accountId);
+
 /** Whoever may see the record sees what is noted on it. */
 function seesRecord(call: Call, { entity_id, entity_type }: NoteRow): boolean {
-  const { resource } = findTimeline(call.registry, entity_type) ?? {};
-  return !!resource && !!call.seen(resource, entity_id);
+  const { resource, staff } = findTimeline(call.registry, entity_type) ?? {};
+  const record = resource && call.seen(resource, entity_id);
+  return !!record && (!isStaff(call.me) || !!staff?.(record, call));
 }
 
 export const noteFiles = rowFiles('note');
 
 export const notes = resource<NoteRow, NoteRecord>({
   type: 'note',
-  visible: (note, call) => note.accountId === call.me.accountId && seesRecord(call, note),
+  visible: (note, call) => note.accountId === keeperOf(call) && seesRecord(call, note),
   hidden: { author_id: true, assignee_id: true },
   relations: {
     author: { of: 'user', one: 'author_id' },

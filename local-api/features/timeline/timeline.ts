@@ -14,8 +14,8 @@ import { users } from '../accounts/users';
 import { fileKeepers } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
-import { type HistoryRow, STAFF, addNote, history, timelineOf } from './history';
-import { type NoteRow, noteFiles, notes } from './notes';
+import { type HistoryRow, addNote, history, timelineOf } from './history';
+import { type NoteRow, keeperOf, noteFiles, notes } from './notes';
 import { printTimeline } from './printing';
 
 /** The record that is meant, if the user may see it. */
@@ -159,15 +159,16 @@ function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
   const row = recordIn(call, subject);
   const rows = call.store
     .by(history, 'entity_id', row.id)
-    .filter((each) => each.entity_type === subject.entity_type && each.accountId === (isStaff(call.me) ? STAFF : call.me.accountId))
+    .filter((each) => each.entity_type === subject.entity_type && each.accountId === keeperOf(call))
     .filter((each) => tab === TimelineTab.All || tabsOf(call, each).includes(tab))
     .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
   return { record: call.record(timelineOf(call, subject.entity_type).resource, row), rows };
 }
 
-const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional];
-/** Owners and staff write nothing down. */
-const readers = [...roles, UserRole.Owner, ...Object.values(UserRole).filter((role) => UserRoleHelper.isAdminRole(role))];
+const staffRoles = Object.values(UserRole).filter((role) => UserRoleHelper.isAdminRole(role));
+const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional, ...staffRoles];
+/** Owners write nothing down. */
+const readers = [...roles, UserRole.Owner];
 
 export const timelineRoutes = routes((api) => {
   api.get('/timeline', { roles: readers }, (call) => {

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
-import { TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { StaffTimelineConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 
-/** Opens what a user has done, and what was done with the account. */
+/** Opens what staff have done with an account, and what they have noted on it. */
 @Component({
   selector: 'user-timeline',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,7 +21,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
       title="Timeline"
       transparent
       type="button"
-      [timelineBtn]="{ id: userId(), type: kind, isShowNoteForm: false, tab: activity, isShowTabs: false }"
+      [timelineBtn]="{ id: userId(), type: kind }"
     ></button>
   `,
   styles: `
@@ -29,11 +29,10 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
       display: contents;
     }
   `,
-  providers: timelineProviders(),
+  providers: timelineProviders(StaffTimelineConfig),
 })
 export class UserTimelineComponent {
   readonly userId = input.required<number>();
 
   protected readonly kind = EntityKind.User;
-  protected readonly activity = TimelineTab.Activity;
 }

@@ -16,8 +16,16 @@ export class TimelineApiConfig {
   static readonly NOTES_ITEM = (id: number) => `${TimelineApiConfig.NOTES}/${id}`;
 
   readonly hasPrint: boolean = false;
+  /** Notes with a day stand in the calendar, too. */
+  readonly hasCalendar: boolean = true;
   /** Notes can be for a colleague. */
   getAssigneeOptions?(): Promise<AssigneeOption[]>;
+}
+
+/** Staff have no calendar, nor anybody who reminds them. */
+@Injectable()
+export class StaffTimelineConfig extends TimelineApiConfig {
+  override readonly hasCalendar = false;
 }
 
 @Injectable()

@@ -39,6 +39,7 @@ export class TimelineNoteFormComponent implements OnInit {
   protected readonly isOpen = signal(false);
   protected readonly colleagues = signal<readonly SelectOption[]>([]);
   protected readonly submit = computed(() => (this.note() ? $localize`Save` : $localize`Add note`));
+  protected readonly dayLabel = computed(() => (this.config().hasCalendar ? $localize`Remind on` : $localize`Due on`));
   protected readonly form = new FormGroup({
     text: new FormControl('', { nonNullable: true, validators: Validators.required }),
     remind_date: new FormControl<string | null>(null),
