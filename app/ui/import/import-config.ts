@@ -6,6 +6,8 @@ import type { ImportRow } from './import.api';
 export interface ImportField {
   /** Columns with this title map themselves. */
   label: string;
+  /** And so do columns with these. */
+  otherLabels?: readonly string[];
   isRequired?: boolean;
 }
 

@@ -30,8 +30,8 @@ export class ImportMappingHelper {
   /** The columns whose titles are labels of fields. "State" is a "State / region", too. Of several, the first that holds something. */
   static getMatchedFields(fields: Fields, titles: Titles, empty: readonly number[] = []): MappedTitles {
     const known = titles.map((title) => title && bare(title));
-    const found = Object.entries(fields).map(([key, { label }]) => {
-      const names = [label, ...label.split('/')].map(bare);
+    const found = Object.entries(fields).map(([key, { label, otherLabels = [] }]) => {
+      const names = [label, ...label.split('/'), ...otherLabels].map(bare);
       const columns = [...known.keys()].filter((column) => names.includes(known[column] ?? ''));
       return [key, columns.find((column) => !empty.includes(column)) ?? columns[0] ?? -1] as const;
     });

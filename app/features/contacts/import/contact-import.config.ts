@@ -16,6 +16,8 @@ const listLinks: Record<ContactImportEntity, string> = {
   [ImportEntity.Clients]: ContactRoute.List,
 };
 
+const otherLabels: { readonly [Field in ContactImportField]?: readonly string[] } = { birthday: [$localize`Date of birth`] };
+
 const column = (field: ContactImportField): ImportConfig['columns'][number] => ({
   title: contactImportFieldI18n[field],
   value: (data) => data[field],
@@ -26,7 +28,10 @@ export const getContactImportConfig = (entity: ContactImportEntity): ImportConfi
   TEMPLATE: `/imports/example/${entity}`,
   FAQ_LINK: '/faq/question/820',
   fields: Object.fromEntries(
-    contactImportFields[entity].map((field) => [field, { label: contactImportFieldI18n[field], isRequired: isRequiredInImport(field) }]),
+    contactImportFields[entity].map((field) => [
+      field,
+      { label: contactImportFieldI18n[field], otherLabels: otherLabels[field], isRequired: isRequiredInImport(field) },
+    ]),
   ),
   // The first address of a client belongs to the account behind it.
   columns: [
