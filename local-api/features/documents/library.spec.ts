@@ -43,12 +43,14 @@ it.each<[string, StateScope[] | undefined, Partial<Address>, number | undefined]
 const offered = async (name: string, property: number) => {
   const landlord = await client().signIn(name);
   const { body } = await landlord.get(`/landlord/documents?type=agreement_tenant&request_source=using&property_id=${property}&take=100`);
-  return body.list.filter(({ group }: { group: { id?: number } }) => group.id === FIRST).map(({ id }: { id: number }) => id);
+  return body.list
+    .filter(({ group }: { group: { id?: number } }) => group.id === FIRST)
+    .map(({ id, state }: { id: number; state: string | null }) => [id, state]);
 };
 
 it('offers one template of a form for a home: the one that is meant for its address', async () => {
   // 48 Magnolia Street in Raleigh, and Capitol Bungalow in Sacramento.
-  expect([await offered('pm', 113), await offered('pm', 114)]).toEqual([[FIRST + 102], [FIRST + 100]]);
+  expect([await offered('pm', 113), await offered('pm', 114)]).toEqual([[[FIRST + 102, 'North Carolina']], [[FIRST + 100, null]]]);
 });
 
 it('shows landlords what is published, and lets them change nothing of it', async () => {

@@ -95,6 +95,7 @@ export function tellRow(call: Call, { groupId, editor_id, content: _, elements: 
   const editor = call.store.find(userTable, editor_id);
   return {
     ...shown,
+    state: settings.length === 1 ? settings[0]!.state.value : null,
     group: call.record(documentGroups, call.store.find(documentGroups, groupId)!),
     files: systemFiles.many('files').made(row, call),
     uploaded_file: systemFiles.one('uploaded_file').made(row, call),

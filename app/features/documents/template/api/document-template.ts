@@ -51,6 +51,8 @@ export interface DocumentGroup {
 interface SystemTemplate extends Partial<DocumentScope> {
   document_group_id?: number;
   status?: DocumentStatus;
+  /** The name of the only one for which it is made. */
+  state?: string | null;
   /** The sender's initials are asked for as well. */
   include_initials?: boolean;
   /** Shown to landlords beside the text. */

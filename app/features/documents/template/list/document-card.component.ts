@@ -18,9 +18,9 @@ import { DocumentGroupSource, type DocumentTemplate } from '../api/document-temp
       <card-avatar><img alt="" height="56" width="56" [src]="image() | imageUrl" /></card-avatar>
       <card-title>
         @if (withoutHover()) {
-          {{ item().group?.name }}
+          {{ name() }}
         } @else {
-          <a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a>
+          <a cardLink data-test="view-template" [routerLink]="viewLink()">{{ name() }}</a>
         }
       </card-title>
       <card-description data-test="type">{{ typeLabels[item().group!.type!] }}</card-description>
@@ -60,6 +60,10 @@ export class DocumentCardComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly typeLabels = groupTypeI18n;
   protected readonly image = computed(() => documentImage(this.item().group!.type!));
+  protected readonly name = computed(() => {
+    const { group, state } = this.item();
+    return state ? `${group?.name} (${state})` : group?.name;
+  });
   protected readonly viewLink = computed(() => {
     const { id, group } = this.item();
     return group?.source_type === DocumentGroupSource.System ? DocumentRoute.ViewSystem(id!) : DocumentRoute.ViewPersonal(id!);
