@@ -5,7 +5,7 @@ import { CompanyId } from '@frontend/global/company/company';
 import { readBody } from './body';
 import { Call } from './call';
 import type { Data, DataFolder } from './data';
-import { isRefusal, notFound, unanswered } from './errors';
+import { isDiskFull, isRefusal, notFound, unanswered } from './errors';
 import { disturb, lose } from './faults';
 import { type Part, routes, seeds } from './feature';
 import { readHost } from './host';
@@ -140,8 +140,8 @@ const refusals = new WeakMap<FastifyRequest, string>();
 function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply): unknown {
   refusals.set(request, (error as Error).message);
   if (isRefusal(error)) return reply.code(error.status).send(error.body);
-  const { statusCode = 500, message, code } = error as Error & { statusCode?: number; code?: string };
+  const { statusCode = 500, message } = error as Error & { statusCode?: number };
   if (statusCode === 413) return reply.code(413).send({ message: 'This is too much to be sent at once. Please shorten it.' });
   if (statusCode >= 500) console.error(`[local API] ${request.method} ${request.url}`, error);
-  return reply.code(statusCode).send({ message: code === 'ENOSPC' ? 'Nothing can be saved just now: the disk is full.' : message });
+  return reply.code(statusCode).send({ message: isDiskFull(error) ? 'Nothing can be saved just now: the disk is full.' : message });
 }

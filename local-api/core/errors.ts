@@ -11,6 +11,9 @@ export class Refusal extends Error {
 /** A reload of the code leaves two classes of that name, so `instanceof` won't do. */
 export const isRefusal = (error: unknown): error is Refusal => error instanceof Error && 'status' in error && 'body' in error;
 
+/** No fault of whatever was to be saved: it can be done later. */
+export const isDiskFull = (error: unknown): boolean => (error as NodeJS.ErrnoException).code === 'ENOSPC';
+
 export const invalid = (errors: Record<string, string>, message = 'Please check the marked fields.'): Refusal =>
   new Refusal(422, { message, errors: Object.fromEntries(Object.entries(errors).map(([field, text]) => [field, [text]])) });
 

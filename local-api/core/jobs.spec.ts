@@ -73,6 +73,22 @@ it('lets jobs that fail come again, later each time, until they are done once', 
   expect(told).toHaveBeenCalledTimes(4);
 });
 
+it('does the work of all others where that of one fails', async () => {
+  vi.useFakeTimers({ now: new Date('2026-05-04T10:20:00Z'), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const hourly = repeatedJob('ring every bell', 'hourly', (work) =>
+    work.each(work.store.all(bells), ({ id, rung }) => {
+      work.store.change(bells, id, { rung: [...rung, work.now.slice(11, 16)] });
+      if (id === 2 && work.now.includes(' 10:')) throw new Error('It has no clapper.');
+    }),
+  );
+  const visitor = (await testApi([], [...parts, bellSeeds(1, 2, 3), hourly]))();
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+  await visitor.post('/dev/clock', { minutes: 60 });
+  expect((await visitor.get('/bells')).body.map(({ rung }: Bell) => rung)).toEqual([['10:20', '11:00'], ['11:00'], ['10:20', '11:00']]);
+  expect(told).toHaveBeenLastCalledWith(expect.any(String), new Error('It has no clapper.'));
+});
+
 it('lands part by part without undoing what others do in between', async () => {
   const visitor = (await testApi([], [...parts, bellSeeds(1, 2)]))();
   await visitor.post('/bells/slowly');

@@ -4,6 +4,7 @@ import { feedKinds } from '@app/features/feed/api/feed-kinds';
 import type { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import type { FeedType } from '@app/features/feed/api/feed-type';
 import type { Data } from './data';
+import { isDiskFull } from './errors';
 import { type Job, beforeLanding, beforeTelling, dependents, usedBy } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
@@ -175,6 +176,20 @@ export class Work {
       this.registry.land(this.data, this.store, () => this.tell());
     } else this.tell();
     changes.clear();
+  }
+
+  /** One after the other, each landing for itself: what fails for one account keeps no other waiting, and comes again with the next time. */
+  each<Item>(items: Iterable<Item>, run: (item: Item) => void): void {
+    for (const item of items) {
+      try {
+        run(item);
+        this.land();
+      } catch (error) {
+        if (isDiskFull(error)) throw error;
+        this.undo();
+        console.error('[local API] A part of a job has failed, and comes again:', error);
+      }
+    }
   }
 
   private tell(): void {

@@ -6,7 +6,7 @@ import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
-import { Refusal } from '../../core/errors';
+import { Refusal, isDiskFull } from '../../core/errors';
 import { beforeLanding, repeatedJob } from '../../core/feature';
 import { isClosed } from '../../core/user';
 import type { Work } from '../../core/work';
@@ -98,6 +98,7 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
       pay(call, finish(), due);
       call.land();
     } catch (error) {
+      if (isDiskFull(error)) throw error;
       call.undo();
       const autopay = finish();
       if (!(error instanceof Refusal)) console.error('[local API] An automatic payment has failed:', error);
@@ -111,10 +112,12 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
 export const autopayJob = repeatedJob('automatic payments', 'hourly', (work) => {
-  for (const autopay of work.store.all(autopayTable)) {
-    const isOver = [autopay.payerId, autopay.accountId].some((id) => isClosed(id, work.store));
-    if (!autopay.is_enabled || isOver || stopWhereNeeded(work, autopay)) continue;
+  work.each(work.store.all(autopayTable), ({ id, payerId, accountId }) => {
+    // The payment of another one may have stopped it.
+    const autopay = work.store.find(autopayTable, id)!;
+    const isOver = [payerId, accountId].some((user) => isClosed(user, work.store));
+    if (!autopay.is_enabled || isOver || stopWhereNeeded(work, autopay)) return;
     payDue(work, autopay);
-    stopWhereNeeded(work, work.store.find(autopayTable, autopay.id)!);
-  }
+    stopWhereNeeded(work, work.store.find(autopayTable, id)!);
+  });
 });

@@ -99,11 +99,10 @@ function reportingDay(report: ReportRow, work: Work): string | null {
 
 /** Every hour, since each account has midnight at its own time. What is paid late is reported with the next month. */
 export const rentReportingJob = repeatedJob('rent reporting', 'hourly', (work) => {
-  for (const { id, lease_id, userId } of work.store.all(creditBureaus)) {
-    if (isWithdrawn(userId, work.store)) continue;
+  work.each(work.store.all(creditBureaus), ({ id, lease_id, userId }) => {
+    if (isWithdrawn(userId, work.store)) return;
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
-    work.land();
-  }
+  });
   for (const report of work.store.all(rentReports)) {
     const lease = work.store.find(leases, report.lease_id);
     if (report.status !== RentReportingStatus.Planned || !lease) continue;

@@ -18,15 +18,15 @@ export const dailyNewsJob = repeatedJob('tell what the morning brings', 'hourly'
     if (!hours.has(zone)) hours.set(zone, DateTime.fromMillis(work.time, { zone }).hour);
     return hours.get(zone)!;
   };
-  for (const { id, accountId, is_deleted, time_zone: zone } of work.store.all(userTable)) {
-    if (id !== accountId || is_deleted) continue;
+  work.each(work.store.all(userTable), ({ id, accountId, is_deleted, time_zone: zone }) => {
+    if (id !== accountId || is_deleted) return;
     const [last] = work.store.by(mornings, 'user_id', id);
-    if (last && (hourIn(zone) < MORNING || last.day === dayIn(zone, work.time))) continue;
+    if (last && (hourIn(zone) < MORNING || last.day === dayIn(zone, work.time))) return;
     const call = callAs(work, { userId: id, host: '' });
     if (last) {
       call.store.change(mornings, last.id, { day: call.today });
       for (const { tell } of call.registry.of(dailyNews)) tell(call);
     } else call.store.add(mornings, { user_id: id, day: call.today });
     call.land();
-  }
+  });
 });

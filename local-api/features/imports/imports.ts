@@ -11,7 +11,7 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { readContent } from '../../core/data';
 import { itemDocument, listDocument } from '../../core/document';
-import { Refusal, forbidden, invalid, notFound } from '../../core/errors';
+import { Refusal, forbidden, invalid, isDiskFull, notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { anything, choice, nullable, receive, recordOf, text, whole, yesNo } from '../../core/fields';
 import { splitList } from '../../core/query';
@@ -171,6 +171,7 @@ export const taking = job<Taking>('import the rows of a file', async (by, work) 
       call.store.remove(importRows, id);
       call.land();
     } catch (error) {
+      if (isDiskFull(error)) throw error;
       store.change(importRows, id, { status: ImportRowStatus.Invalid });
       work.land();
       console.error(`[local API] Row ${row_number} of the import ${by.id} was left out:`, error);

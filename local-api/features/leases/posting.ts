@@ -165,10 +165,13 @@ export function postDue(work: Work, leaseId: number): void {
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
 export const leaseJob = repeatedJob('leases', 'hourly', (work) => {
-  for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
-    if (activated_on && !isClosed(accountId, work.store) && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
-  }
-  for (const recurring of work.store.all(recurringTable)) {
-    if (!recurring.lease_id && !isClosed(recurring.accountId, work.store)) postRecurring(work, recurring);
-  }
+  const { store } = work;
+  work.each(new Set([...store.all(leases), ...store.all(recurringTable)].map(({ accountId }) => accountId)), (accountId) => {
+    if (isClosed(accountId, store)) return;
+    const today = todayOf(accountId, work);
+    for (const { id, activated_on, checked_on } of store.by(leases, 'accountId', accountId)) {
+      if (activated_on && (checked_on ?? '') < today) postDue(work, id);
+    }
+    for (const recurring of store.by(recurringTable, 'accountId', accountId)) if (!recurring.lease_id) postRecurring(work, recurring);
+  });
 });

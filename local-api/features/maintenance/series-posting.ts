@@ -33,10 +33,10 @@ export function postDue(call: Call, row: SeriesRow): SeriesRow {
 
 /** Every hour, since each account has midnight at its own time. */
 export const seriesJob = repeatedJob('maintenance series', 'hourly', (work) => {
-  for (const userId of new Set(work.store.all(series).map(({ accountId }) => accountId))) {
-    if (isClosed(userId, work.store)) continue;
+  work.each(new Set(work.store.all(series).map(({ accountId }) => accountId)), (userId) => {
+    if (isClosed(userId, work.store)) return;
     const call = callAs(work, { userId, host: '' });
     for (const row of call.store.by(series, 'accountId', userId)) postDue(call, row);
     call.land();
-  }
+  });
 });
