@@ -29,6 +29,8 @@ export interface Data {
   readonly contents: Map<string, Buffer>;
   /** What the clients of each user show of "/counters". */
   figures?: Map<number, Readonly<Record<string, number>>>;
+  /** The jobs that run: the next ones follow them, also those of code that was reloaded meanwhile. */
+  turn?: Promise<void>;
   /** Lines that its file has got while it is written anew: they belong into the new one too. */
   added?: string[];
 }

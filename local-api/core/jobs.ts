@@ -7,17 +7,11 @@ import { type WaitingJob, jobTable } from './tables';
 import { MILLISECONDS_PER_DAY, MILLISECONDS_PER_HOUR } from './time';
 import { Work } from './work';
 
-/** The last call for each store: the next one follows it. */
-const turns = new WeakMap<Data, Promise<void>>();
-
 /** Moves the clock on, and runs what becomes due: each job at its own time, also those that other jobs bring about. */
 export function passTime(registry: Registry, data: Data, milliseconds = 0): Promise<void> {
-  const turn = (turns.get(data) ?? Promise.resolve()).then(() => pass(registry, data, milliseconds));
+  const turn = (data.turn ?? Promise.resolve()).then(() => pass(registry, data, milliseconds));
   // However it ends, the next one has its turn.
-  turns.set(
-    data,
-    turn.catch(() => undefined),
-  );
+  data.turn = turn.catch(() => undefined);
   return turn;
 }
 

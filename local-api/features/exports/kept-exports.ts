@@ -33,9 +33,9 @@ export function recordOf(work: Work, row: ExportRow, origin: string): ExportReco
   return { id, exportable_type, creator_id, exportable: { id, name, ext, percent, in_progress: !file, is_preview, ...made } };
 }
 
-/** A job that makes a file. When it comes again after a failure, its entry is gone, and nobody waits for it any more. */
+/** A job that makes a file. When it comes again after a failure, its entry is gone or has its file, and nobody waits for it any more. */
 export const exportJob = <Task extends ExportTask>(name: string, make: Job<Task>['run']): Job<Task> & Part =>
-  job<Task>(name, (task, work) => (work.store.find(exported, task.id) ? make(task, work) : undefined));
+  job<Task>(name, (task, work) => (work.store.find(exported, task.id)?.file_id === null ? make(task, work) : undefined));
 
 /** A job makes the file in the background. Clients hear how far it is, and when it is ready. */
 export function startExport<Task extends ExportTask>(
