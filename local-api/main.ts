@@ -68,7 +68,10 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
 server.on('request', (request, response) =>
   answer(request, response).catch((error) => {
     console.error(error);
-    if (!response.headersSent) response.writeHead(500).end();
+    if (response.headersSent) return response.destroy();
+    return response
+      .writeHead(500, { 'content-type': 'text/plain; charset=utf-8' })
+      .end('This page can’t be shown. The console of the application says why.');
   }),
 );
 

@@ -91,7 +91,10 @@ export function readStore(file: string, data: Data): void {
       unread++;
       continue;
     }
-    if (!line) throw new Error(`The saved store "${data.name}" can't be read: ${file} doesn't begin as one.`);
+    if (!line)
+      throw new Error(
+        `The saved store "${data.name}" can't be read: ${file} doesn't begin as one. Restore the file, or delete it to begin anew.`,
+      );
     isBegun = true;
     const { changes = {}, ...kept } = line;
     Object.assign(data, kept);
@@ -101,7 +104,8 @@ export function readStore(file: string, data: Data): void {
       for (const [id, row] of Object.entries(changed)) settle(rows, Number(id), deepFreeze(row));
     }
   }
-  if (unread) console.error(`[local API] Lines of ${file} that can't be read: ${unread}. The changes they held are missing.`);
+  if (unread)
+    console.error(`[local API] Lines of ${file} that can't be read: ${unread}. What they held is missing, unless it was never confirmed.`);
 }
 
 function parse(text: string): Line | undefined {

@@ -91,7 +91,8 @@ async function openPicture(content: Buffer, type: number, name: string): Promise
     const original = await cleaned(content);
     return { [ImageSize.Original]: original, ...(await rendered(original, type)) };
   } catch (error) {
-    if (error instanceof TooLarge) throw invalid({ file: `${name} is too large. Pictures have ${MOST_MEGAPIXELS} megapixels at most.` });
+    if (error instanceof TooLarge)
+      throw invalid({ file: `${name} is too large. Pictures can have ${MOST_MEGAPIXELS} megapixels at most.` });
     throw invalid({ file: `${name} is damaged and can't be opened.` }, (error as Error).message);
   }
 }
