@@ -19,8 +19,8 @@ import { PaymentReceiverComponent } from './payment-receiver.component';
 const worst = [FraudStatus.Fraud, FraudStatus.NotSure, FraudStatus.Safe];
 
 /** That of the party whom staff trust less. */
-const getFraudStatus = ({ receiver, sender }: FraudPayment): FraudStatus | undefined =>
-  worst.find((status) => [receiver, sender].some((party) => party?.fraud_status === status));
+const getFraudStatus = ({ receiver, sender }: FraudPayment): FraudStatus =>
+  worst.find((status) => [receiver, sender].some((party) => party?.fraud_status === status)) ?? FraudStatus.NoStatus;
 
 /** Payments between users, for those who look out for stolen cards. */
 @Component({

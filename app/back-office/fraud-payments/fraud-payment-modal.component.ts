@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserService } from '@app/core/user/user.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
@@ -16,9 +15,10 @@ import type { RowTable } from '@app/ui/patterns/table/column';
 import { ColumnTableComponent } from '@app/ui/patterns/table/column-table.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { SupportPermission } from '../shell/api/staff-permissions';
-import { fraudEStatus } from '../users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '../users/api/fraud-e-status';
 import { UserRowService } from '../users/api/user-row.service';
 import type { PaymentParty } from './fraud-payment';
 import { FraudPaymentApi } from './fraud-payment.api';
@@ -96,6 +96,7 @@ import { PaymentMethodUsersComponent } from './payment-method-users.component';
 })
 export class FraudPaymentModalComponent extends ModalBase<number, true> {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly fraudPaymentApi = inject(FraudPaymentApi);
   private readonly userI18nService = inject(UserI18nService);
@@ -111,6 +112,12 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
       { label: $localize`Gateway`, value: paymentGatewayI18n[gateway] },
       { label: $localize`Account`, value: account },
       { label: $localize`Invoice`, value: transaction ? `#${transaction.id}, ${status}` : null },
+      ...(transaction
+        ? [
+            { label: $localize`Invoice amount`, value: this.currencyService.getAmount(transaction.amount, transaction.currency) },
+            { label: $localize`Invoice created`, value: this.dateFormatService.format(transaction.created_at, 'datetime') },
+          ]
+        : []),
       { label: $localize`Paid`, value: transaction?.paid_at ? this.dateFormatService.format(transaction.paid_at, 'date') : null },
     ];
   });
@@ -130,8 +137,8 @@ export class FraudPaymentModalComponent extends ModalBase<number, true> {
         note: (user) => [this.userI18nService.getUserRoleI18n(user), user.email].filter(Boolean).join(' · '),
         width: '2fr',
       },
-      { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
-      { title: $localize`Registered`, day: ({ created_at }) => created_at },
+      { title: $localize`Fraud status`, status: fraudStatusOf, options: fraudEStatus },
+      { title: $localize`Registered`, moment: ({ created_at }) => created_at },
     ],
     link: inject(UserRowService).link,
   };

@@ -4,6 +4,7 @@ import { FormControl } from '@angular/forms';
 import { inject } from '@angular/core';
 import type { ChartColors, ChartData, ChartFormatter } from '@app/ui/display/chart/chart-data';
 import type { ChartLoader } from '@app/ui/display/chart/chart-loader';
+import type { EmptyChart } from '@app/ui/display/chart/chart-shares.component';
 import { type DateRange, DateRangeHelper } from '@app/ui/forms/dates/date-range.helper';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { type NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
@@ -17,6 +18,8 @@ export interface Statistic {
   loader: ChartLoader;
   /** One below the other. */
   charts: readonly ('bars' | 'column' | 'donut' | 'legend' | 'shares' | 'treemap')[];
+  /** What its shares say without any rows. */
+  empty?: EmptyChart;
   colors?: ChartColors;
   formatter?: ChartFormatter;
   /** Where its own filters decide what the values are. */

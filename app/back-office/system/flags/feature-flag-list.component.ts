@@ -42,9 +42,9 @@ export class FeatureFlagListComponent {
     table: {
       columns: [
         { title: $localize`Flag name`, key: 'view', text: ({ type }) => featureFlagTypeI18n[type], width: '3fr' },
-        { title: $localize`Date added`, key: 'date-added', day: ({ created_at }) => created_at },
+        { title: $localize`Date added`, key: 'date-added', moment: ({ created_at }) => created_at },
         { title: $localize`Status`, status: (flag) => (isFeatureActive(flag) ? 'on' : 'off'), options: statuses },
-        { title: $localize`Date activated`, day: ({ activated_at }) => activated_at },
+        { title: $localize`Date activated`, moment: ({ activated_at }) => activated_at },
         { title: $localize`Group type`, key: 'group-type', text: ({ group_type }) => featureFlagGroupTypeI18n[group_type] },
       ],
       link: ({ id }) => FeatureFlagRoute.View(id),

@@ -1,7 +1,12 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { LoadingSkeletonComponent } from '../../forms/controls/loading-skeleton.component';
 import { provideChartElement } from './chart-element';
 import { ChartLegendElement } from './chart-legend-element';
+
+export interface EmptyChart {
+  title: string;
+  text: string;
+}
 
 /** Rows with their shares, for whoever wants to read them exactly. */
 @Component({
@@ -24,7 +29,14 @@ import { ChartLegendElement } from './chart-legend-element';
         }
       </ul>
     } @else {
-      <p i18n>No data</p>
+      <p>
+        @if (empty(); as empty) {
+          <b>{{ empty.title }}</b>
+          {{ empty.text }}
+        } @else {
+          <ng-container i18n>No data</ng-container>
+        }
+      </p>
     }
   `,
   styles: `
@@ -79,8 +91,18 @@ import { ChartLegendElement } from './chart-legend-element';
       margin-block: var(--space-7);
       color: var(--muted);
       text-align: center;
+
+      b {
+        display: block;
+        color: var(--ink);
+        font-weight: 620;
+        text-align: center;
+      }
     }
   `,
   providers: [provideChartElement(() => ChartSharesComponent)],
 })
-export class ChartSharesComponent extends ChartLegendElement {}
+export class ChartSharesComponent extends ChartLegendElement {
+  /** What it says without any rows. */
+  readonly empty = input<EmptyChart>();
+}
