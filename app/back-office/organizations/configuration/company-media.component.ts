@@ -6,7 +6,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { formatFileSize } from '@app/ui/files/engine/format-file-size';
-import { UploadFileComponent } from '@app/ui/files/fields/upload-file.component';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { DialogActionService } from '@app/ui/patterns/actions/dialog-action.service';
@@ -33,7 +33,7 @@ const LARGE_FILE_SIZE = 200 * 1024;
     PicklineFormsModule,
     RecordShareComponent,
     SettingsModule,
-    UploadFileComponent,
+    UploadFilesComponent,
   ],
   providers: [ActionEventService],
   template: `
@@ -50,10 +50,10 @@ const LARGE_FILE_SIZE = 200 * 1024;
         </settings-fieldset-header>
         <settings-fieldset-body>
           <column-table [rows]="files" [table]="table" />
-          <upload-file data-test="upload-media" name="file" validationField [fileType]="fileType" [formControl]="upload">
-            <ng-template #title i18n>Upload a picture</ng-template>
+          <upload-files data-test="upload-media" name="file" validationField [fileType]="fileType" [formControl]="upload" [maxCount]="200">
+            <ng-template #title i18n>Upload pictures</ng-template>
             <ng-template #description i18n>PNG, JPG, WebP, ICO or SVG</ng-template>
-          </upload-file>
+          </upload-files>
         </settings-fieldset-body>
       </settings-fieldset>
     } @else {
@@ -72,7 +72,7 @@ const LARGE_FILE_SIZE = 200 * 1024;
       }
     }
 
-    upload-file {
+    upload-files {
       display: block;
       margin-top: var(--space-4);
     }
@@ -89,7 +89,8 @@ export class CompanyMediaComponent {
 
   protected readonly blocks = mediaBlocks;
   protected readonly fileType = FileOther.CompanyMedia;
-  protected readonly upload = new FormControl<StoredFile | null>(null);
+  protected readonly upload = new FormControl<readonly StoredFile[]>([], { nonNullable: true });
+  private readonly arrived = new WeakSet<StoredFile>();
   protected readonly media = computed(() => (this.config()['media']?.value ?? {}) as Record<string, MediaEntry | null>);
   private readonly used = computed(() => new Set(Object.values(this.media()).map((entry) => entry?.file_id)));
   protected readonly page = new RecordPage({ param: 'company', load: (company) => this.companyApi.getMediaFiles(company) });
@@ -118,12 +119,17 @@ export class CompanyMediaComponent {
 
   constructor() {
     inject(ActionEventService).action$.subscribe(() => this.page.reload());
-    this.upload.valueChanges.pipe(takeUntilDestroyed()).subscribe((file) => file && void this.keep(file));
+    this.upload.valueChanges.pipe(takeUntilDestroyed()).subscribe((files) => {
+      for (const file of files) if (!this.arrived.has(file)) void this.keep(file);
+    });
   }
 
-  private async keep({ id }: StoredFile): Promise<void> {
-    await this.companyApi.addMediaFile(this.company(), Number(id)).catch(ignoreFailedRequest);
-    this.upload.reset(null, { emitEvent: false });
+  /** From the field into the list above. */
+  private async keep(file: StoredFile): Promise<void> {
+    this.arrived.add(file);
+    await this.companyApi.addMediaFile(this.company(), Number(file.id)).catch(ignoreFailedRequest);
+    const others = this.upload.value.filter((each) => each !== file);
+    this.upload.setValue(others, { emitEvent: false });
     this.page.reload();
   }
 
