@@ -232,6 +232,15 @@ const cases: Record<string, (there: There) => Promise<void>> = {
       expect.objectContaining({ attributes: expect.objectContaining({ amount: 268 }) }),
     );
   },
+
+  async 'a tenant is disconnected, who reads by whom, and which lease their account no longer shows'({ as }) {
+    const pm = await as('pm');
+    expect((await pm.delete('/landlord/connections/212')).status).toBe(200);
+    const [mail, ...others] = ((await pm.get('/dev/mail')).body as Mail[]).filter(({ to }) => to === 'roommate@demo.test');
+    expect([mail!.subject, others]).toEqual(['Reed Property Management is no longer connected with you', []]);
+    expect(mail!.text).toContain('the lease of Oak House and Cedar Row, Unit 16.');
+  },
+
   async 'a team member is removed: a home has no contact, a request nobody, and whom they have invited can still apply'({ as }) {
     const [pm, member, renter] = [await as('pm'), await as('assistant'), await as('renter')];
     const { id } = (await member.get('/auth/user')).body.user;

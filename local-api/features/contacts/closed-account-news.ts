@@ -12,7 +12,7 @@ import { accountName } from '../feed/texts';
 import { clients } from './clients';
 import { personOf } from './connection-news';
 
-const waysTo = ({ email, phone }: User): string => [email, phone && `+${phone.replace(/\D/g, '')}`].filter(Boolean).join(', ');
+export const waysTo = ({ email, phone }: User): string => [email, phone && `+${phone.replace(/\D/g, '')}`].filter(Boolean).join(', ');
 
 /** All who are connected with them, and can write to them here no longer: whoever has closed it. */
 export const closedAccounts = feedNews((work) => {
