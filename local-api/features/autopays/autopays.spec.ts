@@ -174,6 +174,16 @@ describe('tells', () => {
   });
 });
 
+it('tells once that it has stopped, also when the rent of another home is paid in that hour', async () => {
+  const { ethan, pm, terms } = await start('hour');
+  await ethan.post('/tenant/autopays', terms);
+  const firstOfMonth = addDays(monthsAfter(terms.end_date, -1), 1);
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/end`, { date: firstOfMonth })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
+  const stopped = (await pm.get('/dev/mail')).body.filter(({ subject }: Mail) => /Auto Pay stopped/.test(subject));
+  expect(stopped).toMatchObject([{ to: 'tenant@demo.test' }]);
+});
+
 it.each([
   ['a larger amount', { amount: SHARE + 1 }, 'amount'],
   ['an end between two due days', { end_date: '2027-05-12' }, 'end_date'],
