@@ -1,6 +1,6 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { applicationAttachmentsI18n } from '@app/features/applications/api/application-labels';
-import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { ApplicationActionType, ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
 import { applicationSectionI18n } from '@app/features/applications/api/information-request-labels';
 import { type RecordSection, sectionKeys } from '@app/features/applications/api/record-section';
@@ -93,6 +93,12 @@ function decline(call: Call): void {
   endWaiting(call, application);
   call.store.change(applications, application.id, { status: Declined, decision, former_status: null, ...stamped(call, application) });
   tellApplicant(call, application, 'Your application was declined', `${landlordOf(call, application)} writes: ${decision}`);
+  // Whoever has handed in theirs is decided about by themselves.
+  for (const invited of call.store.by(applications, 'root_id', application.id)) {
+    if (!ApplicationStatusHelper.isDraft(invited.status)) continue;
+    const words = 'Your draft for it can’t be handed in any more. To apply on your own, delete it first.';
+    tellApplicant(call, invited, 'The application that you were invited to has ended', words);
+  }
 }
 
 function requestFee(call: Call): void {

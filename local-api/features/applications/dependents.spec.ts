@@ -82,6 +82,8 @@ it.each<[what: string, mayFollow: boolean, decisions: Record<string, object>]>([
   for (const [decision, body] of Object.entries(decisions)) {
     expect((await pm.post(`/landlord/applications/6/${decision}`, body)).status).toBe(200);
   }
+  const ended = (await naomi.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('has ended'));
+  expect(ended.map(({ to }: { to: string }) => to)).toEqual('decline' in decisions ? ['roommate@demo.test'] : []);
   expect((await naomi.put(`${invitations}/${waiting.attributes.invitation.id}/accept`)).status).toBe(mayFollow ? 200 : 404);
   // Something is still missing there.
   const submit = () => naomi.put(`/applications/${begun.id}/submission`);
