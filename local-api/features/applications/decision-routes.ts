@@ -207,7 +207,9 @@ function archive(call: Call): void {
 function unarchive(call: Call): void {
   const application = call.row(applications);
   demand('unarchive', application, call);
-  const status = application.former_status ?? ApplicationStatus.Submitted;
+  const former = application.former_status ?? ApplicationStatus.Submitted;
+  // The fee went with the home.
+  const status = former === FeeRequested && !application.property_id ? ApplicationStatus.Submitted : former;
   const restored = call.store.change(applications, application.id, { status, former_status: null });
   if (status !== Declined) restoreFee(call, restored);
 }

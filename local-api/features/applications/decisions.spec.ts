@@ -172,6 +172,16 @@ it.each<[steps: string, status: number | undefined, balance?: number]>([
   expect([await told(), await told(tenant)]).toEqual([expected, expected]);
 });
 
+it('is restored without its fee, once the home is gone for which it was asked', async () => {
+  const { pm } = await open();
+  const path = '/landlord/applications/212';
+  await pm.post(`${path}/request_fee`, { fee_amount: 40 });
+  await pm.post(`${path}/archive`, {});
+  expect((await pm.delete('/property/107')).status).toBe(200);
+  expect((await pm.delete(`${path}/archive`)).status).toBe(200);
+  expect((await pm.get('/applications/212')).body.data.attributes.status).toBe('submitted');
+});
+
 it('tells of a driving licence no more than its end', async () => {
   const { pm } = await open();
   const [profile] = (await pm.get('/applications/200?include=profile')).body.included;
