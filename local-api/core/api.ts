@@ -73,6 +73,8 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     }
   }
   await server.ready();
+  /** Why the jobs of a store can't run just now. */
+  const troubles = new Map<Data, string>();
   const ask = (host: string, url: string, query = {}) => server.inject({ url, query, headers: { host }, remoteAddress: OURSELVES });
   return {
     server,
@@ -103,7 +105,12 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     },
     tick: () => {
       for (const data of folder.all()) {
-        passTime(registry, data).catch((error) => console.error(`[local API] The jobs of the store "${data.name}" can't run:`, error));
+        const tell = (error: unknown): void => {
+          // They are tried each second.
+          if (troubles.get(data) !== String(error)) console.error(`[local API] The jobs of the store "${data.name}" can't run:`, error);
+          troubles.set(data, String(error));
+        };
+        void passTime(registry, data).then(() => troubles.delete(data), tell);
       }
     },
   };
