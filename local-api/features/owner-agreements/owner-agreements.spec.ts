@@ -150,7 +150,7 @@ it('tells its owners when it is ended', async () => {
   expect((await pm.post(`${A}/6/end`)).status).toBe(200);
   const told = expect.objectContaining({
     subject: 'Your property management agreement #1006 with Reed Property Management was ended',
-    text: expect.stringMatching(/Its last day is .* \d{4}\.$/),
+    text: expect.stringMatching(/has ended it, for [A-Z].*\. Its last day is .* \d{4}\.$/),
   });
   expect(await mails('owner@demo.test')).toContainEqual(told);
 });

@@ -96,13 +96,14 @@ async function send(call: Call): Promise<void> {
 
 function end(call: Call): void {
   const agreement = call.row(agreements);
-  const { accountId, id, number, status } = agreement;
+  const { accountId, fees, id, number, status } = agreement;
   if (status !== AgreementStatus.Active) throw invalid({}, 'Only an active agreement can be ended.');
   call.store.change(agreements, id, { status: AgreementStatus.Ended, end_date: call.today });
   const manager = managerOf(agreement, call).name;
+  const homes = fees!.map(({ name }) => name).join(', ');
   const subject = `Your property management agreement #${number} with ${manager} was ended`;
   for (const { email, relation_id } of ownersOf(agreement, call.store)) {
-    const text = `${manager} has ended it. Its last day is ${dayText(call.today, relation_id ?? accountId, call.store)}.`;
+    const text = `${manager} has ended it, for ${homes}. Its last day is ${dayText(call.today, relation_id ?? accountId, call.store)}.`;
     if (email) call.mail({ to: email, subject, text });
   }
 }
