@@ -61,6 +61,12 @@ const chosenFor = ({ id }: User, known: Switch, store: Rows): NotificationPrefer
 
 const switchFor = (user: User, about?: Key): Switch | undefined => switchesFor(user).find(({ name }) => name === about);
 
+/** The switch is there, but they can't turn it. */
+export function isLocked(user: User, about: Key): boolean {
+  const known = switchFor(user, about);
+  return !!known && !maySwitch(user, known);
+}
+
 /** Nothing where the page of their role has no such switch. */
 function preferenceFor(user: User, about: Key | undefined, store: Rows): NotificationPreference | undefined {
   const known = switchFor(user, about);

@@ -1,6 +1,7 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
+import { isLocked } from '../../core/preferences';
 import { pageLink } from '../accounts/email-codes';
 import { isInvited, users } from '../accounts/users';
 import { mailNews } from '../feed/feed';
@@ -33,7 +34,9 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
   const subject = listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads;
   mailNews(call, team, subject, mail);
   const contact = listing?.can_copy_emails ? store.find(users, listing.contact_id) : undefined;
-  if (contact && !isInvited(contact)) call.mail({ to: contact.email, about: subject, ...mail });
+  if (!contact || isInvited(contact)) return;
+  // The landlord has switched the copies on for them, whatever else they may read of visitors.
+  call.mail({ to: contact.email, ...(!isLocked(contact, subject) && { about: subject }), ...mail });
 }
 
 /** With what they have given now: the landlord may know them by another address. */

@@ -141,6 +141,8 @@ it('makes one lead of all that a visitor asks', async () => {
 it('tells landlord and contact of a question, and opens a closed lead again', async () => {
   const [visitor, landlord] = [client('p9'), await client('p9').signIn('landlord')];
   await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { can_copy_emails: true, contact_id: 3 } } });
+  // Copies come also to a member who may only look.
+  await landlord.patch('/dev/accounts', { email: 'member@demo.test', permissions: [{ section: 'listings', actions: { view: true } }] });
   const path = `/v1/listings/${await firstHome(visitor, 'bennett')}/questions`;
   const ask = (message: string) => visitor.post(path, { name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199', message });
   const lead = async () => (await landlord.get('/leads?filter[search]=Ada&include=homes')).body.data[0];
