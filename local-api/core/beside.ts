@@ -45,6 +45,8 @@ class Lane {
       throw invalid({}, 'This is damaged, or too much at once. Please shorten it, and try again.');
     } finally {
       for (const event of ['message', 'error', 'exit']) worker.removeAllListeners(event);
+      // What it leaves behind may fail later: then it is gone, and nobody else with it.
+      worker.on('error', () => this.thread === worker && this.endAfter(0));
     }
   }
 

@@ -8,3 +8,13 @@ export function work(milliseconds: number): number {
 }
 
 export const workBeside = beside(import.meta.filename, work);
+
+/** Something in it fails when the answer is there already. */
+export function failLater(): string {
+  setTimeout(() => {
+    throw new Error('Too late.');
+  });
+  return 'done';
+}
+
+export const failLaterBeside = beside(import.meta.filename, failLater);
