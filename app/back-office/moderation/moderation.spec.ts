@@ -3,6 +3,7 @@ import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { ReviewStatus } from './api/review';
 import { reviewAttention } from './api/review-attention';
+import './flagged/flagged-listing-list.component';
 import './flagged/flagged-profile-list.component';
 import { flaggedStates, reviewStates } from './moderation.states';
 import './reviews/review-list.component';
@@ -33,6 +34,12 @@ it('tells of a deactivated profile why it is', async () => {
   await screen.click('Confirm');
   await screen.goTo('/security/flagged/renter_profiles?status=deactivated');
   expect(await screen.texts('td.detail')).toContainEqual(expect.stringMatching(/^Deactivated: Your public profile has been rejected/));
+});
+
+it('tells the whole reason for which a listing was declined', async () => {
+  const host = await localHost(['counters', 'listings', 'moderation', 'properties', 'files', 'staff-users', 'timeline'], 'support');
+  const screen = await openScreen('/security/flagged/listings?status=2', { feature: { states: { staff: flaggedStates.states } }, host });
+  expect(await screen.texts('td.detail')).toContainEqual(expect.stringMatching(/^Declined: The pictures .* send the listing in again\.$/));
 });
 
 it('leads from the list to a review, and publishes it', async () => {

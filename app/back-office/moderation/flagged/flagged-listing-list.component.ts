@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
-import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '@app/back-office/users/api/fraud-e-status';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { ListingReportReasonLabels } from '@app/features/listings/search/api/listing-report-labels';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
@@ -8,6 +8,7 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { drawnBy } from '@app/ui/patterns/table/column';
+import { RowNoteComponent } from '@app/ui/patterns/table/row-note.component';
 import { WordsPipe } from '@app/ui/services/text/words.pipe';
 import { type FlaggedListing, flaggedListingEStatus } from '../api/flagged-listing';
 import { FlaggedListingApi } from '../api/flagged-listing.api';
@@ -74,12 +75,17 @@ export class FlaggedListingListComponent {
           note: ({ user_landlord: { email } }, { isCard }) => (isCard ? null : email),
           width: '2fr',
         },
-        { title: $localize`Fraud status`, status: ({ user_landlord }) => user_landlord.fraud_status, options: fraudEStatus, card: 'line' },
+        {
+          title: $localize`Fraud status`,
+          status: ({ user_landlord }) => fraudStatusOf(user_landlord),
+          options: fraudEStatus,
+          card: 'line',
+        },
         {
           title: $localize`Reported issue`,
           key: 'details',
           text: ({ unresolved_reports: [report] }) => report && ListingReportReasonLabels[report.report_type],
-          note: ({ unresolved_reports: [report], decline_reason }) => WordsPipe.transform(report?.message ?? decline_reason, 15),
+          note: ({ unresolved_reports: [report] }) => report && WordsPipe.transform(report.message, 15),
           card: 'note',
           width: '3fr',
         },
@@ -91,6 +97,9 @@ export class FlaggedListingListComponent {
         { title: $localize`Status`, status: ({ status }) => status, options: flaggedListingEStatus },
       ],
       link: ({ user_landlord: user }) => this.userRowService.link(user),
+      detail: drawnBy(RowNoteComponent, ({ decline_reason: reason }: FlaggedListing) =>
+        reason ? { text: $localize`Declined: ${reason}:reason:` } : null,
+      ),
       actions: (listing) => this.flaggedListingActionService.actionsFor(listing),
     },
   });

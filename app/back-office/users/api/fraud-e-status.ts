@@ -11,6 +11,9 @@ const colors: Record<FraudStatus, EStatusOption['color']> = {
 
 const option = (status: FraudStatus): EStatusOption => ({ text: fraudStatusLabels[status], color: colors[status] });
 
+/** For the `status` of a column: nobody is without a mark. */
+export const fraudStatusOf = ({ fraud_status }: { fraud_status?: FraudStatus | null }): FraudStatus => fraud_status || FraudStatus.NoStatus;
+
 export const fraudEStatus: Record<FraudStatus, EStatusOption> = {
   [FraudStatus.NotSure]: option(FraudStatus.NotSure),
   [FraudStatus.Safe]: option(FraudStatus.Safe),
