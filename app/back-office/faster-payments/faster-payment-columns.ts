@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
-import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import type { Column } from '@app/ui/patterns/table/column';
 import type { ListedFasterPayment } from '../fraud/api/listed-faster-payment';
-import { fraudEStatus } from '../users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '../users/api/fraud-e-status';
 import { UserRowService } from '../users/api/user-row.service';
 
 /** What both lists say of the landlord. For a component's field. */
@@ -17,6 +16,6 @@ export function landlordColumns(trust: 'corner' | 'line'): readonly [Column<List
       tooltip: ({ user }) => userRowService.tooltip(user),
       width: '3fr',
     },
-    { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus, card: trust },
+    { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus, card: trust },
   ];
 }

@@ -1,9 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '@app/back-office/users/api/fraud-e-status';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
-import { FraudStatus } from '@app/core/user/fraud-status';
 import { userRoleLabelsI18n } from '@app/core/user/user-role-i18n';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
@@ -85,7 +84,7 @@ export class AccountActivityComponent {
     columns: [
       { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => `${userRoleLabelsI18n[user.role]} · ${user.email}` },
       { title: $localize`Date`, moment: ({ created_at }) => created_at },
-      { title: $localize`Status`, status: ({ user }) => user.fraud_status ?? FraudStatus.NoStatus, options: fraudEStatus },
+      { title: $localize`Status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus },
       { title: $localize`IP address`, text: ({ ip_address }) => ip_address, note: ({ user_agent }) => user_agent },
     ],
     link: ({ user }) => UserProfileRoute.Account(user.role, user.id),
@@ -99,7 +98,7 @@ export class AccountActivityComponent {
   protected readonly people: RowTable<AccountActivity['suspicious_users'][number]> = {
     columns: [
       { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => `${userRoleLabelsI18n[user.role]} · ${user.email}` },
-      { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, none: () => '' },
+      { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus },
       {
         title: $localize`Browser`,
         text: ({ device_family, os_family, ua_family }) => [device_family, os_family, ua_family].filter(Boolean).join(' '),
@@ -114,7 +113,7 @@ export class AccountActivityComponent {
       { title: $localize`Role`, text: ({ user }) => userRoleLabelsI18n[user.role] },
       { title: $localize`Matched By`, text: ({ matched_by }) => matched_by.map((trace) => sharedTraceI18n[trace]).join(', ') },
       { title: $localize`IP address`, text: ({ ip_address }) => ip_address },
-      { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, none: () => '' },
+      { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus },
     ],
     link: ({ user }) => UserProfileRoute.Account(user.role, user.id),
   };

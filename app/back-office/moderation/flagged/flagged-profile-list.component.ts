@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
-import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '@app/back-office/users/api/fraud-e-status';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -60,7 +60,7 @@ export class FlaggedProfileListComponent {
           tooltip: ({ user }) => this.userRowService.tooltip(user),
           width: '3fr',
         },
-        { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: 'line' },
+        { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus, card: 'line' },
         {
           title: $localize`Reported issue`,
           key: 'details',

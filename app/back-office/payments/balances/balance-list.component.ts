@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
-import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '@app/back-office/users/api/fraud-e-status';
+import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { UserRowService } from '@app/back-office/users/api/user-row.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -51,11 +52,20 @@ export class BalanceListComponent {
           note: ({ user }) => `${this.userI18nService.getUserRoleI18n(user)} · ${user.email}`,
           tooltip: ({ user }) => this.userRowService.tooltip(user),
         },
-        { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: 'line' },
+        { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus, card: 'line' },
         { title: $localize`Balance`, key: 'balance', amount: ({ balance, currency }) => ({ amount: balance, currency }), sort: 'balance' },
       ],
       link: ({ user }) => this.userRowService.link(user),
-      actions: ({ user }) => [this.dashboard.view(this.dashboard.account(user.email))],
+      actions: ({ user }) => [
+        {
+          label: $localize`Account and fraud`,
+          type: 'account',
+          icon: 'ri-shield-user-line',
+          isShown: !!this.userRowService.link(user),
+          link: UserProfileRoute.Account(user.role ?? 'all', user.id),
+        },
+        this.dashboard.view(this.dashboard.account(user.email)),
+      ],
     },
   });
 }

@@ -8,7 +8,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { UIRouter } from '@uirouter/core';
 import { AdminUserApi, type UserListParams } from '../api/admin-user.api';
-import { fraudEStatus } from '../api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '../api/fraud-e-status';
 import type { StaffUser } from '../api/staff-user';
 import { UserRowService } from '../api/user-row.service';
 import { accountStateEStatus, accountStateOf, staffRoleLabel, shownVerification } from '../api/user-state-labels';
@@ -80,7 +80,7 @@ export class UsersListComponent {
           options: verificationEStatus,
           card: 'none',
         },
-        { title: $localize`Fraud status`, status: ({ fraud_status }) => fraud_status, options: fraudEStatus, card: 'none' },
+        { title: $localize`Fraud status`, status: fraudStatusOf, options: fraudEStatus, card: 'none' },
       ],
       link: this.userRowService.link,
     },

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { StaffPageNavComponent } from '@app/back-office/shell/shared/staff-page-nav.component';
-import { fraudEStatus } from '@app/back-office/users/api/fraud-e-status';
+import { fraudEStatus, fraudStatusOf } from '@app/back-office/users/api/fraud-e-status';
 import { staffRoleLabel } from '@app/back-office/users/api/user-state-labels';
 import { verificationEStatus } from '@app/features/verification/api/verification-labels';
 import { provettaEStatus } from '@app/features/verification/provetta/api/provetta-labels';
@@ -44,7 +44,7 @@ export class VerificationListComponent {
         { title: $localize`Requested`, day: ({ requested_at }) => requested_at },
         { title: $localize`Identity`, status: ({ status }) => status, options: verificationEStatus, card: 'corner' },
         { title: 'Provetta', status: ({ programme }) => programme, options: provettaEStatus, none: () => '' },
-        { title: $localize`Fraud status`, status: ({ user }) => user.fraud_status, options: fraudEStatus, card: 'none' },
+        { title: $localize`Fraud status`, status: ({ user }) => fraudStatusOf(user), options: fraudEStatus, card: 'none' },
       ],
       link: ({ user }) => VerificationReviewRoute.View(user.id),
     },
