@@ -68,6 +68,8 @@ it('shows screenings of the chosen payer alone, in the list too, and none withou
   expect([ofTenants === total, theirs === rows]).toEqual([false, false]);
   await (await screen.get(SelectHarness.with({ label: 'Screening packages' }))).choose(...Object.values(screeningPackageI18n));
   expect((await told())[0]).toBe('Total: 0');
+  // What is left out keeps its name, without a figure.
+  expect(await screen.texts('chart-legend [role=listitem]')).toEqual([...new Set(Object.values(screeningPackageI18n))]);
 });
 
 it.each([

@@ -6,7 +6,9 @@ import { adminUserRoleI18n } from '@app/core/user/user-role-i18n';
 import { UserProfileRoute } from '@app/back-office/users/api/user-profile-route';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { type Statistic, StatisticsPage } from '../shared/statistics-page';
 import { StatisticsPageComponent } from '../shared/statistics-page.component';
 import { StatisticsTable } from '../shared/statistics-table';
@@ -46,7 +48,13 @@ export class RentabilityStatisticsComponent extends StatisticsPage {
     load: (params) => this.apiService.get<{ list: SoldReport[]; pagination: Pagination }>('/admin/stats/rentability/list', { params }),
     table: {
       columns: [
-        { title: $localize`User`, person: ({ user }) => user, note: ({ user }) => user.email },
+        { title: $localize`User`, person: ({ user }) => user },
+        {
+          title: $localize`Email`,
+          key: 'email',
+          cell: drawnBy(EmailComponent, ({ user }: SoldReport) => ({ value: user.email })),
+          width: '2fr',
+        },
         { title: $localize`Role`, key: 'role', text: ({ user }) => adminUserRoleI18n[user.role] },
         { title: $localize`Property`, key: 'property', text: ({ property }) => property?.name, note: ({ property }) => property?.address },
         { title: $localize`Date`, key: 'date', day: ({ date }) => date },

@@ -2,10 +2,12 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { screeningPackageI18n } from '@app/features/screening/api/screening-package-labels';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { map } from 'rxjs';
 
@@ -23,7 +25,7 @@ interface SoldScreening {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ListPageModule, ModalModule],
   template: `
-    <modal>
+    <modal size="lg">
       <modal-title>{{ modalRef.data.name }}</modal-title>
       <modal-body><list-rows [list]="list" [texts]="texts" /></modal-body>
     </modal>
@@ -48,8 +50,13 @@ export class ScreeningOrdersModalComponent extends ModalBase<{ id: number; name:
       columns: [
         { title: $localize`Package`, text: ({ package_type }) => screeningPackageI18n[package_type] },
         { title: $localize`Price`, key: 'price', amount: ({ price }) => ({ amount: price, currency: Currency.USA }) },
-        { title: $localize`Tenant`, key: 'tenant', text: ({ tenant_email }) => tenant_email },
-        { title: $localize`Date`, key: 'date', day: ({ created_at }) => created_at },
+        {
+          title: $localize`Tenant`,
+          key: 'tenant',
+          cell: drawnBy(EmailComponent, (sold: SoldScreening) => ({ value: sold.tenant_email })),
+          width: '2fr',
+        },
+        { title: $localize`Date`, key: 'date', moment: ({ created_at }) => created_at },
       ],
     },
   });

@@ -10,9 +10,11 @@ import { screeningPackageI18n } from '@app/features/screening/api/screening-pack
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import { ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { drawnBy } from '@app/ui/patterns/table/column';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
@@ -95,7 +97,13 @@ export class ScreeningStatisticsComponent extends StatisticsPage {
     load: (params) => this.apiService.get<{ list: ScreeningBuyer[]; pagination: Pagination }>('/admin/stats/screenings/list', { params }),
     table: {
       columns: [
-        { title: $localize`Landlord`, person: (user) => user, note: ({ email }) => email },
+        { title: $localize`Landlord`, person: (user) => user },
+        {
+          title: $localize`Email`,
+          key: 'email',
+          cell: drawnBy(EmailComponent, ({ email }: ScreeningBuyer) => ({ value: email })),
+          width: '2fr',
+        },
         { title: $localize`Role`, key: 'role', text: ({ role }) => adminUserRoleI18n[role] },
         { title: $localize`Screenings`, key: 'total', count: (user) => user.screenings_by_landlord_count },
         { title: 'RentPrep', key: 'rentprep', count: (user) => user.rentprep_screenings_by_landlord_count },

@@ -26,6 +26,13 @@ export abstract class ChartLegendElement extends ChartRowsElement {
       color: ChartDataHelper.getColor(this.colors(), row[0], position),
     })),
   );
+  /** Names of rows that the filter of the widget leaves out. */
+  readonly leftOut = computed((): readonly string[] => {
+    const loader = this.widget?.loader();
+    if (!this.widget?.names() || !(loader instanceof ChartTranslateLoader)) return [];
+    const shown = new Set(this.data().data.map(([name]) => name));
+    return [...new Set(Object.values(loader.translateMap))].filter((name) => !shown.has(name));
+  });
   private readonly lastCount = linkedSignal<number, number>({
     source: () => this.legendData().length,
     computation: (count, before) => count || (before?.value ?? 0),
