@@ -33,7 +33,8 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 /** Banks give nothing before their owner has proven that they are theirs. */
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
-type Expense = Pick<TransactionRow, 'account_id' | 'accountId' | 'amount' | 'currency' | 'details'>;
+type Expense = Pick<TransactionRow, 'account_id' | 'accountId' | 'amount' | 'currency' | 'details'> &
+  Partial<Pick<TransactionRow, 'category' | 'section'>>;
 
 /** A landlord's expense, for the home of the disputed invoice where that is known. */
 export function bill(work: Work, expense: Expense, invoice?: TransactionRow): TransactionRow {
@@ -44,6 +45,8 @@ export function bill(work: Work, expense: Expense, invoice?: TransactionRow): Tr
   }: Partial<TransactionRow> = invoice?.accountId === expense.accountId ? invoice : {};
   return work.store.add(transactionTable, {
     ...plainInvoice,
+    section: property_id ? TransactionAccountSection.PropertyExpense : TransactionAccountSection.GeneralExpense,
+    category: TransactionCategory.Expense,
     ...expense,
     date: todayOf(expense.accountId, work),
     client_ids: [],
@@ -51,8 +54,6 @@ export function bill(work: Work, expense: Expense, invoice?: TransactionRow): Tr
     property_id,
     unit_id,
     lease_id,
-    section: property_id ? TransactionAccountSection.PropertyExpense : TransactionAccountSection.GeneralExpense,
-    category: TransactionCategory.Expense,
   });
 }
 

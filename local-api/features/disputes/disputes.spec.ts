@@ -141,8 +141,14 @@ it('takes back nothing of a deposit that was returned online, and books what had
   await staff.post(`/dev/payments/disputes/${paid.online.token}`);
   const [dispute] = (await staff.get('/payments/disputes?sort=-created_at')).body.data;
   expect(dispute.attributes).toMatchObject({ amount: 500, missing: 0, payouts: [{ amount: 500 }] });
-  const [{ attributes: loss }] = (await pm.get(`/transactions?filter[account_id]=${OTHER_EXPENSE}&sort=-id`)).body.data;
-  expect(loss).toMatchObject({ amount: 100, details: `Disputed payment for invoice #${DEPOSIT}` });
+  const { data } = (await pm.get('/transactions?filter[property_id]=101&sort=-id&take=100')).body;
+  const losses = data.flatMap(({ attributes: { account_id, amount, category, details } }: { attributes: Record<string, unknown> }) =>
+    details === `Disputed payment for invoice #${DEPOSIT}` ? [[category, account_id, amount]] : [],
+  );
+  expect(losses).toEqual([
+    ['refund', paid.account_to_id, 400],
+    ['expense', OTHER_EXPENSE, 100],
+  ]);
 });
 
 it.each([

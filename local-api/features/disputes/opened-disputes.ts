@@ -1,6 +1,6 @@
 import { DisputeResolutionStatus, DisputeStatus, ReversalBalanceStatus, TransferStatus } from '@app/back-office/disputes/api/dispute';
 import { difference, sum } from '@app/core/model/money';
-import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -43,30 +43,40 @@ function earnedOf(payment: PaymentRow, { store }: Call): number {
   return sum(takenFrom(payment, store).map((spent) => (isIncome(invoiceOf(spent)) ? refundableOf(spent, store) : 0)));
 }
 
-/** The rent that the landlord no longer has is an expense. */
+/** The rent that the landlord no longer has is an expense. What was still held is a deposit that went back. */
 function bookLoss(call: Call, { accountId, amount, currency, payment_id }: PayoutRow): Pick<PaymentRow, 'amount' | 'id'> {
-  const payment = call.store.find(paymentTable, payment_id)!;
-  const invoice = call.store.find(transactionTable, payment.transaction_id)!;
-  const lost = Math.min(amount, earnedOf(payment, call));
-  if (invoice.accountId !== accountId || !lost) return { id: payment.id, amount };
-  const expense = bill(
-    call,
-    { accountId, amount: lost, currency, account_id: TransactionAccount.ExpenseOther, details: disputedText(invoice) },
-    invoice,
-  );
-  const { method, method_details, online } = payment;
-  const booked = call.store.add(paymentTable, {
-    ...plainPayment,
-    accountId,
-    amount: lost,
-    method,
-    method_details,
-    transaction_id: expense.id,
-    client_id: null,
-    date: expense.date,
-    online: { gateway: online!.gateway, status: PaymentStatus.Success },
+  const { store } = call;
+  const payment = store.find(paymentTable, payment_id)!;
+  const invoice = store.find(transactionTable, payment.transaction_id)!;
+  if (invoice.accountId !== accountId) return { id: payment.id, amount };
+  const earned = Math.min(amount, earnedOf(payment, call));
+  const details = disputedText(invoice);
+  const returned = {
+    account_id: invoice.account_id,
+    section: TransactionAccountSection.ReturnDeposit,
+    category: TransactionCategory.Refund,
+  };
+  const losses = [
+    { amount: earned, account_id: TransactionAccount.ExpenseOther },
+    { amount: isHolding(invoice) ? difference(amount, earned) : 0, ...returned },
+  ].filter((loss) => loss.amount > 0);
+  const { bank_account_id, method, method_details, online } = payment;
+  const [booked] = losses.map((loss) => {
+    const { date, id: transaction_id } = bill(call, { accountId, currency, details, ...loss }, invoice);
+    return store.add(paymentTable, {
+      ...plainPayment,
+      accountId,
+      amount: loss.amount,
+      bank_account_id,
+      method,
+      method_details,
+      transaction_id,
+      client_id: null,
+      date,
+      online: { gateway: online!.gateway, status: PaymentStatus.Success },
+    });
   });
-  return lost === amount ? booked : { id: payment.id, amount };
+  return { id: (booked ?? payment).id, amount };
 }
 
 /** Of a deposit. The landlord has paid for it from a bank of his own. */

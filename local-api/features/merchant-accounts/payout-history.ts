@@ -7,7 +7,7 @@ import { isDisputed, payoutReversals } from '../disputes/disputes';
 import { isHeld, payableOf, payoutOf } from './payout-rows';
 
 /** Payers learn nothing of the bank to which their money goes. */
-function historyOf(payment: PaymentRow, { me, store }: Call): PayoutHistory | null {
+export function historyOf(payment: PaymentRow, { me, store }: Call): PayoutHistory | null {
   const payout = payoutOf(payment.id, store);
   if (payout?.accountId !== me.accountId) return null;
   const { created_at, status, amount, source } = payout;

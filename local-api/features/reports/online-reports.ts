@@ -10,6 +10,7 @@ import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
 import { wentOnline } from '../accounting/transaction-rules';
 import { transactions } from '../accounting/transactions';
+import { historyOf } from '../merchant-accounts/payout-history';
 import { payoutOf } from '../merchant-accounts/payout-rows';
 import { generatedReport } from './generated.part';
 import { type InvoiceLine, accountOf, day, isWithin, partyOf, pick, propertyOf, unitOf } from './invoice-lines';
@@ -51,9 +52,9 @@ export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayme
     { title: 'Status', value: ({ payment }) => paymentStatusI18n[payment.online?.status ?? PaymentStatus.Success] },
     {
       title: 'Payout',
-      value: ({ payment }, { store }) => {
-        const payout = payoutOf(payment.id, store);
-        return payout && paymentPayoutStatusI18n[payout.status];
+      value: ({ payment }, call) => {
+        const payout = historyOf(payment, call);
+        return payout && (payout.amount < 0 ? 'Taken back' : paymentPayoutStatusI18n[payout.status]);
       },
     },
     {
