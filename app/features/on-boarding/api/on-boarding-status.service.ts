@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { CounterService } from '@app/core/counters/counter.service';
 import { safePath } from '@app/core/http/safe-address';
@@ -18,7 +18,7 @@ const PURPOSE = 'first_steps_purpose';
 /** Whether an account is still in the first steps of its role. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatusService {
-  private readonly counterService = inject(CounterService);
+  private readonly injector = inject(Injector);
   private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly sessionStorage = inject(SessionStorageService);
@@ -78,6 +78,6 @@ export class OnBoardingStatusService {
   /** The host has ended them. From now on the badges count. */
   leave(): void {
     this.store.dispatch(new PatchUser({ has_active_on_boarding: false }));
-    void this.counterService.loadCounters();
+    void this.injector.get(CounterService).loadCounters();
   }
 }
