@@ -164,7 +164,7 @@ export class RentalViewTransactionsComponent {
     blocked: { text: $localize`Not accepted by your landlord`, color: 'inactive', icon: 'ri-close-circle-fill' },
   } as const;
   protected readonly acceptedHint = $localize`You can pay with it online.`;
-  protected readonly blockedHint = $localize`Your landlord doesn't take it online.`;
+  protected readonly blockedHint = $localize`Your landlord has turned it off.`;
   protected readonly options = computed(() => {
     const landlord = this.landlord();
     const labels = { [PaymentSourceType.Card]: $localize`Cards`, [PaymentSourceType.BankAccount]: $localize`Bank accounts` };
