@@ -48,10 +48,13 @@ export function demandLinkable(call: Call, user: Account, myId: number): void {
   }
 }
 
-/** The others stay together. Whoever has come to them from this account is out. */
+/** The others stay together. Whoever has come to them from this account is out, and out of this one whoever has come from them. */
 export function unlink(work: Work & Partial<Pick<Call, 'session'>>, userId: number): void {
   const { store } = work;
-  for (const { id } of store.by(sessionTable, 'cameFrom', userId)) if (id !== work.session?.id) store.remove(sessionTable, id);
+  const arrived = store.by(sessionTable, 'userId', userId).filter(({ cameFrom }) => cameFrom);
+  for (const { id } of new Set([...store.by(sessionTable, 'cameFrom', userId), ...arrived])) {
+    if (id !== work.session?.id) store.remove(sessionTable, id);
+  }
   for (const { id } of store.by(linkedAccounts, 'userId', userId)) store.remove(linkedAccounts, id);
   const [next, ...others] = store.by(linkedAccounts, 'mainId', userId);
   if (!next) return;

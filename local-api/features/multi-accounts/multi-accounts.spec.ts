@@ -20,11 +20,15 @@ it('shows each account of a group the others, and lets go of one that is unlinke
     [6, isLinked],
   ]);
 
+  const there = await client().signIn('landlord');
+  there.token = (await there.post('/auth/multi-accounts/switch/5')).body.access_token;
   expect((await linked.delete('/auth/multi-accounts/1')).status).toBe(404);
   expect((await (await client().signIn('pm')).delete('/auth/multi-accounts/5')).status).toBe(404);
   expect((await main.delete('/auth/multi-accounts/5')).status).toBe(200);
   expect(await list(main)).toEqual([[6, isLinked]]);
   expect(await list(linked)).toEqual([]);
+  // Only by the link had they come there.
+  expect((await there.get('/auth/user')).status).toBe(401);
 });
 
 it.each<[what: string, store: string, secure: (user: TestClient) => Promise<{ status: number }>]>([
