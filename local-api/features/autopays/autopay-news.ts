@@ -7,6 +7,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { calculateFee, feeOf } from '@app/features/payments/api/payment-fee';
+import { isEnoughOnline } from '@app/features/payments/api/online-minimum';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { RentalAutopayRoute } from '@app/features/rentals/api/rental-route';
 import type { Call } from '../../core/call';
@@ -208,6 +209,9 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== addDays(today, 1)) continue;
     // Of what is posted, a part may be paid.
     const invoice = invoiceOn(due, autopay, call);
+    const amount = invoice ? missingOf(invoice, autopay, store) : autopay.amount;
+    // Its failure says so: nobody can pay that little online.
+    if (!isEnoughOnline(amount)) continue;
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
     const blocked = blockedOf(me.id, autopay.accountId, store);
     const { currency } = store.find(properties, store.find(leases, recurring.lease_id)!.property_id)!;
@@ -216,7 +220,7 @@ export const autopaysOfTomorrow = dailyNews((call) => {
       const property_name = aboutAutopay(autopay, call).home;
       call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name });
     } else {
-      const { home, link, paid } = aboutAutopay(autopay, call, invoice && missingOf(invoice, autopay, store));
+      const { home, link, paid } = aboutAutopay(autopay, call, amount);
       const text = `${paid}, to ${accountName(autopay.accountId, store)}.`;
       mailNews(call, me.id, NotificationGroupKey.PaymentsAutopayInitiated, { subject: `Your rent is paid tomorrow: ${home}`, text, link });
     }

@@ -241,7 +241,8 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
       const { id, date } = invoice;
       const held = heldOn(invoice, call) ?? 0;
       const money = { amount: invoice.amount, paid, held, paid_at: lastPayment(call, [invoice]), split: invoiced([invoice]) };
-      return { ...same, ...money, id, status, meta, date };
+      // Its account may have been changed since.
+      return { ...same, account: accountOf(call, invoice.account_id)!, account_sub: null, ...money, id, status, meta, date };
     });
   };
 

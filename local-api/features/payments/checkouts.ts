@@ -3,6 +3,7 @@ import { sum, toCents } from '@app/core/model/money';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checkout';
+import { isEnoughOnline } from '@app/features/payments/api/online-minimum';
 import { type FeeSettings, calculateFee } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
@@ -94,11 +95,8 @@ export function demandOpen({ is_offline, items, invoice_id, payerId, receiverId 
   if (invoice_id) offered(call, invoice_id);
 }
 
-/** More than that alone is worth its fee. */
-const LEAST = 50;
-
 function demandEnough(items: readonly CheckoutItem[], which = ''): void {
-  if (toCents(sum(items.map(({ amount }) => amount))) <= LEAST) {
+  if (!isEnoughOnline(sum(items.map(({ amount }) => amount)))) {
     throw refuse(`${which}You can't pay online amount equal to or less than 0.50.`);
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Amount, toCents, totalsOf } from '@app/core/model/money';
+import { totalsOf } from '@app/core/model/money';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import type { UserPayments } from '@app/core/user/user';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -11,6 +11,7 @@ import { TransactionService } from '@app/features/accounting/transaction/api/tra
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ActionRule, type ActionRuleResult } from './action-rule';
 import { CheckoutService } from './checkout.service';
+import { isEnoughOnline } from './online-minimum';
 import { payingSection } from './paying-section';
 import { PaymentGateway } from './payment-gateway';
 import { PaymentGatewayHelper } from './payment-gateway.helper';
@@ -31,11 +32,6 @@ export const payOnlineCodeI18n: Record<PayOnlineCode, string> = {
 };
 
 const balanceOf = ({ balance }: Transaction): number => balance;
-
-/** In cents. */
-const MIN_AMOUNT = 50;
-
-export const isEnough = (amount: Amount): boolean => toCents(amount) > MIN_AMOUNT;
 
 const { Unpaid, Partial: PartlyPaid, Pending, Refunded } = TransactionStatus;
 
@@ -74,7 +70,7 @@ export class PayOnlineService {
     if (!payable.length) return transactions.map((each) => this.canPayOnlineItem(each)).find(ActionRule.isForbidden) ?? ActionRule.hide();
     // Each currency is paid by itself.
     return ActionRule.check(
-      totalsOf(payable, amountOf).every(({ amount }) => isEnough(amount)),
+      totalsOf(payable, amountOf).every(({ amount }) => isEnoughOnline(amount)),
       PayOnlineCode.MinAmount,
     );
   }

@@ -11,7 +11,8 @@ import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
-import { PayOnlineCode, isEnough, payOnlineCodeI18n } from '../api/pay-online.service';
+import { isEnoughOnline } from '../api/online-minimum';
+import { PayOnlineCode, payOnlineCodeI18n } from '../api/pay-online.service';
 import { isPartial, placeOf } from './checkout-steps';
 
 /** Shows once more what will be paid. Where a part may be paid, it is typed here. */
@@ -44,7 +45,7 @@ export class CheckoutReviewComponent implements OnInit {
   protected readonly total = computed(() => sum(this.amounts()));
   /** Fields without an amount speak for themselves. */
   protected readonly refusal = computed(() =>
-    this.total() && !isEnough(this.total()) ? payOnlineCodeI18n[PayOnlineCode.MinAmount] : undefined,
+    this.total() && !isEnoughOnline(this.total()) ? payOnlineCodeI18n[PayOnlineCode.MinAmount] : undefined,
   );
 
   protected readonly send = async (): Promise<Checkout> => {
