@@ -8,7 +8,7 @@ import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type AllOptional, choice, date, idOf, list, maybe, optional, record, type Sent, text, whole, yesNo } from '../../core/fields';
-import { fullName } from '../../core/user';
+import { fullName, isWithdrawn } from '../../core/user';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { mailNews } from '../feed/feed';
 import { fileSent, filesSent } from '../files/row-files';
@@ -114,6 +114,9 @@ function submit(call: Call) {
   if (!ApplicationStatusHelper.isDraft(application.status)) throw invalid({}, 'This application has been submitted already.');
   demandChange(application, call);
   if (application.root_id && !application.user_id) throw forbidden('Only who is invited can submit this application.');
+  if (isWithdrawn(application.accountId, call.store)) {
+    throw invalid({}, 'This landlord can’t be reached here any more. Nothing was sent: you can delete the draft.');
+  }
   const missing = missingIn(application, call);
   if (Object.keys(missing).length) throw invalid(missing);
   if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {

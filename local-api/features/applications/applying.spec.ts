@@ -173,6 +173,16 @@ async function handIn(renter: TestClient, id: number | string) {
   return renter.put(`/applications/${id}/submission`);
 }
 
+it('is handed in to nobody who has closed their account', async () => {
+  const as = people();
+  const tenant = await as('tenant');
+  const close = (is_deleted: boolean) => tenant.patch('/dev/accounts', { email: 'pm@demo.test', is_deleted });
+  await close(true);
+  expect((await handIn(tenant, 2)).body.message).toMatch(/^This landlord can’t be reached here any more/);
+  await close(false);
+  expect((await handIn(tenant, 2)).status).toBe(200);
+});
+
 it('is looked at, and can be paid for, once the one with whom somebody has applied was declined', async () => {
   const as = people();
   const [ethan, naomi, pm] = [await as('tenant'), await as('roommate'), await as('pm')];
