@@ -177,7 +177,10 @@ it('is handed in to nobody who has closed their account', async () => {
   const as = people();
   const tenant = await as('tenant');
   const close = (is_deleted: boolean) => tenant.patch('/dev/accounts', { email: 'pm@demo.test', is_deleted });
+  const invited = async () => (await tenant.get(INVITATIONS)).body.data.length;
+  const count = await invited();
   await close(true);
+  expect(await invited()).toBeLessThan(count);
   expect((await handIn(tenant, 2)).body.message).toMatch(/^This landlord can’t be reached here any more/);
   await close(false);
   expect((await handIn(tenant, 2)).status).toBe(200);

@@ -5,7 +5,7 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { type Relation, goesWith, resource } from '../../core/feature';
 import { newToken } from '../../core/session';
-import { type User, fullName, userTable } from '../../core/user';
+import { type User, fullName, isWithdrawn, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { findByEmail, isInvited } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
@@ -15,7 +15,7 @@ import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded
 import { takesApplications } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
 
-const whereOf = ({ listing_id, application_id }: ApplicationInvitation, { store }: Call) =>
+const whereOf = ({ listing_id, application_id }: ApplicationInvitation, { store }: Pick<Call, 'store'>) =>
   store.find(listings, listing_id) ?? store.find(applications, application_id);
 
 /** The same for both kinds. */
@@ -39,12 +39,13 @@ export function isOver({ application_id }: ApplicationInvitation, call: Pick<Cal
   return !!application && isLeftAlone(application, call);
 }
 
-/** Those that wait for the one who asks. Nobody can follow one to a home that is taken. */
+/** Those that wait for the one who asks. Nobody can follow one to a home that is taken, or whose landlord is gone. */
 export const invitations = resource<ApplicationInvitation, ApplicationInvitationRecord>({
   type: 'application_invitation',
   visible: (invitation, { me, store }) =>
     !invitation.userId &&
     invitation.email === me.email &&
+    !isWithdrawn(whereOf(invitation, { store })!.accountId, store) &&
     (invitation.application_id ? !isOver(invitation, { store }) : takesApplications(store.find(listings, invitation.listing_id))),
   hidden: { token: true, sender_id: true, listing_id: true, application_id: true, email: true, lead_id: true, userId: true },
   relations: {
