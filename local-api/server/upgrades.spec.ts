@@ -31,3 +31,14 @@ it.each([
   talker.write(Buffer.alloc(8, 0xff));
   await isClosed;
 });
+
+it('lets pages ask again that look for Vite before it is there', async () => {
+  const server = createServer().listen(0);
+  onTestFinished(() => void server.close());
+  takeUpgrades(server, new Promise(() => undefined), true);
+  const socket = connect((server.address() as AddressInfo).port, '127.0.0.1').on('error', () => undefined);
+  socket.write(
+    'GET / HTTP/1.1\r\nhost: app.keystead.localhost\r\nconnection: upgrade\r\nupgrade: websocket\r\nsec-websocket-protocol: vite-ping\r\n\r\n',
+  );
+  await new Promise((resolve) => socket.on('close', resolve));
+});
