@@ -95,7 +95,7 @@ export function mayChange(application: ApplicationRow, call: Call): boolean {
   const isDraft = ApplicationStatusHelper.isDraft(status);
   if (user_id === call.me.id) {
     const isAsked = isOpen(main) && !!call.store.by(informationRequests, 'application_id', id).length;
-    return isDraft || isAsked || BY_RENTERS.includes(status);
+    return (isDraft && !isLeftAlone(main, call)) || isAsked || BY_RENTERS.includes(status);
   }
   return isLandlordOf(main, call) && (isOpen(main) || (isDraft && !user_id));
 }

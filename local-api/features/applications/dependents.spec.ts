@@ -85,6 +85,8 @@ it.each<[what: string, mayFollow: boolean, decisions: Record<string, object>]>([
   const ended = (await naomi.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('has ended'));
   expect(ended.map(({ to }: { to: string }) => to)).toEqual('decline' in decisions ? ['roommate@demo.test'] : []);
   expect((await naomi.put(`${invitations}/${waiting.attributes.invitation.id}/accept`)).status).toBe(mayFollow ? 200 : 404);
+  const [rules] = (await naomi.get(`/applications/${begun.id}?include=rules`)).body.included;
+  expect(rules.attributes.update.allowed).toBe(mayFollow);
   // Something is still missing there.
   const submit = () => naomi.put(`/applications/${begun.id}/submission`);
   expect((await submit()).status).toBe(mayFollow ? 422 : 403);

@@ -49,6 +49,8 @@ export class ApplicationListCardComponent {
   protected readonly statuses = renterApplicationEStatus;
   protected readonly photoSize = ImageSize.Preview;
   protected readonly isDraft = computed(() => ApplicationStatusHelper.isDraft(this.item().status));
+  /** Whoever has invited them to apply together was turned down meanwhile. */
+  protected readonly isLeftAlone = computed(() => this.isDraft() && !this.item().rules.update.allowed);
   protected readonly link = computed(() => (this.isDraft() ? ApplicationRoute.Edit : ApplicationRoute.View)(this.item().id));
   protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
   /** The landlord waits for the applicant's part of a report. */

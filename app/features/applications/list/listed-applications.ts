@@ -6,7 +6,7 @@ export const listedApplications: Partial<JsonApiQuery<ApplicationRecord>> = {
   fields: {
     application: ['status', 'submitted_at', 'fee_amount', 'landlord_id'],
     application_meta: ['should_pay_fee', 'draft_deletion_at'],
-    application_rules: ['delete'],
+    application_rules: ['delete', 'update'],
     property: ['name', 'type', 'fullAddress', 'currency'],
     units: ['name'],
     renter_profile: ['name'],
