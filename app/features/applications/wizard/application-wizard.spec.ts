@@ -8,6 +8,7 @@ import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../applications.lazy-states';
+import { ApplicationWizardDraft } from './application-wizard-draft';
 import { stepOf } from './application-wizard-steps';
 
 const features = [
@@ -56,6 +57,19 @@ it('stores each step, and goes on where the renter was', async () => {
   expect(await screen.notices()).toEqual([expect.stringMatching(/^Saved as a draft until \w{3} \d\d$/)]);
   await screen.goTo(`${DRAFT}/edit`);
   expect(await titles()).toEqual(['Applicant information', 'Additional occupants']);
+});
+
+it('says that answers and documents are stored, once each time', async () => {
+  const screen = await openScreen('/', { host: await localHost(features, 'tenant') });
+  const draft = TestBed.runInInjectionContext(() => new ApplicationWizardDraft());
+  await draft.load('1');
+  TestBed.runInInjectionContext(() => draft.begin());
+  const [answer] = draft.forms.questions.formGroup.controls.answers.controls;
+  answer!.controls.is_yes.setValue(false);
+  await draft.saveAnswers();
+  await draft.saveAnswers();
+  await draft.saveDocuments();
+  expect(await screen.notices()).toEqual(['Answers has been updated']);
 });
 
 it('asks before something is lost that was entered and not stored', async () => {
