@@ -233,6 +233,25 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     );
   },
 
+  async 'a service pro who was paid closes their account without any bank: the landlord can delete them once it is gone for good'({
+    as,
+    pass,
+  }) {
+    const [ADVICE, DIEGO, BANK] = [9890, 205, 200];
+    const banks = '/payments/stripe_connect/account/bank_accounts';
+    const pro = await as('pro');
+    for (const { source_id } of (await pro.get(banks)).body.list) expect((await pro.delete(`${banks}/${source_id}`)).status).toBe(200);
+    await payOnline(await as('pm'), ADVICE, BANK);
+    const refusal = async () => (await (await as('pm')).delete(`/landlord/professionals/${DIEGO}`)).body.message;
+    await pass(100);
+    expect(await refusal()).toMatch(/^\$80\.00 for invoice #9890 can’t be paid out to /);
+    const leaving = { type: 'other', details: 'I retire', password: 'Demo-1234', confirm_phrase: 'delete my account', confirm: true };
+    expect((await (await as('pro')).put('/common/account/delete', leaving)).body).toEqual({});
+    expect(await refusal()).toBeDefined();
+    await pass(31);
+    expect(await refusal()).toBeUndefined();
+  },
+
   async 'a tenant is disconnected, who reads by whom, and which lease their account no longer shows'({ as }) {
     const pm = await as('pm');
     expect((await pm.delete('/landlord/connections/212')).status).toBe(200);

@@ -4,10 +4,12 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Rows } from '../../core/store';
+import { goneFrom, userTable } from '../../core/user';
 import { isDisputed } from '../disputes/disputes';
+import { accountName, moneyText } from '../feed/texts';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
-import { isUnderWay, payouts } from '../merchant-accounts/payout-rows';
+import { type PayoutRow, isUnderWay, isWithoutBank, payableOf, payouts } from '../merchant-accounts/payout-rows';
 import { accounts } from './accounts';
 import { isPending, leftOf, paymentsOf } from './figures';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
@@ -63,6 +65,25 @@ export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
   return !!lease && statusOf(lease, clock) === LeaseStatus.Ended;
 }
 
+const ON_ITS_WAY = 'Money is on its way. This can be deleted once it has arrived.';
+
+/** Why money for an invoice has not arrived yet. Without a bank that takes it, it would wait for good. */
+function waitsOf(invoice: TransactionRow, { store, time }: Clock): string[] {
+  const payments = paymentsOf(invoice, store);
+  const isGone = ({ accountId }: PayoutRow) => (goneFrom(store.find(userTable, accountId)!, store) ?? Infinity) <= time;
+  const waits = payments
+    .flatMap(({ id }) => store.by(payouts, 'payment_id', id))
+    .filter((payout) => isUnderWay(payout, store) && !isGone(payout))
+    .map((payout) => {
+      if (!isWithoutBank(payout)) return ON_ITS_WAY;
+      const what = `${moneyText(payableOf(payout, store), payout.currency)} for invoice #${invoice.id}`;
+      return payout.accountId === invoice.accountId
+        ? `${what} waits for a bank account that takes it. Choose one in the payment settings. This can be deleted once the money has arrived.`
+        : `${what} can’t be paid out to ${accountName(payout.accountId, store)} yet. This can be deleted once it has arrived.`;
+    });
+  return payments.some(isPending) ? [...waits, ON_ITS_WAY] : waits;
+}
+
 /**
  * Invoices are deleted with the contact, the home or the lease that they belong to. Money that could still be returned or used keeps them
  * all: it would be gone from the books, and nobody would know whose it is. So does money on its way, which would never arrive.
@@ -70,11 +91,10 @@ export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
  */
 export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Clock): void {
   const { store } = clock;
-  const isComing = (payment: PaymentRow) =>
-    isPending(payment) || store.by(payouts, 'payment_id', payment.id).some((payout) => isUnderWay(payout, store));
-  if (invoices.some((invoice) => !invoice.billed_by && paymentsOf(invoice, store).some(isComing))) {
-    throw invalid({}, 'Money is on its way. This can be deleted once it has arrived.');
-  }
+  const coming = invoices.flatMap((invoice) => (invoice.billed_by ? [] : waitsOf(invoice, clock)));
+  // What somebody can do something about comes first.
+  const reason = coming.find((each) => each !== ON_ITS_WAY) ?? coming[0];
+  if (reason) throw invalid({}, reason);
   if (heldIn(invoices, store).some(({ invoice }) => !isLocked(invoice, clock))) {
     throw invalid({}, 'Deposits or credits are still held here. Return, refund or apply them first.');
   }

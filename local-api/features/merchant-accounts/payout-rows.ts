@@ -37,6 +37,9 @@ const { Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
 /** It has not left for a bank yet, or has come back from there. */
 export const isHeld = ({ amount, status }: PayoutRow): boolean => amount > 0 && [New, Pending, Failed].includes(status);
 
+/** It stays here until another one can have it. */
+export const isWithoutBank = ({ status }: PayoutRow): boolean => [Pending, Failed].includes(status);
+
 /** Of a payment, without its fee, what was returned of it and what is kept back. */
 export function payableOf({ payment_id, fee, kept = 0 }: PayoutRow, store: Rows): number {
   const payment = store.find(paymentTable, payment_id)!;

@@ -271,9 +271,10 @@ it('neither debits a bank nor names a card once the entity is deleted, which wai
 it('keeps a home until all that was paid for it online has arrived', async () => {
   const { pm, pass, bankOf } = await open();
   const refusal = async () => (await pm.delete('/property/101')).body.message;
-  expect(await refusal()).toBe('Money is on its way. This can be deleted once it has arrived.');
-  // Some of it has come back from its bank.
+  expect(await refusal()).toMatch(/^\$45\.00 for invoice #9951 waits for a bank account that takes it\. Choose one/);
   await pm.put('/payments/stripe_connect/property_banks/101', { source_id: await bankOf('6789') });
+  await pass(0);
+  expect(await refusal()).toBe('Money is on its way. This can be deleted once it has arrived.');
   await pass(14);
   expect(await refusal()).toMatch(/^Deposits or credits are still held/);
 });
