@@ -52,6 +52,7 @@ class MessengerMainController {
   private excludedThreadIds: readonly number[] = [];
   private question?: object;
   private shown?: object;
+  private last?: Thread;
   private readonly destroyed$ = new Subject<void>();
 
   constructor(
@@ -66,6 +67,11 @@ class MessengerMainController {
     private readonly messengerRowsService: MessengerRowsService,
     private readonly rest: MessengerUsersRestService,
   ) {}
+
+  /** The open one. What shows it is drawn once more while it closes, and still finds it. */
+  get thread(): Thread | undefined {
+    return this.conversation.thread ?? this.last;
+  }
 
   get isMobile(): boolean {
     return this.media.$mdMedia('xs-max');
@@ -99,6 +105,7 @@ class MessengerMainController {
   /** Rows are made anew where something has changed, and not with every pass over the views. */
   $doCheck(): void {
     const { activeConv, thread } = this.conversation;
+    this.last = this.thread;
     const isNavigationShown = !(thread && this.isMobile);
     if (this.mobileNavService.isShow$.value !== isNavigationShown) this.mobileNavService.isShow$.next(isNavigationShown);
     if (activeConv === this.shown) return;
@@ -310,9 +317,9 @@ export const messengerMain: IComponentOptions = {
         </div>
       </aside>
       <section class="messenger-details" aria-label="{{ ::('chat.conversation' | trans) }}">
-        <messages-header ng-if="$ctrl.conversation.thread" thread="$ctrl.conversation.thread" hide-conversation="$ctrl.close()"></messages-header>
+        <messages-header ng-if="$ctrl.conversation.thread" thread="$ctrl.thread" hide-conversation="$ctrl.close()"></messages-header>
         <messages-list ng-if="$ctrl.conversation.thread"></messages-list>
-        <message-sender ng-if="$ctrl.conversation.thread" thread="$ctrl.conversation.thread"></message-sender>
+        <message-sender ng-if="$ctrl.conversation.thread" thread="$ctrl.thread"></message-sender>
         <placeholder ng-if="!$ctrl.conversation.thread" columns="1" icon="ri-chat-3-line" set-class="no-height" is-loading="$ctrl.isLoading">
           <heading>{{ ($ctrl.rows.length ? 'chat.choose' : 'chat.no_threads') | trans }}</heading>
           <description>{{ ::('chat.connected_only' | trans) }}</description>

@@ -2,7 +2,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import type { Message, Thread } from '@app/features/messenger/api/message';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { PropertyType } from '@app/features/properties/api/property-terms';
-import type { auto } from 'angular';
+import angular, { type IController, type auto } from 'angular';
 import { Subject, of } from 'rxjs';
 import { draw, startLegacy } from '../widgets/testing/draw';
 import { sharedMessengerModule } from './messenger.module';
@@ -198,5 +198,22 @@ it('tells in a conversation about a job that it goes, names its home in full, an
   expect(text('messages-list-bid-info p')).toBe('This conversation is removed once somebody is hired or the request expires.');
   expect(text('[data-test=property]')).toBe('Maple Court, Unit 2A');
   expect(text('.message-quote [data-test=file]')).toBe('plan.pdf');
+  screen.leave();
+});
+
+it('can be left while it redraws', async () => {
+  const errors = vi.spyOn(console, 'error').mockReturnValue();
+  const screen = await open();
+  const page = angular.element(screen.find('messenger-main')!).controller('messengerMain') as IController;
+  // Above the open conversation, in the same pass.
+  const stop = angular
+    .element(screen.find('.messenger-thread-item')!)
+    .scope()
+    .$watch(() => {
+      stop();
+      page.$onDestroy!();
+    });
+  screen.scope.$root.$digest();
+  expect(errors.mock.calls).toEqual([]);
   screen.leave();
 });
