@@ -14,6 +14,7 @@ import { ValidationFieldDirective } from '../forms/validation/validation-field.d
   template: `
     <pickline-input-stub [label]="'Field #' + index()" [required]="isRequired()" [value]="placeholder()" />
     <i aria-hidden="true" class="ri-arrow-right-line"></i>
+    <!-- eslint-disable no-restricted-syntax -- its label is the same in each row -->
     <pickline-select
       allowClear
       i18n-label
