@@ -233,23 +233,19 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     );
   },
 
-  async 'a service pro who was paid closes their account without any bank: the landlord can delete them once it is gone for good'({
+  async 'a service pro is suspended, and deleted by a landlord who has paid them: they get that money once their account goes on'({
     as,
     pass,
   }) {
-    const [ADVICE, DIEGO, BANK] = [9890, 205, 200];
-    const banks = '/payments/stripe_connect/account/bank_accounts';
-    const pro = await as('pro');
-    for (const { source_id } of (await pro.get(banks)).body.list) expect((await pro.delete(`${banks}/${source_id}`)).status).toBe(200);
-    await payOnline(await as('pm'), ADVICE, BANK);
-    const refusal = async () => (await (await as('pm')).delete(`/landlord/professionals/${DIEGO}`)).body.message;
-    await pass(100);
-    expect(await refusal()).toMatch(/^\$80\.00 for invoice #9890 can’t be paid out to /);
-    const leaving = { type: 'other', details: 'I retire', password: 'Demo-1234', confirm_phrase: 'delete my account', confirm: true };
-    expect((await (await as('pro')).put('/common/account/delete', leaving)).body).toEqual({});
-    expect(await refusal()).toBeDefined();
-    await pass(31);
-    expect(await refusal()).toBeUndefined();
+    const [pm, ADVICE, DIEGO, BANK] = [await as('pm'), 9890, 205, 200];
+    await payOnline(pm, ADVICE, BANK);
+    await pm.patch('/dev/accounts', { email: 'pro@demo.test', is_suspended: true });
+    await pass(14);
+    expect((await (await as('pm')).delete(`/landlord/professionals/${DIEGO}`)).status).toBe(200);
+    await pm.patch('/dev/accounts', { email: 'pro@demo.test', is_suspended: false });
+    await pass(7);
+    const { data } = (await (await as('pro')).get(`/transactions/payments?filter[transaction_id]=${ADVICE}`)).body;
+    expect(data).toMatchObject([{ attributes: { payout_history: { status: 'paid', amount: 80 } } }]);
   },
 
   async 'a tenant is disconnected, who reads by whom, and which lease their account no longer shows'({ as }) {

@@ -4,7 +4,7 @@ import type { Call, Filter } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
 import type { Routes } from './routes';
 import type { SeededRows } from './seeded-rows';
-import type { Row, Table } from './store';
+import type { Row, Rows, Table } from './store';
 import type { Work } from './work';
 
 /** One piece of a feature: what a function made that `part` gave. */
@@ -188,7 +188,7 @@ export interface Dependents {
   /** What marks them, where the key holds ids of several tables. */
   readonly only?: Readonly<Record<string, unknown>>;
   /** Its rows lose the id instead of going with it. */
-  isStaying?(row: Row): boolean;
+  isStaying?(row: Row, store: Rows): boolean;
 }
 
 /** Rows that belong to that of another table, whose id stands under `key`. */

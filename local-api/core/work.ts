@@ -138,7 +138,7 @@ export class Work {
         if (Object.entries(only).some(([name, value]) => row[name as 'id'] !== value)) continue;
         const held: unknown = row[key as 'id'];
         const others = Array.isArray(held) ? held.filter((each) => each !== id) : null;
-        if (others?.length || isStaying?.(row)) this.store.change(other, row.id, { [key]: others });
+        if (others?.length || isStaying?.(row, this.store)) this.store.change(other, row.id, { [key]: others });
         else this.removeWhole(other, row.id);
       }
     }

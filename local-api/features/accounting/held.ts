@@ -4,9 +4,8 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Rows } from '../../core/store';
-import { goneFrom, userTable } from '../../core/user';
 import { isDisputed } from '../disputes/disputes';
-import { accountName, moneyText } from '../feed/texts';
+import { moneyText } from '../feed/texts';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { type PayoutRow, isUnderWay, isWithoutBank, payableOf, payouts } from '../merchant-accounts/payout-rows';
@@ -68,19 +67,18 @@ export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
 const ON_ITS_WAY = 'Money is on its way. This can be deleted once it has arrived.';
 
 /** Why money for an invoice has not arrived yet. Without a bank that takes it, it would wait for good. */
-function waitsOf(invoice: TransactionRow, { store, time }: Clock): string[] {
+function waitsOf(invoice: TransactionRow, store: Rows): string[] {
   const payments = paymentsOf(invoice, store);
-  const isGone = ({ accountId }: PayoutRow) => (goneFrom(store.find(userTable, accountId)!, store) ?? Infinity) <= time;
+  // That is up to them, and their invoice stays.
+  const isOfOthers = (payout: PayoutRow) => isWithoutBank(payout) && payout.accountId !== invoice.accountId;
   const waits = payments
     .flatMap(({ id }) => store.by(payouts, 'payment_id', id))
-    .filter((payout) => isUnderWay(payout, store) && !isGone(payout))
-    .map((payout) => {
-      if (!isWithoutBank(payout)) return ON_ITS_WAY;
-      const what = `${moneyText(payableOf(payout, store), payout.currency)} for invoice #${invoice.id}`;
-      return payout.accountId === invoice.accountId
-        ? `${what} waits for a bank account that takes it. Choose one in the payment settings. This can be deleted once the money has arrived.`
-        : `${what} can’t be paid out to ${accountName(payout.accountId, store)} yet. This can be deleted once it has arrived.`;
-    });
+    .filter((payout) => isUnderWay(payout, store) && !isOfOthers(payout))
+    .map((payout) =>
+      isWithoutBank(payout)
+        ? `${moneyText(payableOf(payout, store), payout.currency)} for invoice #${invoice.id} waits for a bank account that takes it. Choose one in the payment settings. This can be deleted once the money has arrived.`
+        : ON_ITS_WAY,
+    );
   return payments.some(isPending) ? [...waits, ON_ITS_WAY] : waits;
 }
 
@@ -91,7 +89,7 @@ function waitsOf(invoice: TransactionRow, { store, time }: Clock): string[] {
  */
 export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Clock): void {
   const { store } = clock;
-  const coming = invoices.flatMap((invoice) => (invoice.billed_by ? [] : waitsOf(invoice, clock)));
+  const coming = invoices.flatMap((invoice) => (invoice.billed_by ? [] : waitsOf(invoice, store)));
   // What somebody can do something about comes first.
   const reason = coming.find((each) => each !== ON_ITS_WAY) ?? coming[0];
   if (reason) throw invalid({}, reason);

@@ -6,7 +6,7 @@ import { beforeLanding, extend } from '../../core/feature';
 import { type RequestRow, requests } from '../maintenance/requests';
 import { properties } from '../properties/properties';
 import type { TransactionRow } from './rows';
-import { section, transactions } from './transactions';
+import { isInOtherBooks, section, transactions } from './transactions';
 
 const isServiceFee = ({ account_id }: TransactionRow): boolean => account_id === TransactionAccount.ExpenseServiceFee;
 
@@ -39,12 +39,13 @@ export const costsOfRequest = extend(requests, {
   },
 });
 
-/** A landlord deletes a request with their invoices for it, whoever else keeps it. What a service pro has billed is still owed. */
+/** A landlord deletes a request with their invoices for it, whoever else keeps it. What is in a service pro’s books, too, stays. */
 export const withoutDeletedRequests = beforeLanding((work) => {
   const { store } = work;
   for (const [id] of store.changes.get(requests.type) ?? []) {
     const { accounts, landlord_id } = store.find(requests, id) ?? {};
     if (!landlord_id || accounts?.includes(landlord_id)) continue;
-    for (const booked of store.by(transactions, 'request_id', id)) if (!booked.billed_by) work.removeWhole(transactions, booked.id);
+    for (const booked of store.by(transactions, 'request_id', id))
+      if (!isInOtherBooks(booked, store)) work.removeWhole(transactions, booked.id);
   }
 });

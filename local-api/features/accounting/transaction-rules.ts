@@ -122,7 +122,8 @@ const givenBack = (payment: PaymentRow, { store }: Call) =>
 const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
 
 /** A refund has no news of the provider's. Its method tells. */
-export const wentOnline = ({ is_refund, method, online }: PaymentRow): boolean => !!online || (is_refund && ONLINE_METHODS.includes(method!));
+export const wentOnline = ({ is_refund, method, online }: PaymentRow): boolean =>
+  !!online || (is_refund && ONLINE_METHODS.includes(method!));
 
 /** What a service pro has marked as paid: what the landlord has written down of it stays. */
 const isRecordedByPro = (payment: PaymentRow, call: Call): boolean =>

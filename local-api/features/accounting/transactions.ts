@@ -9,7 +9,7 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { dependents, goesWith, resource, usedBy } from '../../core/feature';
 import { containing, during, isAsked, oneOf } from '../../core/rules';
-import type { Table } from '../../core/store';
+import type { Rows, Table } from '../../core/store';
 import { type User, isStaff, userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { type ClientRow, clients } from '../contacts/clients';
@@ -23,7 +23,7 @@ import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { looksAfter } from '../staff-users/looks-after';
 import { accounts } from './accounts';
-import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
+import { figuresOf, hasFailed, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
 import { onlineRules } from './online-rules';
 import { type DiscountRow, type PaymentRow, type TransactionRow, sentInvoices, transactionTable } from './rows';
@@ -36,9 +36,22 @@ export const transactionFiles = rowFiles(transactionTable.type);
 /** Between the manager of a home and one of its owners, whatever others have of it. */
 const OF_ONE_OWNER = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
+const receiverOf = ({ online }: PaymentRow, store: Rows): number | undefined => checkoutOf(online?.token, store)?.receiverId;
+
 /** It belongs to the books of whoever has got the money, also once they are no longer connected. */
 const wasPaidOnline = (transaction: TransactionRow, { me, store }: Call): boolean =>
-  paymentsOf(transaction, store).some(({ online }) => !!online && checkoutOf(online.token, store)?.receiverId === me.accountId);
+  paymentsOf(transaction, store).some((payment) => receiverOf(payment, store) === me.accountId);
+
+/** Who has billed the landlord, or was paid by them online. */
+const otherReceiverOf = (transaction: TransactionRow, store: Rows): number | undefined =>
+  transaction.billed_by ??
+  paymentsOf(transaction, store)
+    .filter((payment) => !hasFailed(payment))
+    .map((payment) => receiverOf(payment, store))
+    .find((id) => id && id !== transaction.accountId);
+
+/** It stays in those, whatever else the landlord deletes. */
+export const isInOtherBooks = (transaction: TransactionRow, store: Rows): boolean => !!otherReceiverOf(transaction, store);
 
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
 function isShared(transaction: TransactionRow, call: Call): boolean {
@@ -109,16 +122,16 @@ export const closedClient = (client: ClientRow, { me }: Call) => {
     : null;
 };
 
-/** Somebody who has billed the landlord, and is in no address book any more. */
+/** Somebody who has billed the landlord, or was paid by them online, and is in no address book any more. */
 const formerContact = ({ id, firstName, lastName, isCompany, company }: User): ClientRow => {
   const [role, names] = [UserClientRole.Client, { firstName, lastName, isCompany, company: company || null }] as const;
   return { ...emptyClients[role], ...names, role, id: -id, accountId: 0, created_at: '' } as ClientRow;
 };
 
-function clientsOf({ billed_by, client_ids }: TransactionRow, { store }: Call): ClientRow[] {
-  const found = client_ids.flatMap((id) => store.find(clients, id) ?? []);
-  const biller = found.length ? undefined : store.find(userTable, billed_by);
-  return biller ? [formerContact(biller)] : found;
+function clientsOf(transaction: TransactionRow, { store }: Call): ClientRow[] {
+  const found = transaction.client_ids.flatMap((id) => store.find(clients, id) ?? []);
+  const other = found.length ? undefined : store.find(userTable, otherReceiverOf(transaction, store));
+  return other ? [formerContact(other)] : found;
 }
 
 /** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
@@ -290,14 +303,12 @@ export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
   relations: { rules: { of: 'transaction_discount_rules', attributes: discountRules } },
 });
 
-/** What a service pro has billed is owed, whatever else the landlord deletes. */
-const goesUnlessBilled = (owner: Table, key: string) =>
-  dependents({ of: owner.type, table: transactions, key, isStaying: ({ billed_by }: TransactionRow) => !!billed_by });
+const goesUnlessShared = (owner: Table, key: string) => dependents({ of: owner.type, table: transactions, key, isStaying: isInOtherBooks });
 
-export const transactionsOfProperty = goesUnlessBilled(properties, 'property_id');
-export const transactionsOfUnit = goesUnlessBilled(units, 'unit_id');
-export const transactionsOfClient = goesUnlessBilled(clients, 'client_ids');
-export const transactionsOfRequest = goesUnlessBilled(requests, 'request_id');
+export const transactionsOfProperty = goesUnlessShared(properties, 'property_id');
+export const transactionsOfUnit = goesUnlessShared(units, 'unit_id');
+export const transactionsOfClient = goesUnlessShared(clients, 'client_ids');
+export const transactionsOfRequest = goesUnlessShared(requests, 'request_id');
 export const accountOfTransaction = usedBy(accounts, transactions, 'account_id');
-export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
+export const transactionsOfLease = goesUnlessShared(leases, 'lease_id');
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');
