@@ -23,6 +23,12 @@ it.each([
   expect(await ask(await as('pm'), sent)).toMatchObject({ status: 422, body: { errors: { [field]: [expect.any(String)] } } });
 });
 
+it('asks no owner whose account is closed or suspended', async () => {
+  const pm = await client('gone').signIn('pm');
+  await pm.patch('/dev/accounts', { email: 'owner@demo.test', is_suspended: true });
+  expect((await ask(pm)).body.errors.owner_id[0]).toMatch(/can’t answer now/);
+});
+
 it('an owner who is asked finds the request, and decides once', async () => {
   const [pm, owner, tenant] = [await as('pm'), await as('owner'), await as('tenant')];
   const before = await pending(owner);

@@ -12,7 +12,7 @@ import { invalid, notFound } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
 import { choice, list, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
-import { userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -41,6 +41,7 @@ function demandOwner({ store }: Call, { property_id }: RequestRow, ownerId: numb
   if (!owner || owner.status !== ContactStatus.Accepted || !belongsTo(store.by(ownerships, 'property_id', property_id)[0], ownerId)) {
     throw invalid({ owner_id: 'Choose a connected owner of this property.' });
   }
+  if (isWithdrawn(owner.relation_id!, store)) throw invalid({ owner_id: `${nameOf(owner)} can’t answer now. Choose somebody else.` });
   return owner;
 }
 

@@ -16,6 +16,10 @@ it('names who gets the requests of a property, until that person is gone', async
   const sent = { property_id, type: AssigneeType.Landlord, assignee_id: member.id };
   expect((await pm.post(PATH, sent)).body).toMatchObject({ type: 'User', assignable: { name: member.name } });
   expect(await assigned()).toHaveLength(1);
+  const suspend = (is_suspended: boolean) => pm.patch('/dev/accounts', { email: member.email, is_suspended });
+  await suspend(true);
+  expect([await assigned(), (await pm.post(PATH, sent)).status]).toEqual([[], 422]);
+  await suspend(false);
 
   await pm.put(`/landlord/team/${member.id}`, { allowedProperties: [] });
   expect(await assigned()).toEqual([]);

@@ -47,7 +47,7 @@ export function assignableIn(
   if (type === AssigneeType.Landlord) {
     const user = store.find(users, assignee_id);
     const isWorking = !propertyId || (!!user && worksWith(user.id, propertyId, store));
-    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && isWorking;
+    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && !isWithdrawn(user.id, store) && isWorking;
     if (user?.accountId !== accountId || (user.id !== accountId && !isMember)) return undefined;
     return { id: user.id, name: fullName(user), email: user.email, phone: user.phone, isConnected: true };
   }
@@ -94,11 +94,12 @@ export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id
   const found = assignableOf(call, place);
   if (found) return found;
   const { NoAccessToProperty } = SubAdminPermissionError;
-  const user = place.type === AssigneeType.Landlord && call.store.find(users, place.assignee_id);
-  if (user && user.accountId === call.me.accountId)
+  const user = place.type === AssigneeType.Landlord ? call.store.find(users, place.assignee_id) : undefined;
+  const colleague = user?.accountId === call.me.accountId ? user : undefined;
+  if (colleague && !isWithdrawn(colleague.id, call.store))
     throw forbidden(SubAdminPermissionErrorMessages[NoAccessToProperty], NoAccessToProperty);
-  const client = place.type === AssigneeType.Professional && call.seen(clients, place.assignee_id);
-  throw invalid({ [field]: client ? `${nameOf(client)} can’t take requests now. Choose somebody else.` : 'This assignee does not exist.' });
+  const known = colleague ?? (place.type === AssigneeType.Professional ? call.seen(clients, place.assignee_id) : undefined);
+  throw invalid({ [field]: known ? `${nameOf(known)} can’t take requests now. Choose somebody else.` : 'This assignee does not exist.' });
 }
 
 function read(call: Call, former?: DefaultAssigneeRow): Omit<DefaultAssigneeRow, 'id'> {
