@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Api } from './core/api';
 import { DataFolder } from './core/data';
 import { readHost } from './core/host';
+import { fileOf } from './core/journal';
 import { type ServePage, builtPages, livePages } from './server/page';
 import { takeUpgrades } from './server/upgrades';
 
@@ -76,6 +77,14 @@ server.on('request', (request, response) =>
 );
 
 const [api] = await loaded;
+// What was under way goes on before anybody looks. Other stores are for tests, and wait for whoever opens them.
+if (existsSync(fileOf(folder, 'main'))) {
+  try {
+    data.get('main');
+  } catch (error) {
+    console.error(error);
+  }
+}
 setInterval(() => api().tick(), 1000);
 console.log(`
 Keystead runs at ${address}
