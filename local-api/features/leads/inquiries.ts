@@ -2,6 +2,7 @@ import { NotificationGroupKey } from '@app/features/account-settings/api/notific
 import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
 import { isLocked } from '../../core/preferences';
+import { isWithdrawn } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { isInvited, users } from '../accounts/users';
 import { mailNews } from '../feed/feed';
@@ -34,7 +35,7 @@ export function receiveInquiry(call: Call, about: ListingRow | { accountId: numb
   const subject = listing ? NotificationGroupKey.ListingInquiries : NotificationGroupKey.Leads;
   mailNews(call, team, subject, mail);
   const contact = listing?.can_copy_emails ? store.find(users, listing.contact_id) : undefined;
-  if (!contact || isInvited(contact)) return;
+  if (!contact || isInvited(contact) || isWithdrawn(contact.id, store)) return;
   // The landlord has switched the copies on for them, whatever else they may read of visitors.
   call.mail({ to: contact.email, ...(!isLocked(contact, subject) && { about: subject }), ...mail });
 }

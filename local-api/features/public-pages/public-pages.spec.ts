@@ -152,13 +152,22 @@ it('tells landlord and contact of a question, and opens a closed lead again', as
   await landlord.patch(`/leads/${id}`, { status: 'closed' });
   await ask('And a cellar?');
   expect((await lead()).attributes).toMatchObject({ status: 'new', is_read: false });
-  const mails = (await visitor.ask('GET', '/dev/mail', undefined, { accept: 'application/json' })).body.slice(0, 2);
+  const newest = async () => (await visitor.ask('GET', '/dev/mail', undefined, { accept: 'application/json' })).body.slice(0, 2);
+  const mails = await newest();
   expect(mails.map(({ to }: { to: string }) => to).sort()).toEqual(['landlord@demo.test', 'member@demo.test']);
   expect(mails[0]).toMatchObject({
     subject: 'A question from Ada Wolf about Birch Court, Unit 3',
     text: expect.stringContaining('And a cellar?'),
     link: expect.stringContaining(`/leads/${id}/view`),
   });
+  await landlord.patch('/dev/accounts', { email: 'member@demo.test', is_suspended: true });
+  await ask('And an attic?');
+  const [told, before] = await newest();
+  expect([told.to, told.text, before.text]).toEqual([
+    'landlord@demo.test',
+    expect.stringContaining('attic'),
+    expect.stringContaining('cellar'),
+  ]);
 });
 
 it('never asks in the name of whoever looks at it', async () => {
