@@ -2,7 +2,7 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
-import { type ClientRow, clients } from '../contacts/clients';
+import { clients } from '../contacts/clients';
 import { emptyClients } from '../contacts/empty-client';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 
@@ -12,7 +12,9 @@ const jonah = { accountId: 1, role: UserClientRole.Tenant, firstName: 'Jonah', l
 const client = await testApi(
   ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
   [
-    seeds(clients, [JONAH, JONAH], () => [{ ...emptyClients[UserClientRole.Tenant], ...jonah, id: JONAH } as ClientRow]),
+    seeds(clients, [JONAH, JONAH], (seeded) => [
+      { ...emptyClients[UserClientRole.Tenant], ...jonah, id: JONAH, created_at: seeded.time() },
+    ]),
     seeds(leaseRoommates, [JONAH, JONAH], (seeded) => {
       const [{ id: lease_id }] = seeded.by(leases, 'unit_id', 101) as [LeaseRow];
       return [{ id: JONAH, accountId: 1, lease_id, contact_id: JONAH, is_shared: true, is_insurance_required: false }];

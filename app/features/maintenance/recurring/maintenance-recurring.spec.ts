@@ -86,7 +86,9 @@ it('ends and deletes a series once the user has agreed to what that means', asyn
   expect(await screen.texts('[data-test=related-request] a')).toEqual(['Light in the hallway flickers']);
 
   await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Delete');
-  expect(await screen.texts('modal-body p')).toEqual(['All the published requests in this series will be deleted, with your own invoices for them.']);
+  expect(await screen.texts('modal-body p')).toEqual([
+    'All the published requests in this series will be deleted, with your own invoices for them.',
+  ]);
   await agree();
   expect(screen.url).toBe('/maintenance_recurring');
   expect(await screen.texts('[data-test=recurring-info] a')).not.toContain('Check the lights');
