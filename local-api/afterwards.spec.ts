@@ -248,6 +248,27 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(data).toMatchObject([{ attributes: { payout_history: { status: 'paid', amount: 80 } } }]);
   },
 
+  async 'a landlord closes their account: a service pro can delete them once it is gone for good'({ as, pass }) {
+    await pass(100);
+    const leaving = {
+      type: 'other',
+      details: 'I have sold it all',
+      password: 'Demo-1234',
+      confirm_phrase: 'delete my account',
+      confirm: true,
+    };
+    const remove = async () => {
+      const pro = await as('pro');
+      const { list } = (await pro.get('/professional/contacts?search=Olivia')).body;
+      return (await pro.delete(`/professional/contacts/${list[0].id}`)).body.message;
+    };
+    expect(await remove()).toBe('A connected client cannot be deleted.');
+    expect((await (await as('landlord')).put('/common/account/delete', leaving)).body).toEqual({});
+    expect(await remove()).toMatch(/^Their account can be restored until .+ You can delete/);
+    await pass(31);
+    expect(await remove()).toBeUndefined();
+  },
+
   async 'a tenant is disconnected, who reads by whom, and which lease their account no longer shows'({ as }) {
     const pm = await as('pm');
     expect((await pm.delete('/landlord/connections/212')).status).toBe(200);

@@ -12,9 +12,11 @@ import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
 import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
-import { userTable } from '../../core/user';
+import { dayIn } from '../../core/time';
+import { goneFrom, userTable } from '../../core/user';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
+import { dayText } from '../feed/texts';
 import { importForbidReason } from '../imports/import-rows';
 import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { removeLease } from '../leases/removal';
@@ -171,10 +173,17 @@ function remove(call: Call, role: BookRole): void {
   call.removeWhole(clients, id);
 }
 
-/** Of a service pro. What is shared with whoever is connected would lose its other side. */
+/** Of a service pro. What is shared with whoever is connected would lose its other side, until their account is gone for good. */
 function removeClient(call: Call): void {
-  const { status } = rowOf(call, UserClientRole.Client);
-  if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.StatusNotAllowed, 'A connected client cannot be deleted.');
+  const { me, store, time } = call;
+  const { relation_id, status } = rowOf(call, UserClientRole.Client);
+  const user = status === ContactStatus.Accepted ? store.find(userTable, relation_id) : undefined;
+  const gone = user && goneFrom(user, store);
+  if (user && !gone) throw refuse(ContactErrorCode.StatusNotAllowed, 'A connected client cannot be deleted.');
+  if (gone && gone > time) {
+    const last = dayText(dayIn(me.time_zone, gone, -1), me.id, store);
+    throw refuse(ContactErrorCode.StatusNotAllowed, `Their account can be restored until ${last}. You can delete this contact afterwards.`);
+  }
   remove(call, UserClientRole.Client);
 }
 

@@ -66,7 +66,7 @@ export class ContactActionService {
         refusal: email_2 || email_3 ? null : $localize`This contact has no email address.`,
         run: () => this.invite(client),
       },
-      deleteAction({ isShown: !isTied(status), run: () => this.delete(client) }),
+      deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(client) }),
     ];
   }
 }

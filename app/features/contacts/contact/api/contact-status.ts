@@ -9,6 +9,6 @@ export enum ContactStatus {
   Closed = 4,
 }
 
-/** Nobody invites or deletes them, or changes their address, before that has ended. */
+/** Nobody invites them, or changes their address, before that has ended. */
 export const isTied = (status: ContactStatus | null | undefined): boolean =>
   status === ContactStatus.Accepted || status === ContactStatus.Closed;
