@@ -58,6 +58,10 @@ export interface Fact {
       margin: 0;
     }
 
+    .is-long {
+      grid-column: var(--long-fact, auto);
+    }
+
     .is-wide {
       grid-column: 1 / -1;
     }
