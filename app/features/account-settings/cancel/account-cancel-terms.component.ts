@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { VerificationType } from '@app/features/verification/api/verification-type';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { ExternalHrefDirective } from '@app/ui/display/external-link/external-href.directive';
 
 /** What the service keeps all the same. */
 @Component({
   selector: 'account-cancel-terms',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ExternalHrefDirective, LinkDirective],
+  imports: [ExternalHrefDirective, LinkTextDirective],
   template: `
     <p i18n>
       Please note that {{ brand }} is legally required or entitled to retain some types of data, such as transaction history. This is done
@@ -19,7 +19,7 @@ import { ExternalHrefDirective } from '@app/ui/display/external-link/external-hr
         We use Stripe for identity document verification. Stripe retains a copy of all the data provided as part of a verification. You may
         also have consented to allow Stripe to use your data to improve their technology. You can delete your information from Stripe's
         servers or revoke your consent by visiting
-        <a externalHref="https://support.stripe.com" link>support.stripe.com.</a>
+        <a externalHref="https://support.stripe.com" link-text>support.stripe.com.</a>
       </p>
     }
   `,

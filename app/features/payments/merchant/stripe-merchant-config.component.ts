@@ -38,8 +38,11 @@ import { StripeMerchantConfigForm } from './stripe-merchant-config.form';
   ],
   templateUrl: './stripe-merchant-config.component.html',
   styles: `
-    e-status {
-      margin-left: var(--space-2);
+    settings-fieldset-title {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-1) var(--space-2);
+      align-items: center;
     }
 
     /* Close to the field above it. */
