@@ -43,7 +43,13 @@ import { ValidationFieldDirective } from '../forms/validation/validation-field.d
 
     @media (max-width: 767.98px) {
       :host {
-        gap: var(--space-2);
+        grid-template-columns: minmax(0, 1fr) 16px minmax(0, 1fr);
+        gap: var(--space-1);
+      }
+
+      i {
+        margin-top: 38px;
+        font-size: 16px;
       }
     }
   `,
