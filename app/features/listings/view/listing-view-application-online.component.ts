@@ -37,7 +37,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
         @if (isPaidOffline()) {
           <p data-test="fee-payment">
             <ng-container i18n
-              >Applicants can pay the fee offline only, since your account takes no online payments in {{ currency() }} yet.</ng-container
+              >Application fees can be paid offline only, since your account takes no online payments in {{ currency() }} yet.</ng-container
             >
             @if (maySetUp()) {
               &ngsp;<a i18n link [routerLink]="paymentsLink">Set up online payments</a>

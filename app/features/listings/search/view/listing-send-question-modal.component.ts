@@ -36,6 +36,11 @@ import { PublicListingApi } from '../api/public-listing.api';
       </modal-footer>
     </form>
   `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class ListingSendQuestionModalComponent extends ModalBase<{ uuid: string }, true> {
   private readonly captchaService = inject(CaptchaService);
