@@ -1,6 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
-import { CounterService } from '@app/core/counters/counter.service';
 import { safePath } from '@app/core/http/safe-address';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { SessionStorageService } from '@app/core/storage/session-storage.service';
@@ -78,6 +77,6 @@ export class OnBoardingStatusService {
   /** The host has ended them. From now on the badges count. */
   leave(): void {
     this.store.dispatch(new PatchUser({ has_active_on_boarding: false }));
-    void this.injector.get(CounterService).loadCounters();
+    void import('@app/core/counters/counter.service').then((file) => this.injector.get(file.CounterService).loadCounters());
   }
 }
