@@ -14,12 +14,12 @@ import { ExportFileComponent } from './export-file.component';
   imports: [BtnCloseDirective, BtnDefaultDirective, ExportFileComponent, LinkDirective, LoadingBarComponent],
   template: `
     @let downloads = state();
-    <header>
+    <div class="head">
       <h2 id="downloads" data-test="popup-title" i18n>Downloads</h2>
       @if (isWhole()) {
         <button btnClose (click)="closed.emit()"></button>
       }
-    </header>
+    </div>
     <div class="body" [attr.aria-busy]="downloads.isLoading">
       <ul>
         @for (file of downloads.files; track file.id) {
@@ -35,12 +35,12 @@ import { ExportFileComponent } from './export-file.component';
         <button i18n link size="xs" type="button" (click)="loadMore()">Learn more</button>
       }
     </div>
-    <footer>
+    <div class="foot">
       @if (downloads.files.length) {
         <button btn-default color="neutral" data-test="clear-all" i18n size="sm" type="button" (click)="deleteAll()">Clear all</button>
       }
       <button btn-default data-test="close" i18n size="sm" type="button" (click)="closed.emit()">Close</button>
-    </footer>
+    </div>
   `,
   styleUrl: './export-file-list.component.css',
   host: { role: 'dialog', 'aria-labelledby': 'downloads', 'data-test': 'download-popup', '[class.is-whole]': 'isWhole()' },

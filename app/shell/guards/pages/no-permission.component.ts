@@ -7,7 +7,7 @@ import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-p
   selector: 'no-permission',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PermissionPlaceholderComponent],
-  template: '<permission-placeholder />',
+  template: '<h1 class="visually-hidden" i18n>No permission</h1><permission-placeholder />',
 })
 export class NoPermissionComponent {
   constructor() {
