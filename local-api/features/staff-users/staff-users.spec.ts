@@ -88,7 +88,8 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
 
 it('keeps what staff note on a user among the staff who may open the account', async () => {
   const host = 'api.t6.keystead.localhost';
-  const [support, boss, user, legal] = await Promise.all(['support', 'staff', 'landlord', 'legal'].map((name) => as(name, host)));
+  const names = ['support', 'staff', 'landlord', 'legal', 'dormly-support'];
+  const [support, boss, user, legal, other] = await Promise.all(names.map((name) => as(name, host)));
   const note = { entity_id: 1, entity_type: EntityKind.User, text: 'Called about a card' };
   const { body: saved, status } = await support!.post('/notes', note);
   expect(status).toBe(200);
@@ -100,6 +101,8 @@ it('keeps what staff note on a user among the staff who may open the account', a
   expect(await notesOf(support!)).toEqual(['Called about two cards']);
   expect([(await user!.post('/notes', note)).status, (await legal!.post('/notes', note)).status]).toEqual([403, 404]);
   expect([(await user!.delete(`/notes/${saved.id}`)).status, (await legal!.delete(`/notes/${saved.id}`)).status]).toEqual([404, 404]);
+  // Staff of another organization neither read nor change it.
+  expect([await notesOf(other!), (await other!.put(`/notes/${saved.id}`, { text: 'x' })).status]).toEqual([undefined, 404]);
   await boss!.delete(`/notes/${saved.id}`);
   expect(await notesOf(support!)).toEqual([]);
 });
