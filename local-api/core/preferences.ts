@@ -80,7 +80,10 @@ export interface Subject {
   readonly days?: number;
 }
 
-/** The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail, what is locked there not at all. */
+/**
+ * The ways on which somebody hears of a subject. What the page of their role has no switch for comes by e-mail, what is locked there not at
+ * all.
+ */
 export function waysTo(user: User, { about, days = 0 }: Subject, store: Rows): readonly NotificationAction[] {
   const known = switchFor(user, about);
   if (!known) return ['email'];
@@ -95,7 +98,10 @@ export function waysTo(user: User, { about, days = 0 }: Subject, store: Rows): r
 /** The hour of all that comes each day, in the zone of the account. */
 export const MORNING = 8;
 
-/** Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once, as do the news of that very hour. */
+/**
+ * Until when it waits, in milliseconds: for the next morning, or for Monday's. Nothing for what comes at once, as do the news of that very
+ * hour.
+ */
 export function waitOf(user: User, about: Key | undefined, store: Rows, time: number): number | undefined {
   const often = preferenceFor(user, about, store)?.frequency;
   if (often !== 'daily' && often !== 'weekly') return undefined;

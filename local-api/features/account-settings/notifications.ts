@@ -25,10 +25,9 @@ export const notificationRoutes = routes((api) => {
     const groups = groupsOf(me);
     const fields = Object.fromEntries(groups.flatMap(switchesOf).map((subject) => [subject.name, fieldOf(subject)]));
     const sent = call.body(allOptional(fields), preferencesOf(me, store));
-    for (const group of groups)
-      if (switchesOf(group).some(({ name }) => sent[name] !== undefined)) {
-        if (!maySwitch(me, group)) call.demand(group.permission!.section, group.permission!.action);
-      }
+    const locked = groups.filter((group) => !maySwitch(me, group));
+    const refused = locked.find((group) => switchesOf(group).some(({ name }) => sent[name] !== undefined));
+    if (refused) call.demand(refused.permission!.section, refused.permission!.action);
     const [kept] = store.by(notificationTable, 'userId', me.id);
     const preferences = merge(kept?.preferences ?? {}, sent) as NotificationPreferences;
     if (kept) store.change(notificationTable, kept.id, { preferences });

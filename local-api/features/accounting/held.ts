@@ -37,8 +37,8 @@ export const isForSecurity = (accountId: number, store: Rows): boolean =>
 export const ownerOf = ({ client_id }: PaymentRow, { client_ids }: TransactionRow): number => client_id ?? client_ids[0]!;
 
 /**
- * All that is held of these invoices: what was paid, less what was refunded, applied, returned or is disputed. The oldest money comes first, and is
- * spent first. Whatever shows, spends or returns held money asks here. Of one lease, for instance:
+ * All that is held of these invoices: what was paid, less what was refunded, applied, returned or is disputed. The oldest money comes
+ * first, and is spent first. Whatever shows, spends or returns held money asks here. Of one lease, for instance:
  *
  *     heldIn(store.by(transactionTable, 'lease_id', lease.id), store)
  */
