@@ -5,7 +5,7 @@ import type { RedirectTarget } from '@app/core/router/redirect-data.util';
 import { UserService } from '@app/core/user/user.service';
 import type { Transition } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
-import { IDENTITY_NEEDED, IDENTITY_STATE } from '../api/identity-needed';
+import { IDENTITY_STATE, identityNeeded } from '../api/identity-needed';
 import { PaymentAccountMetaQuery } from '../api/payment-account-query';
 import { PaymentGateway } from '../api/payment-gateway';
 import { PAYMENTS_UNAVAILABLE } from '../api/payments-unavailable';
@@ -26,7 +26,7 @@ export class StripeConnectAccountGuard extends BaseGuard {
       return this.reject(transition, { notice: PAYMENTS_UNAVAILABLE });
     }
     if (!this.userService.isVerified()) {
-      return this.reject(transition, { redirectState: IDENTITY_STATE, fallbackState: IDENTITY_STATE, notice: IDENTITY_NEEDED });
+      return this.reject(transition, { redirectState: IDENTITY_STATE, fallbackState: IDENTITY_STATE, notice: identityNeeded(this.userService.master()) });
     }
     if (transition.params()['reloaded'] === false) return true;
     const query = new PaymentAccountMetaQuery({ custom: { take: 5 } });

@@ -16,7 +16,7 @@ import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { distinctUntilChanged, map, skip } from 'rxjs';
-import { IDENTITY_NEEDED } from '../api/identity-needed';
+import { identityNeeded } from '../api/identity-needed';
 import { PaymentGateway } from '../api/payment-gateway';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import { StripeConnectAccountStatus } from '../api/stripe-connect-account-status';
@@ -49,7 +49,7 @@ export class SettingsPaymentListComponent {
   protected readonly SettingsRoute = SettingsRoute;
   protected readonly StripeConnectAccountRoute = StripeConnectAccountRoute;
   protected readonly StripeMerchantRoute = StripeMerchantRoute;
-  protected readonly identityNeeded = IDENTITY_NEEDED;
+  protected readonly identityNeeded = computed(() => identityNeeded(this.userService.master()));
   protected readonly isMobile = inject(MediaService).isMobile;
 
   protected readonly isTenant = computed(() => this.userService.isTenant());

@@ -45,10 +45,15 @@ it.each([URL, '/settings/payments/stripe_connect/account/entities', '/settings/p
   },
 );
 
-it('tells those whose identity nobody knows what comes first', async () => {
-  const screen = await open('landlord', { verified_at: null } as Partial<User>);
-  expect(await screen.texts('settings-item a')).toEqual(['Verify your identity']);
-  expect(await screen.texts('settings-item-description')).toEqual([expect.stringMatching(/^Identity Verification is required/)]);
+it.each([
+  ['nobody knows', undefined, ['Verify your identity'], /^Identity Verification is required/],
+  ['is being checked', 'pending', [], /is under review/],
+])('tells those whose identity %s what comes first', async (_what, status, links, text) => {
+  const payments = { gateway: { stripe_connect: { is_allowed: true } } };
+  const user = { role: UserRole.Landlord, verification: { status, verified_at: null }, payments } as Partial<User>;
+  const screen = await openScreen(URL, { feature, user });
+  expect(await screen.texts('settings-item a')).toEqual(links);
+  expect(await screen.texts('settings-item-description')).toEqual([expect.stringMatching(text)]);
 });
 
 it('says that the provider has rejected an account, and leads to what it asks for', async () => {
