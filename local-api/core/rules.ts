@@ -1,3 +1,4 @@
+import { toPlain } from '@app/ui/services/text/to-plain';
 import type { Call } from './call';
 import { invalid } from './errors';
 import type { AttributeRule, FilterTest, FilterValue, MetaRule, Resource } from './feature';
@@ -36,7 +37,7 @@ interface Typed {
 }
 
 function readTyped(asked: FilterValue): Typed {
-  const text = String(asked).trim().toLowerCase().slice(0, MOST_TYPED);
+  const text = toPlain(String(asked).trim().slice(0, MOST_TYPED));
   const number = /^[\d\s().+-]{4,}$/.test(text) ? text.replace(/\D/g, '') || text : text;
   return { asked, text, number, words: [...new Set(wordsIn(text))] };
 }
@@ -45,8 +46,8 @@ function readTyped(asked: FilterValue): Typed {
 let typed = readTyped('');
 
 /**
- * A filter that looks into several texts, whatever their case: one has to hold what was typed, or words that begin with each of the typed
- * ones. What a list shows of a row is to be found, so give it as it stands there.
+ * A filter that looks into several texts, whatever their case and accents: one has to hold what was typed, or words that begin with each
+ * of the typed ones. What a list shows of a row is to be found, so give it as it stands there.
  */
 export const containing =
   <R extends Row>(texts: (row: R, call: Call) => readonly (string | null | undefined)[]): FilterTest<R> =>
@@ -54,7 +55,7 @@ export const containing =
     if (typed.asked !== asked) typed = readTyped(asked);
     const { text: whole, words, number } = typed;
     return texts(row, call).some((text) => {
-      const plain = text?.toLowerCase() ?? '';
+      const plain = toPlain(text ?? '');
       const holdsAll = words.length > 0 && words.every((word) => plain.includes(word));
       return plain.includes(whole) || plain.includes(number) || (holdsAll && beginsAll(words, wordsIn(plain)));
     });

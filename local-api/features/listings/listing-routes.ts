@@ -12,6 +12,7 @@ import { RibbonColor } from '@app/features/listings/forms/terms/ribbon-options';
 import { CommunityAmenity, PropertyType } from '@app/features/properties/api/property-terms';
 import { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
+import { toPlain } from '@app/ui/services/text/to-plain';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid } from '../../core/errors';
@@ -262,6 +263,6 @@ export const listingRoutes = routes((api) => {
     const options = found.map((listing) => {
       return { key: listing.id, value: homeOf(listing, call.store) };
     });
-    return { list: call.page(options.filter(({ value }) => value.toLowerCase().includes(String(search).toLowerCase()))).list };
+    return { list: call.page(options.filter(({ value }) => toPlain(value).includes(toPlain(String(search))))).list };
   });
 });

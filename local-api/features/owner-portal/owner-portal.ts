@@ -4,6 +4,7 @@ import { TransactionAccountSection } from '@app/features/accounting/transaction/
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { OwnerBalances, OwnerProperty } from '@app/features/owner-home/api/owner-property';
 import { ReportType } from '@app/features/reports/api/report-type';
+import { toPlain } from '@app/ui/services/text/to-plain';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { routes } from '../../core/feature';
@@ -55,12 +56,9 @@ function list(call: Call) {
 
 /** For filters. */
 function options(call: Call) {
-  const search = String(call.query['search'] ?? '').toLowerCase();
+  const search = toPlain(String(call.query['search'] ?? ''));
   const found = ownProperties(call).map(({ property }) => property);
-  return tellOptions(
-    call,
-    archivedLast(found.filter((property) => `${property.name} ${fullAddress(property)}`.toLowerCase().includes(search))),
-  );
+  return tellOptions(call, archivedLast(found.filter((property) => toPlain(`${property.name} ${fullAddress(property)}`).includes(search))));
 }
 
 const { OwnerContributions, OwnerDistributions } = TransactionAccountSection;

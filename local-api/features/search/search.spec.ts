@@ -38,6 +38,7 @@ const client = await testApi(
       place(5, 1, 'Maple Attic'),
       place(6, 1, 'Maple Barn', 'gone'),
       place(7, 2, 'Maple Hall'),
+      place(8, 1, 'Villa García', 'Rue de l’Église'),
     ]),
     seeds(visits, () => [place(1, 1, 'Maple Visit')]),
   ],
@@ -70,6 +71,12 @@ it('marks what matches, and escapes everything else', async () => {
       highlight: { title: ['Old Maple <b>Court</b>'], description: ['7 &lt;<b>Oak</b>&gt; Road'] },
     },
   ]);
+});
+
+it('finds without accents what is written with them, and the other way round', async () => {
+  const marked = { title: ['Villa <b>García</b>'], description: ['Rue de l’<b>Égl</b>ise'] };
+  for (const text of ['garcia egl', 'GÁRCÍA ÉGL', 'garci\u0301a egl'])
+    expect((await search(text)).list).toMatchObject([{ highlight: marked }]);
 });
 
 it('answers page by page', async () => {

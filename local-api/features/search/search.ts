@@ -1,4 +1,5 @@
 import { type GlobalSearchAnswer, type GlobalSearchItem, GlobalSearchType } from '@app/shell/search/global-search';
+import { toPlain } from '@app/ui/services/text/to-plain';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, optional, receive, text, whole } from '../../core/fields';
@@ -35,7 +36,7 @@ function find(call: Call, typed: readonly string[]): Match[] {
 /** Each typed word must begin one of the row's. */
 function rankOf({ title, description = '', name }: SearchTexts, typed: readonly string[]): number | undefined {
   // Most rows end here, before their words are looked for.
-  const all = `${title} ${description}`.toLowerCase();
+  const all = toPlain(`${title} ${description}`);
   if (!typed.every((part) => all.includes(part))) return undefined;
   const inTitle = wordsIn(title);
   if (!beginsAll(typed, [...inTitle, ...wordsIn(description)])) return undefined;

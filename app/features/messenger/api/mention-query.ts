@@ -1,3 +1,4 @@
+import { toPlain } from '@app/ui/services/text/to-plain';
 import { MENTION_USER_TRIGGER_CHAR, mentionName } from './message-text';
 
 /** Somebody, or something, that can be mentioned. */
@@ -14,7 +15,7 @@ export function mentionQuery(text: string, caret: number, trigger = MENTION_USER
 
 /** Any word of a name may begin so. */
 export const findMentioned = <Item extends Mentioned>(items: readonly Item[], query: string): Item[] =>
-  items.filter(({ name }) => mentionName(name, '_').toLowerCase().includes(`_${query.toLowerCase()}`));
+  items.filter(({ name }) => toPlain(mentionName(name, '_')).includes(`_${toPlain(query)}`));
 
 /** The text with that name in place of what was typed so far, and where the caret goes. */
 export function insertMention(text: string, caret: number, { name }: Mentioned, trigger = MENTION_USER_TRIGGER_CHAR) {

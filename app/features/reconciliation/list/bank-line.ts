@@ -9,6 +9,7 @@ import { StripeConnectAccountBankApi } from '@app/features/payments/api/stripe-c
 import { StripeConnectAccountApi } from '@app/features/payments/api/stripe-connect-account.api';
 import type { LaneSource } from '@app/ui/patterns/list/list-lanes';
 import type { ListAnswer, ListQuery } from '@app/ui/patterns/list/list-page';
+import { toPlain } from '@app/ui/services/text/to-plain';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 import type { Reconciliation, ReconciliationRecord } from '../api/reconciliation';
 import { ReconciliationBankHelper, type ReconciliationListItem } from '../api/reconciliation-bank.helper';
@@ -58,7 +59,7 @@ export function bankLines() {
           .filter(({ status }) => status === StripeConnectAccountBankStatus.Verified)
           .filter((bank) => !source_id || bank.source_id === source_id)
           .map((item) => ({ id: item.source_id, sourceId: item.source_id, item }))
-          .filter(({ item }) => !search || textOf(item).includes(search.toLowerCase())),
+          .filter(({ item }) => !search || textOf(item).includes(toPlain(search))),
       ),
     );
   };
@@ -86,7 +87,7 @@ export function bankLines() {
         switchMap(({ list, pagination }) => {
           const lanes = list.map(({ gateway_account_id: id, name: title }) => {
             // Whoever searches for the entity itself finds all of its banks.
-            const isNamed = !!filter.search && title.toLowerCase().includes(filter.search.toLowerCase());
+            const isNamed = !!filter.search && toPlain(title).includes(toPlain(filter.search));
             const own = { ...filter, account_id: id, search: isNamed ? null : filter.search };
             return forkJoin([loadReports(own, { take: 1 }), loadBanks(own)]).pipe(
               map(([{ pagination: reports }, banks]) => ({
@@ -111,5 +112,5 @@ export function bankLines() {
 
 function textOf(item: ReconciliationListItem): string {
   const { bank_name, name, last4 } = ReconciliationBankHelper.getBank(item);
-  return [bank_name, name, last4].join(' ').toLowerCase();
+  return toPlain([bank_name, name, last4].join(' '));
 }

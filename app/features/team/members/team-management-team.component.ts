@@ -9,6 +9,7 @@ import {
 } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { type ListAnswer, ListPage } from '@app/ui/patterns/list/list-page';
+import { toPlain } from '@app/ui/services/text/to-plain';
 import { map } from 'rxjs';
 import type { TeamMember } from '../api/team-member';
 import { TeamManagementLayoutComponent } from '../frame/team-management-layout.component';
@@ -85,8 +86,8 @@ export class TeamManagementTeamComponent {
 }
 
 function find(members: readonly TeamMember[], search = ''): ListAnswer<TeamMember> {
-  const text = search.toLowerCase();
-  const list = members.filter(({ name, email, phone }) => [name, email, phone].some((value) => value.toLowerCase().includes(text)));
+  const text = toPlain(search);
+  const list = members.filter(({ name, email, phone }) => [name, email, phone].some((value) => toPlain(value).includes(text)));
   const total = list.length;
   return { list, pagination: { current_page: 1, per_page: total, count: total, total, total_pages: 1 } };
 }

@@ -17,6 +17,7 @@ import {
 } from '@angular/core';
 import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
+import { toPlain } from '../../services/text/to-plain';
 import { MediaService } from '../../services/viewport/media.service';
 import { FieldControlBase } from '../controls/field-control-base';
 import { FieldClearComponent } from '../controls/field-clear.component';
@@ -27,7 +28,7 @@ import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
 import type { SelectOption } from '../options/select-option';
 import { SelectType } from '../options/select-type.options';
-import { type SelectEntry, countOptions, moveTo, toEntries, toPlain } from './select-entries';
+import { type SelectEntry, countOptions, moveTo, toEntries } from './select-entries';
 import { SelectEntryDirective } from './select-entry.directive';
 import { SelectListComponent } from './select-list.component';
 import type { SelectLayout, SelectSettings, SelectValue } from './select-settings';

@@ -1,3 +1,4 @@
+import { toPlain } from '../../services/text/to-plain';
 import type { SelectOption } from '../options/select-option';
 
 /** A row of the list: an option, or the heading of those that follow. */
@@ -7,9 +8,6 @@ export interface SelectEntry {
   /** Counts the options alone. */
   position: number;
 }
-
-/** Texts are compared without regard to case and accents. */
-export const toPlain = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 /** The options that contain every word of the search, in their groups. Those without a group come first. */
 export function toEntries(options: readonly SelectOption[], search = ''): SelectEntry[] {
