@@ -30,9 +30,11 @@ it.each([
 it('knows whoever calls again', async () => {
   const pm = await client('t6').signIn('pm');
   const { id } = (await pm.post('/leads', form)).body;
-  const again = (await pm.post('/leads', { ...form, name: 'A. Wolf', email: null, type: 'cold' })).body;
+  const again = (await pm.post('/leads', { ...form, name: 'ada  wolf', email: null, type: 'cold' })).body;
   expect(again).toMatchObject({ id, name: 'Ada Wolf', email: 'ada@mail.test', type: 'hot' });
   expect((await entries(pm, id)).map(({ action }) => action)).toEqual(['created', 'created']);
+  const roommate = (await pm.post('/leads', { ...form, name: 'Zoë Lang', email: 'zoe@mail.test' })).body;
+  expect([roommate.id === id, roommate.name, roommate.email]).toEqual([false, 'Zoë Lang', 'zoe@mail.test']);
 });
 
 it('keeps the homes that somebody has asked about', async () => {

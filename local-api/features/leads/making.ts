@@ -5,6 +5,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { type User, fullName } from '../../core/user';
+import { wordsIn } from '../../core/words';
 import type { Work } from '../../core/work';
 import { type HistoryRow, remember } from '../timeline/history';
 import { type LeadRow, leads } from './leads';
@@ -41,13 +42,15 @@ export const cleaned = ({ email, name, phone, user_id }: Person) => ({
   phone: phone?.replace(/\D/g, '') || null,
 });
 
-/** People share phones and addresses: somebody with another account is somebody else. */
+const mayBeNamed = (name: string | null, other: string | null): boolean => !name || !other || `${wordsIn(name)}` === `${wordsIn(other)}`;
+
+/** People share phones and addresses: somebody with another account is somebody else, and so is another name at the same phone. */
 export function knownLead(store: Rows, accountId: number, person: Person): LeadRow | undefined {
-  const { email, phone, user_id } = cleaned(person);
+  const { email, name, phone, user_id } = cleaned(person);
   const found = [
     ...(user_id ? store.by(leads, 'user_id', user_id) : []),
     ...(email ? store.by(leads, 'email', email) : []),
-    ...(phone ? store.by(leads, 'phone', phone) : []),
+    ...(phone ? store.by(leads, 'phone', phone).filter((lead) => mayBeNamed(lead.name, name)) : []),
   ];
   return found.find((lead) => lead.accountId === accountId && (!user_id || !lead.user_id || lead.user_id === user_id));
 }
