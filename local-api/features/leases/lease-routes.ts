@@ -8,7 +8,7 @@ import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
 import { allOptional, date, idOf, maybe, optional, receive, text } from '../../core/fields';
 import { clients, isWaiting } from '../contacts/clients';
-import { refuse } from '../contacts/connections';
+import { demandOnlyContact, refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
 import { properties, units } from '../properties/properties';
 import { addNote, history, remember, rememberFiles } from '../timeline/history';
@@ -24,7 +24,7 @@ import { leasePapers } from './lease-papers.part';
 import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
-import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
+import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
 import { postDue } from './posting';
 import { removeLease } from './removal';
 import { tenantsOf } from './tenants';
@@ -92,7 +92,7 @@ function create(call: Call) {
     ...termsOf(terms, begun),
     additional_occupants: occupantsOf(additional_occupants),
     management_fee_settings: managementFeesOf(property_id, store),
-    insurance_details: insuranceDetailsOf(unit_id, store),
+    ...termsOfHome(unit_id, store),
     step_info: { ...noSteps, ...step_info, residents: true },
   });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
@@ -112,7 +112,7 @@ function updateResidents(call: Call): void {
     ...termsOf(terms, before),
     ...(additional_occupants !== undefined && { additional_occupants: occupantsOf(additional_occupants) }),
     ...(property_id !== before.property_id && { management_fee_settings: managementFeesOf(property_id, call.store) }),
-    ...(unit_id !== before.unit_id && { insurance_details: insuranceDetailsOf(unit_id, call.store) }),
+    ...(unit_id !== before.unit_id && termsOfHome(unit_id, call.store)),
     step_info: { ...before.step_info, ...step_info },
   });
   const tenants = resident_ids ?? (sent.residents && residents.map(({ user_client_id }) => user_client_id));
@@ -214,6 +214,7 @@ function share(call: Call): void {
   const client = call.row(clients, tenant_id);
   if (!client.email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
   if ([LeaseStatus.Ended, LeaseStatus.NotActive].includes(statusOf(lease, call))) throw invalid({}, 'This lease can not be shared.');
+  demandOnlyContact(call, client);
   if (roommate.is_shared && isWaiting(client, call)) {
     throw refuse(
       ContactErrorCode.NoAccessRecentlyRequested,

@@ -239,6 +239,18 @@ it('invoices nothing again for somebody who had the lease open before it began',
   expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([25, 25, 500]);
 });
 
+it('takes over who pays for which utility from the home, and from another one that is chosen instead', async () => {
+  const pm = await signIn();
+  const payers = { 10201: { 63: 'tenant' }, 10202: { 64: 'landlord' } };
+  for (const [unit, options_utilities_payers] of Object.entries(payers))
+    await pm.put(`/units/${unit}/utilities`, { options_utilities_payers });
+  const lease = await draft(pm, [252], { property_id: 102, unit_id: 10201 });
+  const copied = async () => (await pm.get(lease)).body.options_utilities_payers;
+  expect(await copied()).toEqual(payers[10201]);
+  await pm.put(`${lease}/resident`, { unit_id: 10202 });
+  expect(await copied()).toEqual(payers[10202]);
+});
+
 it('takes only what belongs to the account, and fits', async () => {
   const pm = await signIn();
   const refused = async (body: object) => {

@@ -41,14 +41,17 @@ const dwellings: Partial<Record<number, DwellingType>> = {
   [UnitType.TownHouse]: DwellingType.TownHouse,
 };
 
-/** What is known of the home. Forms ask for the rest when the tenants have to be insured. */
-export function insuranceDetailsOf(unitId: number, store: Rows): LeaseRow['insurance_details'] {
-  const { type, insurance_is_mobile_home, insurance_is_construction_type_masonry } = store.find(units, unitId)!;
+/** What is known of the home. Forms ask for the rest of the insurance when the tenants have to be insured. */
+export function termsOfHome(unitId: number, store: Rows): Pick<LeaseRow, 'insurance_details' | 'options_utilities_payers'> {
+  const unit = store.find(units, unitId)!;
   return {
-    dwellingType: dwellings[type!] ?? DwellingType.Apartment,
-    isMobileHome: insurance_is_mobile_home,
-    lossPayee: null,
-    constructionTypeMasonry: insurance_is_construction_type_masonry,
+    insurance_details: {
+      dwellingType: dwellings[unit.type!] ?? DwellingType.Apartment,
+      isMobileHome: unit.insurance_is_mobile_home,
+      lossPayee: null,
+      constructionTypeMasonry: unit.insurance_is_construction_type_masonry,
+    },
+    options_utilities_payers: unit.options_utilities_payers,
   };
 }
 

@@ -32,7 +32,8 @@ export class LeaseClassicLateFeeForm extends FormModel {
   setFromLease({ property_unit, options_utilities_payers, management_fee_settings, ...lease }: LandlordLease): void {
     this.fees.setFromLease({ ...lease, late_fee_settings: lease.late_fee_settings ?? this.accountSettings?.late_fee_settings ?? {} });
     if (management_fee_settings) this.formGroup.patchValue({ management_fee_settings });
-    // What the lease says holds over what is known of the home.
-    this.formGroup.patchValue({ options_utilities_payers: { ...property_unit.options_utilities_payers, ...options_utilities_payers } });
+    // What the lease says holds over what is known of the home, and nothing stays of one that was chosen before.
+    const payers = { ...newPayers().value, ...property_unit.options_utilities_payers, ...options_utilities_payers };
+    this.formGroup.patchValue({ options_utilities_payers: payers });
   }
 }
