@@ -29,6 +29,8 @@ export const signUpFields = {
   application_invitation: entry,
   apply_listing_id: entry,
   invite_token: entry,
+  /** Of the browser. */
+  time_zone: entry,
 };
 
 export type SignUp = Sent<typeof signUpFields>;

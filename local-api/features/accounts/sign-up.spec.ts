@@ -52,6 +52,16 @@ it('lets a new account in once its address is confirmed, and tells no code', asy
   expect((await browser.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'another' })).status).toBe(401);
 });
 
+it.each([
+  ['that of the browser', 'America/Denver', 'America/Denver'],
+  ['the usual one for a browser that names none', 'Mars/Olympus', 'America/New_York'],
+])('gives a new account a time zone: %s', async (_which, time_zone, expected) => {
+  const browser = client(`zone-${expected.split('/')[1]!.replace('_', '').toLowerCase()}`);
+  await browser.post('/auth/signup', { ...TENANT, time_zone });
+  const { body } = await browser.post('/auth/verify', { email: TENANT.email, confirmation_code: await codeOf(browser) });
+  expect(body.user.time_zone).toBe(expected);
+});
+
 it('answers a wish for a new code alike for every address, and sends its owner what helps', async () => {
   const browser = client('s5');
   await browser.post('/auth/signup', TENANT);

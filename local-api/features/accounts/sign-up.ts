@@ -2,6 +2,7 @@ import { AuthenticationLogType } from '@app/features/account-settings/api/authen
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { IANAZone } from 'luxon';
 import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -45,6 +46,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
     created_at: call.now,
     ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: form.number_of_units }),
     organization: readHost(call.asked.host).organization!,
+    ...(IANAZone.isValidZone(form.time_zone ?? '') && { time_zone: form.time_zone! }),
     has_active_on_boarding: hasFirstSteps(role),
     ...more,
   };

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { withoutBar } from '@app/core/http/request-context';
+import { zoneOfBrowser } from '@app/ui/forms/autocomplete/time-zone.options';
 import { AuthEventService } from '../api/auth-event.service';
 import { AuthService } from '../auth.service';
 import { CaptchaAction } from '../captcha/api/captcha-action';
@@ -18,7 +19,8 @@ export class SignupService {
 
   async signup(form: object): Promise<void> {
     const { affiliate_token, application_invitation, apply_listing_id, invite_token } = await this.entryParamsService.getEntryParams();
-    const payload = { affiliate_token, application_invitation, apply_listing_id, invite_token, ...form };
+    const told = { affiliate_token, application_invitation, apply_listing_id, invite_token, time_zone: zoneOfBrowser() };
+    const payload = { ...told, ...form };
     const answer = await this.captchaService.send(payload, CaptchaAction.SignUp, (body) => this.authApi.signup(body, withoutBar()));
     const user = answer && (await this.authService.onAuthResp(answer, payload));
     if (user) this.authEventService.signup(user.id);

@@ -37,6 +37,12 @@ const MORE_CITIES: Record<string, string> = {
   'Europe/London': 'Birmingham, Manchester, Edinburgh',
 };
 
+/** Nothing where the browser keeps to itself where it is. */
+export function zoneOfBrowser(): string | undefined {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  return timeZone === 'UTC' ? undefined : (RENAMED[timeZone] ?? timeZone);
+}
+
 /** All time zones from west to east, with their present offset. */
 export function timeZoneOptions(now = new Date()): SelectOption<string>[] {
   return Intl.supportedValuesOf('timeZone')

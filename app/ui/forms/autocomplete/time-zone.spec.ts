@@ -1,4 +1,4 @@
-import { timeZoneOptions } from './time-zone.options';
+import { timeZoneOptions, zoneOfBrowser } from './time-zone.options';
 
 it('lists the time zones from west to east, with the offset that holds now', () => {
   const labels = (month: number) => {
@@ -20,4 +20,14 @@ it('offers zones by the names that accounts hold, whatever the browser calls the
   expect(zones).not.toContain('UTC');
   // Each is one that dates can be shown in.
   for (const timeZone of zones) new Intl.DateTimeFormat('en-US', { timeZone });
+});
+
+it.each([
+  ['by the name that accounts hold', 'Asia/Calcutta', 'Asia/Kolkata'],
+  ['as it is', 'America/Denver', 'America/Denver'],
+  ['not at all where the browser hides it', 'UTC', undefined],
+])('tells the zone of the browser %s', (_how, timeZone, expected) => {
+  const options = new Intl.DateTimeFormat().resolvedOptions();
+  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, timeZone });
+  expect(zoneOfBrowser()).toBe(expected);
 });
