@@ -1,5 +1,6 @@
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
+import type { Application } from '@app/features/applications/api/application';
 import { IncomeType } from '@app/features/applications/api/renter-profile';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -10,6 +11,7 @@ import { EmploymentStatus } from './api/screening-request-body';
 import { ScreeningViewPendingBannerComponent } from './report/screening-view-pending-banner.component';
 import { feature } from './screening.lazy-states';
 import { ScreeningApplicantForm, getEmployment } from './wizard/screening-applicant.form';
+import { ScreeningOrderForm } from './wizard/screening-order.form';
 
 const features = [
   ...[
@@ -84,12 +86,18 @@ it.each([
   expect(getEmployment(incomes)).toEqual({ employment_status, monthly_income });
 });
 
-it('locks the names of an applicant, but none that the bureaus would refuse', () => {
-  const form = new ScreeningApplicantForm();
-  const profile = { name: { first: 'Maximiliana Rose', last: 'Hill' } };
-  form.set({ application: { profile } } as ScreeningRequest);
-  const { first_name, last_name } = form.info.controls;
-  expect([first_name.enabled, last_name.enabled]).toEqual([true, false]);
+it.each([
+  ['Hill', 'Maximiliana Rose Margaret'],
+  ['Hill', 'Robert (Bob)'],
+  ['Hill', '李'],
+])('locks the name of an applicant, but none that the bureaus would refuse: %s, %s', (last, first) => {
+  const application = { profile: { name: { first, last }, email: 'hill@mail.test' } } as Application;
+  const [renters, landlords] = [new ScreeningApplicantForm(), new ScreeningOrderForm()];
+  renters.set({ application } as ScreeningRequest);
+  landlords.setApplicant(application);
+  for (const { controls } of [renters.info, landlords.applicant]) {
+    expect([controls.first_name.enabled, controls.last_name.enabled]).toEqual([true, false]);
+  }
 });
 
 it.each([

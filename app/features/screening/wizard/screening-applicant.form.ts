@@ -8,6 +8,7 @@ import type { ScreeningRequest } from '../api/screening-request';
 import { EmploymentStatus, type ScreeningApplicant } from '../api/screening-request-body';
 
 const { required, maxLength, minLength } = Validators;
+const { personName } = FormValidators;
 
 /** The current home, or else the first that has an address. */
 export const getApplicantAddress = (residences: readonly Pick<Model<ResidenceRecord>, 'address' | 'is_current'>[] | null | undefined) => {
@@ -37,9 +38,9 @@ export function getEmployment(incomes: readonly Pick<Model<IncomeRecord>, 'incom
 /** What a renter adds to a request. Nothing of it is kept in the browser. */
 export class ScreeningApplicantForm {
   readonly info = new FormGroup({
-    first_name: new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(15)] }),
-    middle_name: new FormControl('', { nonNullable: true, validators: [minLength(2), maxLength(15)] }),
-    last_name: new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(25)] }),
+    first_name: new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(15), personName] }),
+    middle_name: new FormControl('', { nonNullable: true, validators: [minLength(2), maxLength(15), personName] }),
+    last_name: new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(25), personName] }),
     dob: new FormControl('', { nonNullable: true, validators: required }),
     phone: new FormControl('', { nonNullable: true, validators: [required, FormValidators.phoneNumber()] }),
     // Bureaus know numbers that nobody else would take for one.

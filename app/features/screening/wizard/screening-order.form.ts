@@ -12,7 +12,8 @@ import type { ScreeningAddress, ScreeningRequestBody } from '../api/screening-re
 import type { PartOfOrder } from '../api/screening.api';
 
 const { required, email, maxLength, minLength } = Validators;
-const name = (most: number) => new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(most)] });
+const name = (most: number) =>
+  new FormControl('', { nonNullable: true, validators: [required, minLength(2), maxLength(most), FormValidators.personName] });
 
 /** Without what only the page needs. */
 const toSentAddress = ({ formatted_address: _shown, ...address }: GeoAddressFormModel['formGroup']['value']): ScreeningAddress =>
@@ -64,11 +65,10 @@ export class ScreeningOrderForm {
     this.property.reset({ address: { street_address: address1, city, state, zip, country }, rent: rent || null });
   }
 
-  /** What the applicant has told is not to be changed here. */
+  /** What the applicant has told is not to be changed here, unless the bureaus would refuse it. */
   setApplicant({ profile }: Pick<Application, 'profile'>): void {
-    const known = { first_name: profile.name.first ?? '', last_name: profile.name.last ?? '', email: profile.email ?? '' };
-    this.applicant.reset(known);
-    for (const [key, value] of Object.entries(known)) if (value) this.applicant.get(key)!.disable();
+    this.applicant.reset({ first_name: profile.name.first ?? '', last_name: profile.name.last ?? '', email: profile.email ?? '' });
+    for (const control of Object.values(this.applicant.controls)) if (control.valid) control.disable();
   }
 
   get isFullPlus(): boolean {

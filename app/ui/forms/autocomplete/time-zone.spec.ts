@@ -28,6 +28,8 @@ it.each([
   ['not at all where the browser hides it', 'UTC', undefined],
 ])('tells the zone of the browser %s', (_how, timeZone, expected) => {
   const options = new Intl.DateTimeFormat().resolvedOptions();
-  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, timeZone });
-  expect(zoneOfBrowser()).toBe(expected);
+  const asked = vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, timeZone });
+  const zone = zoneOfBrowser();
+  asked.mockRestore();
+  expect(zone).toBe(expected);
 });

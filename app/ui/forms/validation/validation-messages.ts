@@ -29,6 +29,7 @@ export const ValidationMessages: ValidationMessageTable = {
   accepted: $localize`Must be accepted`,
   requiredSize: required,
   alpha: $localize`May only contain letters.`,
+  personName: $localize`Must be a name, without digits and signs.`,
   alphaNumDashDots: $localize`May only contain latin characters, numeric, dash, dots, apostrophe.`,
   // Dates come as they are written.
   min: ({ min }) =>

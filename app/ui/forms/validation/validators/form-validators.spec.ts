@@ -13,6 +13,7 @@ describe('FormValidators', () => {
   const cases: Record<string, [ValidatorFn, good: unknown[], bad: unknown[]]> = {
     alpha: [alpha, ['Anna', 'José'], ['Anna2', 'Mary Ann', "O'Neil"]],
     alphaNumDashDots: [alphaNumDashDots, ["Mary-Ann O'Neil Jr. 3", 'A.B.', 'O’Neil'], ['a@b', 'Анна', 'a_b']],
+    personName: [FormValidators.personName, ['Mary-Ann', 'O’Neil Jr.', 'José', 'Анна '], ['Smith, Jr.', 'Robert (Bob)', '李', 'Anna2']],
     url: [
       url,
       ['example.com', 'https://www.example.com/a?b=c', 'http://sub.example.co.uk:8080', 'münchen.de'],

@@ -3,7 +3,17 @@ import { Country } from '@app/core/model/country';
 import { isSameValue } from '../../../services/is-same-value';
 import { CreditCardValidators } from './credit-card-validators';
 import { isPhoneNumber, isPhoneOf } from './phone-rules';
-import { hasOnlyLetters, hasOnlyNameCharacters, isEin, isProfileOn, isSin, isSiteAddress, isSsn, isYoutubeVideo } from './text-rules';
+import {
+  hasOnlyLetters,
+  hasOnlyNameCharacters,
+  isEin,
+  isPersonName,
+  isProfileOn,
+  isSin,
+  isSiteAddress,
+  isSsn,
+  isYoutubeVideo,
+} from './text-rules';
 
 /** Judges texts and numbers; an empty value is the business of `required`, any other kind that of nobody. */
 const textRule =
@@ -30,6 +40,7 @@ const valueRule =
 export class FormValidators {
   static readonly alpha = textRule('alpha', hasOnlyLetters);
   static readonly alphaNumDashDots = textRule('alphaNumDashDots', hasOnlyNameCharacters);
+  static readonly personName = textRule('personName', isPersonName);
   static readonly url = textRule('url', isSiteAddress);
   static readonly facebook = textRule('facebook', isProfileOn('facebook.com', 'fb.com'));
   static readonly twitter = textRule('twitter', isProfileOn('twitter.com', 'x.com'));

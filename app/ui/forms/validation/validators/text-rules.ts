@@ -7,6 +7,9 @@ export const hasOnlyLetters = (text: string): boolean => /^\p{L}+$/u.test(text);
 /** Typed names too, so blanks pass. */
 export const hasOnlyNameCharacters = (text: string): boolean => /^[\p{Script=Latin}0-9 .'’-]+$/u.test(text);
 
+/** Of one person, as bureaus write it: not "Smith, Jr." nor "Robert (Bob)". */
+export const isPersonName = (text: string): boolean => /^\p{L}[\p{L}\p{M}'’ .-]+$/u.test(text.trim());
+
 export const isEin = (text: string): boolean => /^\d{2}-?\d{7}$/.test(text);
 
 /** The numbers that are never given out are refused. */
