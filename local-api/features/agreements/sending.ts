@@ -7,7 +7,7 @@ import { routes } from '../../core/feature';
 import { idOf, list, maybe, optional, record, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
-import { wayTo } from '../contacts/connections';
+import { demandOnlyContact, wayTo } from '../contacts/connections';
 import { nameOf } from '../contacts/name-of';
 import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
 import { filesSent } from '../files/row-files';
@@ -78,8 +78,11 @@ async function send(call: Call) {
   if (!asked.agreements.length) throw invalid({ agreements: 'Choose at least one template.' });
   if (asked.signers.some((id) => !tenants.some((tenant) => tenant.id === id)))
     throw invalid({ signers: 'Only tenants of this lease can sign.' });
-  const unreached = tenants.find(({ id, email }) => asked.signers.includes(id) && !email);
-  if (unreached) throw invalid({ signers: 'Some tenants have no email address.' });
+  const addresses = tenants.flatMap(({ id, email }) => (asked.signers.includes(id) ? (email?.toLowerCase() ?? null) : []));
+  if (addresses.includes(null)) throw invalid({ signers: 'Some tenants have no email address.' });
+  // One account signs for one contact.
+  for (const tenant of tenants) demandOnlyContact(call, tenant, asked.signers.includes(tenant.id) ? [] : tenants.map(({ id }) => id));
+  if (new Set(addresses).size < addresses.length) throw invalid({ signers: 'Each signer needs an email address of their own.' });
   const own = demandSignature(call, asked.agreements);
 
   const isToSign = asked.signers.length > 0;

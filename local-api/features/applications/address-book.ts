@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
-import { applicantFor, entryFor } from '../contacts/connecting';
+import { applicantFor, entryFor, takeOverApplicant } from '../contacts/connecting';
 import { emptyClients } from '../contacts/empty-client';
 import { type ApplicationRow, applications } from './applications';
 import { profileOf } from './profiles';
@@ -26,6 +26,7 @@ export function enterInto(call: Call, application: ApplicationRow): void {
   const known = tenantOf(call, application);
   if (known) {
     store.change(clients, known.id, { is_applicant: false, archived_at: null, ...(applicant && { relation_id: applicant.id }) });
+    if (applicant) takeOverApplicant(call, known, applicant);
   } else if (applicant) {
     store.change(clients, applicantFor(call, applicant, accountId).id, { is_applicant: false });
   } else {

@@ -12,6 +12,7 @@ import { type User, fullName, isOfHost } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites, isOpen } from '../accounts/invites';
 import { type Account, findByEmail, isInvited, users } from '../accounts/users';
+import { paymentTable, transactionTable } from '../accounting/rows';
 import { openThread } from '../messenger/threads';
 import { linkedTo } from '../multi-accounts/links';
 import type { ProfessionalProfile } from '../on-boarding/professional-profile';
@@ -83,6 +84,19 @@ export function receiverOf(call: Call, { allow_role, receiverEmail }: Pick<Invit
   return user && [user, ...linkedTo(call, user.id)].find((each) => isOfHost(call, each) && !each.is_deleted && each.role === role);
 }
 
+/** A landlord has one contact for each tenant's account: whoever stood behind a second one would never hear of its leases. */
+function contactBeside({ store }: Call, { accountId, id, role }: ClientRow, userId: number): ClientRow | undefined {
+  if (role !== UserClientRole.Tenant) return undefined;
+  return store.by(clients, 'relation_id', userId).find((each) => each.accountId === accountId && each.id !== id && !each.is_applicant);
+}
+
+/** Who stands for the account that would be asked already. */
+export function otherContactOf(call: Call, client: ClientRow): ClientRow | undefined {
+  const { email, relation_id, role } = client;
+  const asked = !relation_id && email ? receiverOf(call, { allow_role: role, receiverEmail: email }) : undefined;
+  return asked && contactBeside(call, client, asked.id);
+}
+
 /** Somebody adds an account to the one that was asked, which has another role: it takes the invitations along, whatever its address. */
 export function takeInvitations(call: Call, added: User, asked: User): void {
   for (const invite of call.store.all(invites)) {
@@ -104,9 +118,11 @@ export function connect(call: Call, invite: Invite, user: User, contactId?: numb
   const client = invite.clientId ? store.find(clients, invite.clientId) : undefined;
   // Whoever was meant may have come another way, and the link of the e-mail to somebody else.
   if (client?.relation_id && client.relation_id !== user.id) return;
+  if (client && contactBeside(call, client, user.id)) return changeConnection(call, client.id, notConnected);
   // From now on this is the address with which they sign in.
   if (client) {
     changeConnection(call, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
+    takeOverApplicant(call, client, user);
     remember(call, EntityKind.Contact, client.id, TimelineAction.Connected);
     tellAnswered(call, store.find(clients, client.id)!, user);
   }
@@ -140,6 +156,7 @@ function takeIn(call: Call, user: User, { accountId }: User, contactId?: number)
   if (known) {
     // They may have been asked at another address, too.
     for (const { id } of store.by(invites, 'clientId', known.id)) store.change(invites, id, { is_answered: true });
+    takeOverApplicant(call, known, user);
     return changeConnection(call, known.id, { ...connected, archived_at: null });
   }
   store.add(clients, {
@@ -157,9 +174,11 @@ export function entryFor({ store }: Call, { email, id }: User, role: UserClientR
   // Whoever was asked there may have moved away, and the invitation with them.
   const isAddressed = (client: ClientRow) =>
     isAt(client, email) && store.by(invites, 'clientId', client.id).every((each) => each.is_answered || isAt(client, each.receiverEmail));
+  const own = store.by(clients, 'relation_id', id).filter(isIn);
   return (
-    store.by(clients, 'relation_id', id).find(isIn) ??
-    store.by(clients, 'accountId', accountId).find((client) => isIn(client) && !client.relation_id && isAddressed(client))
+    own.find(({ is_applicant }) => !is_applicant) ??
+    store.by(clients, 'accountId', accountId).find((client) => isIn(client) && !client.relation_id && isAddressed(client)) ??
+    own[0]
   );
 }
 
@@ -183,6 +202,19 @@ export function applicantFor(call: Call, user: User, accountId: number): ClientR
   const known = store.by(clients, 'relation_id', user.id).find((client) => client.accountId === accountId);
   const begun = { email: user.email, relation_id: user.id, is_applicant: true, created_at: now };
   return known ?? store.add(clients, { ...contactFor(user, UserClientRole.Tenant, accountId), ...begun });
+}
+
+/** What they owe or have paid as an applicant belongs to the contact that the address book shows. */
+export function takeOverApplicant(call: Call, { accountId, id }: ClientRow, user: User): void {
+  const { store } = call;
+  const isHidden = (client: ClientRow) => client.accountId === accountId && client.id !== id && client.is_applicant;
+  const hidden = store.by(clients, 'relation_id', user.id).find(isHidden);
+  if (!hidden) return;
+  for (const { id: invoice, client_ids } of [...store.by(transactionTable, 'client_ids', hidden.id)]) {
+    store.change(transactionTable, invoice, { client_ids: client_ids.map((each) => (each === hidden.id ? id : each)) });
+  }
+  for (const payment of [...store.by(paymentTable, 'client_id', hidden.id)]) store.change(paymentTable, payment.id, { client_id: id });
+  call.removeWhole(clients, hidden.id);
 }
 
 /** Where somebody is asked to connect. */

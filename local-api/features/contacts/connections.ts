@@ -13,11 +13,22 @@ import { invites } from '../accounts/invites';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
 import { tellAnswered } from './connection-news';
-import { addInvite, addressOf, askToConnect, disconnect, isOwnAddress, wayToAccept, withdraw } from './connecting';
+import { nameOf } from './name-of';
+import { addInvite, addressOf, askToConnect, disconnect, isOwnAddress, otherContactOf, wayToAccept, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
 const told = ({ id, status }: ClientRow) => ({ id, status });
+
+/** `together` may share an address, as couples do: what one of them sees, both see. */
+export function demandOnlyContact(call: Call, client: ClientRow, together: readonly number[] = []): void {
+  const other = otherContactOf(call, client);
+  if (!other || together.includes(other.id)) return;
+  const { archived_at, status } = other;
+  const place = status === ContactStatus.Accepted ? 'connected with you' : 'in your contacts';
+  const way = `${archived_at ? 'Unarchive' : 'Choose'} that contact, or enter another address.`;
+  throw refuse(ContactErrorCode.AlreadyConnected, `${nameOf(other)} is ${place} already. ${way}`);
+}
 
 /** `from` are those in which a contact can be asked now. */
 const request = (call: Call, ...from: ContactStatus[]) => ask(call, call.row(clients, call.body({ id: whole(1, Infinity) }).id), from);
@@ -29,6 +40,7 @@ function ask(call: Call, client: ClientRow, from: readonly ContactStatus[]) {
   if (!email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
   if (isOwnAddress(call, email)) throw refuse(ContactErrorCode.StatusNotAllowed, 'This is your own email address.');
   if (!from.includes(status)) throw refuse(ContactErrorCode.StatusNotAllowed, 'This is not possible for this contact now.');
+  demandOnlyContact(call, client);
   if (isWaiting(client, call)) {
     throw refuse(
       ContactErrorCode.NoAccessRecentlyRequested,
@@ -58,10 +70,13 @@ function asked(call: Call, { id }: ClientRow): ClientRow {
   return call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now });
 }
 
+const canBeAsked = (call: Call, client: ClientRow): boolean =>
+  !!client.email && client.status !== ContactStatus.Accepted && !isOwnAddress(call, client.email) && !otherContactOf(call, client);
+
 /** For an e-mail that asks for something on a page: whoever isn't connected gets there by connecting. */
 export function wayTo(call: Call, client: ClientRow, page: string): { text: string; link: string } {
-  const { id, email, status } = client;
-  if (status === ContactStatus.Accepted || !email || isOwnAddress(call, email)) return { text: '', link: pageLink(call, page) };
+  const { id } = client;
+  if (!canBeAsked(call, client)) return { text: '', link: pageLink(call, page) };
   // The links of earlier e-mails stay good.
   const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered);
   if (!known) {
@@ -73,8 +88,7 @@ export function wayTo(call: Call, client: ClientRow, page: string): { text: stri
 
 /** Whoever is to get something can, but nobody is asked again within the hour. */
 export function inviteOnce(call: Call, client: ClientRow): void {
-  const { email, status } = client;
-  if (email && !isOwnAddress(call, email) && status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
+  if (canBeAsked(call, client) && !isWaiting(client, call)) invite(call, client);
 }
 
 function remove(call: Call): void {

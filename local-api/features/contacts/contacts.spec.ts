@@ -196,10 +196,10 @@ describe('connections', () => {
 
   it('are answered in the feed by whoever has an account, and asked for again after an hour', async () => {
     const pm = await client('answer').signIn('pm');
-    const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'Tenant@demo.test' })).body;
+    const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'Renter@demo.test' })).body;
     await request(pm, id);
-    expect((await linkOf(pm, 'Tenant@demo.test')).pathname).toBe('/feed');
-    const tenant = await client('answer').signIn('tenant');
+    expect((await linkOf(pm, 'Renter@demo.test')).pathname).toBe('/feed');
+    const tenant = await client('answer').signIn('renter');
     const isOpen = async (place: number) => !(await tenant.get('/feeds')).body.list[place].details.deleted_at;
     expect(await isOpen(0)).toBe(true);
     expect((await request(pm, id, 'PUT')).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
@@ -207,7 +207,7 @@ describe('connections', () => {
     await pm.signIn('pm');
     expect((await pm.get(`/landlord/tenants/${id}`)).body.canResendInvite).toBe(true);
     await request(pm, id, 'PUT');
-    await tenant.signIn('tenant');
+    await tenant.signIn('renter');
     expect([await isOpen(0), await isOpen(1)]).toEqual([true, false]);
 
     const heard = hear(data.get('answer'), pm);

@@ -41,16 +41,16 @@ async function signUp(visit: Visit, email: string, more: object = {}): Promise<T
 
 const answer = async (by: TestClient, body: object) => by.put(`/feeds/${(await by.get('/feeds')).body.list[0].id}`, body);
 
-async function moveAway(visit: Visit, name = 'tenant', email = 'ethan@new.test'): Promise<void> {
+async function moveAway(visit: Visit, name = 'tenant', email = 'away@new.test'): Promise<void> {
   const tenant = await visit(name);
   await tenant.put('/auth/email/change', { email });
   const code = /\d{6}/.exec((await tenant.get('/dev/mail')).body[0].subject)![0];
   expect((await tenant.put('/common/account/email', { email, code, password_current: 'Demo-1234' })).status).toBe(200);
 }
 
-/** Whoever has Ethan's former address asks to be connected, and the landlord says that it is the contact with this address. */
-async function askFor(visit: Visit, owner = 'pm'): Promise<TestClient> {
-  const [landlord, stranger] = [await visit(owner), await signUp(visit, 'tenant@demo.test')];
+/** Whoever has somebody's former address asks to be connected, and the landlord says that it is the contact with this address. */
+async function askFor(visit: Visit, owner = 'pm', email = 'tenant@demo.test'): Promise<TestClient> {
+  const [landlord, stranger] = [await visit(owner), await signUp(visit, email)];
   await stranger.post('/contacts/invite', { email: `${owner}@demo.test` });
   await answer(landlord, { action: 'send_invite' });
   await answer(landlord, { action: 'send_invite', is_confirmed: '1' });
@@ -127,10 +127,10 @@ it.each<[string, number, 'landlord' | 'pm', (visit: Visit) => Promise<TestClient
     'landlord',
     async (visit) => {
       const landlord = await visit('landlord');
-      await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'Tenant@demo.test' });
+      await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'Renter@demo.test' });
       expect((await landlord.post('/landlord/connections/request', { id: LUCY })).status).toBe(200);
-      await moveAway(visit);
-      return signUp(visit, 'tenant@demo.test');
+      await moveAway(visit, 'renter');
+      return signUp(visit, 'renter@demo.test');
     },
   ],
   [
@@ -139,10 +139,10 @@ it.each<[string, number, 'landlord' | 'pm', (visit: Visit) => Promise<TestClient
     'landlord',
     async (visit) => {
       const landlord = await visit('landlord');
-      await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'tenant@demo.test' });
+      await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'renter@demo.test' });
       await landlord.post('/landlord/connections/request', { id: LUCY });
-      await moveAway(visit);
-      return askFor(visit, 'landlord');
+      await moveAway(visit, 'renter');
+      return askFor(visit, 'landlord', 'renter@demo.test');
     },
   ],
 ])('gives a contact with their leases to nobody who %s', async (_way, id, owner, tryTo) => {
@@ -163,17 +163,18 @@ it.each<[string, number, 'landlord' | 'pm', (visit: Visit) => Promise<TestClient
 
 it('knows a tenant by the new address from then on, who still finds there what was asked at the old one', async () => {
   const visit: Visit = (name = 'landlord') => client('moved').signIn(name);
-  const [landlord, pm, tenant] = [await visit('landlord'), await visit('pm'), await visit('tenant')];
-  const waiting = async () => (await tenant.get('/tenant/applications/invitations')).body.data.length;
+  const [landlord, pm, renter] = [await visit('landlord'), await visit('pm'), await visit('renter')];
+  const waiting = async () => (await renter.get('/tenant/applications/invitations')).body.data.length;
   const before = await waiting();
-  await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'tenant@demo.test' });
+  await landlord.put(`/landlord/tenants/${LUCY}`, { email: 'renter@demo.test' });
   await landlord.post('/landlord/connections/request', { id: LUCY });
-  await moveAway(visit);
+  await moveAway(visit, 'renter');
+  await moveAway(visit, 'tenant', 'ethan@new.test');
   expect((await pm.get(`/landlord/tenants/${ETHAN}`)).body).toMatchObject({ email: 'ethan@new.test', relation_id: 4, status: 2 });
   expect(await waiting()).toEqual(before);
-  tenant.token = (await tenant.post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
-  expect((await answer(tenant, { action: 'accept_connection' })).status).toBe(200);
-  expect((await landlord.get(`/landlord/tenants/${LUCY}`)).body).toMatchObject({ email: 'ethan@new.test', relation_id: 4, status: 2 });
+  renter.token = (await renter.post('/auth/login', { email: 'away@new.test', password: 'Demo-1234', fingerprint: 'x' })).body.access_token;
+  expect((await answer(renter, { action: 'accept_connection' })).status).toBe(200);
+  expect((await landlord.get(`/landlord/tenants/${LUCY}`)).body).toMatchObject({ email: 'away@new.test', relation_id: 20, status: 2 });
 });
 
 it('leaves a contact with whoever has applied from the invited address, when somebody else follows the link', async () => {

@@ -20,7 +20,7 @@ import { pageLink } from '../accounts/email-codes';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { changeContact } from '../contacts/connecting';
-import { inviteOnce } from '../contacts/connections';
+import { demandOnlyContact, inviteOnce } from '../contacts/connections';
 import { email } from '../contacts/contact-fields';
 import { statusOf as leaseStatusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
@@ -67,6 +67,7 @@ function tenantOf(call: Call, lease_id: number, { client_id, client_email }: Ask
   if (client.status === ContactStatus.Accepted) return client;
   const address = client_email === undefined ? client.email : client_email;
   if (!address) throw invalid({ client_email: 'Required field' });
+  demandOnlyContact(call, { ...client, email: address });
   if (address === client.email) return client;
   if (client.relation_id) throw invalid({ client_email: 'They sign in with another address: only they can change it.' });
   if (!call.may('contacts', 'edit')) throw invalid({ client_email: 'You may not change the address of this contact.' });

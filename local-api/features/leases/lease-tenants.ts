@@ -4,8 +4,9 @@ import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { clients } from '../contacts/clients';
-import { inviteOnce } from '../contacts/connections';
+import { demandOnlyContact, inviteOnce } from '../contacts/connections';
 import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
+import { tenantsOf } from './tenants';
 
 type Resident = Pick<LeaseResident, 'user_client_id' | 'is_shared' | 'is_insurance_required'>;
 
@@ -65,8 +66,11 @@ export function shareWith(call: Call, roommate: RoommateRow): void {
 
 /** What moving in brings about. */
 export function shareLease(call: Call, { id }: LeaseRow): void {
+  const tenants = tenantsOf({ id }, call.store);
   for (const roommate of call.store.by(leaseRoommates, 'lease_id', id)) {
-    const isConnected = call.store.find(clients, roommate.contact_id)?.status === ContactStatus.Accepted;
-    if (roommate.is_shared || isConnected) shareWith(call, roommate);
+    const client = call.store.find(clients, roommate.contact_id)!;
+    if (!roommate.is_shared && client.status !== ContactStatus.Accepted) continue;
+    demandOnlyContact(call, client, tenants);
+    shareWith(call, roommate);
   }
 }
