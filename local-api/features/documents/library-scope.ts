@@ -26,33 +26,41 @@ function demand(places: readonly (ScopePlace | undefined)[], { errors, path }: P
   else if (new Set(keys).size < keys.length) errors[`${path}.${name}`] = 'Each place can be named once.';
 }
 
-const cityIn = (county: string): Kind<CityScope> => ({
-  read(sent, place) {
-    const { key: wanted, zip_codes } = Object(sent) as Record<string, unknown>;
-    const { codes = [], ...city } = placeIn(citiesOf(county)).read(wanted, place) ?? {};
-    const at = { ...place, path: `${place.path}.zip_codes` };
-    return { ...city, zip_codes: list(placeIn(codes)).read(zip_codes, at) } as CityScope;
-  },
-});
+function citiesIn(county: string): Kind<CityScope[]> {
+  const known = citiesOf(county);
+  const city: Kind<CityScope> = {
+    read(sent, place) {
+      const { key: wanted, zip_codes } = Object(sent) as Record<string, unknown>;
+      const { codes = [], ...city } = placeIn(known).read(wanted, place) ?? {};
+      const at = { ...place, path: `${place.path}.zip_codes` };
+      return { ...city, zip_codes: list(placeIn(codes)).read(zip_codes, at) } as CityScope;
+    },
+  };
+  return list(city, known.length);
+}
 
-const countyIn = (state: string): Kind<CountyScope> => ({
-  read(sent, place) {
-    const fields = {
-      county: placeIn(countiesOf(state)),
-      type_county: choice([Type.AllCities, Type.Custom]),
-      cityKeys: optional(anything),
-      cities: list(cityIn(String(Object(sent).county))),
-    };
-    const { cityKeys: _, ...scope } = record(fields).read(sent, place);
-    if (scope.type_county !== Type.Custom) return { ...scope, cities: [] };
-    demand(scope.cities, place, 'cityKeys');
-    return scope;
-  },
-});
+function countiesIn(state: string): Kind<CountyScope[]> {
+  const known = countiesOf(state);
+  const county: Kind<CountyScope> = {
+    read(sent, place) {
+      const fields = {
+        county: placeIn(known),
+        type_county: choice([Type.AllCities, Type.Custom]),
+        cityKeys: optional(anything),
+        cities: citiesIn(String(Object(sent).county)),
+      };
+      const { cityKeys: _, ...scope } = record(fields).read(sent, place);
+      if (scope.type_county !== Type.Custom) return { ...scope, cities: [] };
+      demand(scope.cities, place, 'cityKeys');
+      return scope;
+    },
+  };
+  return list(county, known.length);
+}
 
 const stateScope: Kind<StateScope> = {
   read(sent, place) {
-    const counties = list(countyIn(String(Object(sent).state)));
+    const counties = countiesIn(String(Object(sent).state));
     const scope = record({ state: placeIn(states), type_state: choice([Type.AllCounties, Type.Custom]), counties }).read(sent, place);
     if (scope.type_state !== Type.Custom) return { ...scope, counties: [] };
     demand(

@@ -6,7 +6,7 @@ import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { elementsOf, field, fill, ownerAgreement } from './documents.seeds';
 import { type SystemTemplateRow, documentGroups, systemTemplates } from './library';
-import { countiesOf, states } from './library-places';
+import { countyPlace, states } from './library-places';
 import { instantOf } from '../../core/time';
 
 const { AgreementOwner, AgreementTenant, NoticeTenant } = GroupType;
@@ -45,11 +45,14 @@ export const documentGroupSeeds = seeds(documentGroups, (seeded) =>
 
 /** All of the state, or some of its counties. */
 function scopeOf(code: string, ...counties: readonly string[]): StateScope {
-  const chosen = countiesOf(code).filter(({ value }) => counties.includes(value));
   return {
     state: states.find(({ key }) => key === code)!,
     type_state: counties.length ? DocumentSettingsType.Custom : DocumentSettingsType.AllCounties,
-    counties: chosen.map((county): CountyScope => ({ county, type_county: DocumentSettingsType.AllCities, cities: [] })),
+    counties: counties.map((name): CountyScope => ({
+      county: countyPlace(code, name),
+      type_county: DocumentSettingsType.AllCities,
+      cities: [],
+    })),
   };
 }
 

@@ -1,32 +1,113 @@
-import { highlight, wordsIn } from '../../core/words';
-import { type Place, STREETS, TOWNS, toPlace } from './towns';
+import type { GeoPlace } from '@app/ui/forms/address/geo.api';
+import { Country } from '@app/core/model/country';
+import { type UsState, usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
+import { beginsAll, highlight, wordsIn } from '../../core/words';
+import { type Position, STREETS } from './towns';
+import { type Town, type ZipCode, allTowns, findTown, findZipCode, frameOf, nearestZipCode } from './zip-codes';
 
-/** Every street runs through every town. */
-const allPlaces = (number?: string): { id: string; place: Place }[] =>
-  TOWNS.flatMap((_, town) => STREETS.map((_, street) => ({ id: `${town}-${street}`, place: toPlace(town, street, number) })));
+const MOST = 8;
 
-/** Each word must begin one of the address, and a house number is taken as typed. */
+function toPlace(street: string, town: Town, code?: ZipCode): GeoPlace {
+  const [, street_number = '', street_name = street] = /^(\d+\w?) (.+)$/.exec(street) ?? [];
+  const [west, south, east, north] = frameOf(town);
+  const region = [town.state, code?.zip].filter(Boolean).join(' ');
+  return {
+    street_number,
+    street_name,
+    locality: town.name,
+    county: (code ?? town.codes[0]!).county,
+    state_code: town.state,
+    postal_code: code?.zip ?? '',
+    country_code: town.country,
+    formatted_address: `${street}, ${town.name}, ${region}, ${town.country === Country.USA ? 'USA' : 'Canada'}`,
+    viewport: { west, south, east, north },
+  };
+}
+
+/** "500 Commerce St, Dallas, TX" or "12 Elm Street, 10128": whatever ends in a town and its state, or in a ZIP code. */
+export function findPlace(address: string): GeoPlace | undefined {
+  const words = address.replace(/[\s,]+(USA|Canada)$/i, '').split(/\s+/);
+  /** What the last words name: as many as belong to it. */
+  const take = <Found>(most: number, find: (name: string) => Found | undefined): Found | undefined => {
+    for (let count = Math.min(most, words.length - 1); count > 0; count--) {
+      const found = find(words.slice(-count).join(' ').replaceAll(',', ''));
+      if (!found) continue;
+      words.splice(-count);
+      return found;
+    }
+    return undefined;
+  };
+  const code = take(2, findZipCode);
+  const state = take(3, (name) => [usStateCode(name.toUpperCase())].find((key) => key in usStateI18n || key === code?.town.state));
+  if ((!code && !state) || (code && state && code.town.state !== state)) return undefined;
+  const named = take(5, (name) => findTown(name, state ?? code!.town.state));
+  const town = named ?? code?.town;
+  const written = words.join(' ').replace(/,$/, '');
+  // A part of a town, such as Hollywood, has no entry of its own.
+  const street = state && !named ? written.replace(/,[^,]*$/, '') : written;
+  // Where a town has several ZIP codes, only whoever lives there knows which it is.
+  return town && /\p{L}/u.test(street) ? toPlace(street, town, code ?? (town.codes.length > 1 ? undefined : town.codes[0])) : undefined;
+}
+
+let made: readonly { town: Town; own: string; region: string }[] | undefined;
+
+/** Each with what can be typed of it, in words that follow a space. */
+const soughtTowns = () =>
+  (made ??= allTowns().map((town) => {
+    const { codes, country, name, state } = town;
+    const names = wordsIn(name).map((word) => (word === 'saint' ? 'saint st' : word));
+    const region = country === Country.USA ? `${usStateI18n[state as UsState]} usa` : 'canada';
+    return { town, own: ` ${[...names, ...codes.map(({ zip }) => zip)].join(' ')}`, region: ` ${state} ${region}`.toLowerCase() };
+  }));
+
+/** Towns of which each word begins a name, a ZIP code or the state. */
+export function findTowns(words: readonly string[], country?: unknown): Town[] {
+  const [named, within]: [Town[], Town[]] = [[], []];
+  for (const { own, region, town } of soughtTowns()) {
+    if (named.length === MOST) break;
+    if (country && town.country !== country) continue;
+    const others = words.filter((word) => !own.includes(` ${word}`));
+    if (!others.every((word) => region.includes(` ${word}`))) continue;
+    // "York" means a town before it means the state of New York.
+    (others.length < words.length ? named : within).push(town);
+  }
+  return [...named, ...within.slice(0, MOST)].slice(0, MOST);
+}
+
+/** The streets that begin with some of the words, in the towns that the others name: all streets run through every town. */
+function findStreets(words: readonly string[], country: unknown): GeoPlace[] {
+  const isNumber = /^\d+\w?$/.test(words[0]!) && !(words.length === 1 && findZipCode(words[0]!));
+  const number = isNumber ? `${words[0]} ` : '';
+  const byOthers = new Map<string, string[]>();
+  for (const street of STREETS) {
+    const others = words.slice(isNumber ? 1 : 0).filter((word) => !beginsAll([word], wordsIn(street)));
+    byOthers.set(others.join(' '), [...(byOthers.get(others.join(' ')) ?? []), street]);
+  }
+  // "Lincoln" is a town, and "12 Lincoln" a street.
+  const inOrder = [...byOthers].sort(([one], [other]) => (isNumber ? 1 : -1) * (one.length - other.length));
+  return inOrder.flatMap(([text, streets]) => {
+    const others = wordsIn(text);
+    const towns = findTowns(others, country);
+    const codeOf = ({ codes }: Town) => codes.find(({ zip }) => others.some((word) => zip.startsWith(word))) ?? codes[0];
+    return streets.flatMap((street) => towns.map((town) => toPlace(number + street, town, codeOf(town))));
+  });
+}
+
+/** Before all others stands the address as it was typed, once it is whole. */
 export function searchPlaces(text: string, country?: unknown): { place_id: string; name: string }[] {
   const words = wordsIn(text);
-  const number = words[0]?.match(/^\d+\w?$/)?.[0];
-  return allPlaces(number)
-    .filter(({ place }) => !country || place.country_code === country)
-    .filter(({ place }) => words.length && words.every((word) => wordsIn(place.formatted_address).some((other) => other.startsWith(word))))
-    .slice(0, 8)
-    .map(({ id, place }) => ({
-      place_id: `${id}-${place.street_number}`,
-      name: highlight(place.formatted_address, words),
-    }));
+  if (!words.length) return [];
+  const typed = [findPlace(text) ?? []].flat().filter(({ country_code }) => !country || country_code === country);
+  const lineOf = ({ locality, state_code, street_name, street_number }: GeoPlace) =>
+    [street_number, street_name, locality, state_code].join().toLowerCase();
+  const found = new Map([...typed, ...findStreets(words, country)].map((place) => [lineOf(place), place.formatted_address]));
+  return [...found.values()].slice(0, MOST).map((address) => ({ place_id: address, name: highlight(address, words) }));
 }
 
-export function findPlace(id: string): Place | undefined {
-  const [, town = '', street = '', number] = /^(\d+)-(\d+)-(\d+\w?)$/.exec(id) ?? [];
-  return TOWNS[+town] && STREETS[+street] && number ? toPlace(+town, +street, number) : undefined;
-}
+/** The street that a position lies on, as far as anybody can tell. */
+export const streetAt = ([longitude]: Position): string => STREETS[Math.floor(Math.abs(longitude * 1000)) % STREETS.length]!;
 
-/** Within about ten kilometres. */
-export function nearestPlace(latitude: number, longitude: number): Place | undefined {
-  const distance = ({ viewport }: Place) => Math.hypot(viewport.north - latitude, viewport.west - longitude);
-  const [nearest] = allPlaces().sort((one, other) => distance(one.place) - distance(other.place));
-  return nearest && distance(nearest.place) < 0.1 ? nearest.place : undefined;
+export function placeAt(position: Position): GeoPlace | undefined {
+  const code = nearestZipCode(position);
+  return code && toPlace(streetAt(position), code.town, code);
 }

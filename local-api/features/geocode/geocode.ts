@@ -1,5 +1,5 @@
 import { routes } from '../../core/feature';
-import { findPlace, nearestPlace, searchPlaces } from './gazetteer';
+import { findPlace, placeAt, searchPlaces } from './gazetteer';
 
 /** Stands in for the service that knows all addresses. Forms of visitors search there too. */
 export const geocodeRoutes = routes((api) => {
@@ -9,6 +9,6 @@ export const geocodeRoutes = routes((api) => {
 
   /** A suggestion's address, or the one at a position. */
   api.get('/geocode/place', { open: true }, ({ query: { sessiontoken: _session, place_id, latitude, longitude } }) =>
-    place_id ? findPlace(String(place_id)) : nearestPlace(Number(latitude), Number(longitude)),
+    place_id ? findPlace(String(place_id)) : placeAt([Number(longitude), Number(latitude)]),
   );
 });

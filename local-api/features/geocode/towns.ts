@@ -1,4 +1,4 @@
-/** Locality, county, state, postal code, latitude, longitude. */
+/** Those that the map draws, and all that is known of Canada: town, county, state, postal code, latitude, longitude. */
 export const TOWNS = [
   ['Austin', 'Travis County', 'TX', '78704', 30.25, -97.75],
   ['Houston', 'Harris County', 'TX', '77002', 29.76, -95.37],
@@ -25,9 +25,6 @@ export const TOWNS = [
   ['Charlotte', 'Mecklenburg County', 'NC', '28202', 35.23, -80.84],
 ] as const;
 
-/** Those of the United States, for whatever holds in some places alone. */
-export const towns = TOWNS.filter(([, county]) => county).map(([city, county, state, zip]) => ({ city, county, state, zip }));
-
 export const STREETS = [
   ...['Maple Street', 'Oak Avenue', 'Cedar Lane', 'Main Street', 'Park Avenue', 'Washington Street', 'Lake Drive', 'Hillside Road'],
   ...['Church Street', 'Elm Court', 'River Road', 'Lincoln Avenue', 'Sunset Boulevard', 'Willow Way', 'Chestnut Street', 'College Street'],
@@ -36,20 +33,6 @@ export const STREETS = [
 /** In degrees, of one of the four by four blocks that every town has. */
 const [HEIGHT, WIDTH] = [0.004, 0.005];
 const BLOCKS = 4;
-
-/** An address as the client fills its forms with it. */
-export function toPlace(town: number, street: number, street_number = String(100 + ((town * 37 + street * 113) % 890))) {
-  const [locality, county, state_code, postal_code, latitude, longitude] = TOWNS[town]!;
-  const street_name = STREETS[street]!;
-  const [country_code, country] = county ? ['US', 'USA'] : ['CA', 'Canada'];
-  const [row, column] = [street % BLOCKS, Math.floor(street / BLOCKS)];
-  const [north, west] = [latitude + row * HEIGHT, longitude + column * WIDTH];
-  const formatted_address = `${street_number} ${street_name}, ${locality}, ${state_code} ${postal_code}, ${country}`;
-  const viewport = { west, south: north - HEIGHT, east: west + WIDTH, north };
-  return { street_number, street_name, locality, county, state_code, postal_code, country_code, formatted_address, viewport };
-}
-
-export type Place = ReturnType<typeof toPlace>;
 
 export type Position = [longitude: number, latitude: number];
 
@@ -80,21 +63,17 @@ export const townsOnMap = () =>
     streets: STREETS.map((street, index) => ({ name: street, line: lineOf(town, index) })),
   }));
 
-const middleOf = (town: number): Position => {
+export const middleOf = (town: number): Position => {
   const [, , , , latitude, longitude] = TOWNS[town]!;
   // Without the noise of their sums: maps get thousands of them.
   return [longitude + (BLOCKS / 2) * WIDTH, latitude + (BLOCKS / 2 - 1) * HEIGHT].map((degrees) => Number(degrees.toFixed(4))) as Position;
 };
 
-/** On its street, where that is known; else in the middle of the town. */
-export function positionOf({ address1 = '', city, state }: { address1?: string; city: string; state: string }): Position | undefined {
-  const town = TOWNS.findIndex(([name, , code]) => name === city && code === state);
-  if (town < 0) return undefined;
-  const [, number = '', name] = /^(\d+)\w? (.+)$/.exec(address1) ?? [];
-  const street = STREETS.findIndex((each) => each === name);
-  if (street < 0) return middleOf(town);
-  const { west, south } = toPlace(town, street).viewport;
-  const [[fromWest, fromSouth], [toWest]] = lineOf(town, street);
-  const along = (Number(number) % 100) / 100;
-  return fromWest === toWest ? [fromWest, south + along * HEIGHT] : [west + along * WIDTH, fromSouth];
+/** Of a house, in the block of its street. */
+export function houseOn(town: number, street: number, number: number): Position {
+  const [, , , , latitude, longitude] = TOWNS[town]!;
+  const [row, column] = [street % BLOCKS, Math.floor(street / BLOCKS)];
+  const along = (number % 100) / 100;
+  const [[west, south], [east]] = lineOf(town, street);
+  return west === east ? [west, latitude + (row - 1 + along) * HEIGHT] : [longitude + (column + along) * WIDTH, south];
 }

@@ -1,6 +1,8 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import type { Rows } from '../../core/store';
 import { isWithdrawn } from '../../core/user';
+import { plainName } from '../geocode/zip-codes';
 import { type ListingRow, listings } from '../listings/listings';
 import { type SearchPreferences, isPublic, searchPreferences } from '../on-boarding/search-preferences';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
@@ -21,10 +23,13 @@ const isWithin = (value: Bound, least: Bound, most: Bound): boolean => {
 };
 
 const isSame = (wanted: string | null | undefined, there: string | null | undefined): boolean =>
-  !wanted || wanted.trim().toLowerCase() === there?.trim().toLowerCase();
+  !wanted || plainName(wanted) === plainName(there ?? '');
 
 const isAround = ({ city, state, country }: Wish, property: PropertyRow): boolean =>
-  !!city && isSame(city, property.city) && isSame(state, property.state) && isSame(country, property.country);
+  !!city &&
+  isSame(city, property.city) &&
+  isSame(usStateCode(state ?? ''), usStateCode(property.state)) &&
+  isSame(country, property.country);
 
 /** Of homes around the place that a renter has named. */
 const suits = (wish: Wish, { listing, unit }: Home): boolean =>

@@ -19,6 +19,7 @@ it.each<[what: string, asked: Parameters<typeof fits>[0], isFitting: boolean]>([
   ['nothing while it is switched off', { is_enabled: false }, false],
   ['nothing without a town', { city: null }, false],
   ['another town of that name', { state: 'MN' }, false],
+  ['the town, written in another way', { city: 'ÁUSTIN', state: 'Texas' }, true],
   ['its kind', { rentals: [UnitType.Apartment, UnitType.Condo] }, true],
   ['another kind', { rentals: [UnitType.Condo] }, false],
   ['as many bedrooms', { min_bedrooms: Bedrooms.Two, max_bedrooms: Bedrooms.Two }, true],

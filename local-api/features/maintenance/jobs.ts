@@ -16,7 +16,7 @@ import { isWithdrawn, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { provettaOf } from '../contacts/real-users';
 import { clients } from '../contacts/clients';
-import { positionOf } from '../geocode/towns';
+import { positionOf } from '../geocode/positions';
 import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, cityAddress, properties } from '../properties/properties';
@@ -138,10 +138,10 @@ function isWithin(bid: BidRow, asked: unknown, call: Call): boolean {
   return longitude! >= west! && longitude! <= east! && latitude! >= south! && latitude! <= north!;
 }
 
-/** The middle of its town. */
+/** Strangers learn its ZIP code, and not its street. */
 export function positionOfJob(bid: BidRow, call: Call): [number, number] | undefined {
-  const { city, state } = placeOf(bid, call);
-  return positionOf({ city, state });
+  const { city, state, zip } = placeOf(bid, call);
+  return positionOf({ city, state, zip });
 }
 
 export const bids = resource<BidRow, MaintenanceBidRecord>({

@@ -21,7 +21,7 @@ import type { Rows } from '../../core/store';
 import { dayIn } from '../../core/time';
 import { isWithdrawn, userTable } from '../../core/user';
 import { costsOf } from '../applications/applying';
-import { positionOf } from '../geocode/towns';
+import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
@@ -61,7 +61,7 @@ export function publicListing(call: Call, listing: ListingRow) {
     name: homeOf(listing, store),
     address: `${address1}, ${city}, ${state} ${zip}`,
     town: `${address1}, ${city}, ${state}`,
-    position: positionOf({ address1, city, state }),
+    position: positionOf(property),
     ribbon: listing.ribbon,
     rent: listing.price === null ? null : money(listing.price, currency),
     shortRent: listing.price === null ? null : money(listing.price, currency, 0),

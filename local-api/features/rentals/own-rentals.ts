@@ -7,7 +7,7 @@ import { Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { isWithdrawn } from '../../core/user';
-import { positionOf } from '../geocode/towns';
+import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
@@ -52,7 +52,7 @@ const isShared = ({ accountId, status, syndication }: ListingRow, store: Rows): 
 function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
   const { store } = call;
   const [unit, property] = [store.find(units, listing.unit_id)!, store.find(properties, listing.property_id)!];
-  const position = positionOf({ address1: property.address1, city: property.city, state: property.state });
+  const position = positionOf(property);
   if (!position) return undefined;
   const pets = new Set(listing.pets);
   const photos = [...[listingFiles.one('avatar').made(listing, call) ?? []].flat(), ...listingFiles.many('gallery').made(listing, call)];

@@ -1,6 +1,6 @@
 import { type DwelioListing, ListingAmenity as Amenity, ListingPropertyType as Kind } from '@app/features/listings/search/api/rental';
 import { MILLISECONDS_PER_HOUR } from '../../core/time';
-import { STREETS, TOWNS, positionOf } from '../geocode/towns';
+import { STREETS, TOWNS, houseOn } from '../geocode/towns';
 
 /** Below the address of the API. */
 export const PICTURES = '/dwelio/pictures';
@@ -42,9 +42,10 @@ const spread = (index: number, step: number, size: number): number => (Math.imul
 function makeRental(index: number): DwelioListing {
   const town = index % TOWNS.length;
   const [city, county, state, zip] = TOWNS[town]!;
-  const street = STREETS[spread(index, 7919, STREETS.length)]!;
-  const address1 = `${100 + spread(index, 104_729, 890)} ${street}`;
-  const [longitude, latitude] = positionOf({ address1, city, state })!;
+  const streetOfTown = spread(index, 7919, STREETS.length);
+  const street = STREETS[streetOfTown]!;
+  const number = 100 + spread(index, 104_729, 890);
+  const [longitude, latitude] = houseOn(town, streetOfTown, number);
   const propertyType = kinds[spread(index, 1_299_709, kinds.length)]!;
   const beds = propertyType === Kind.SingleRoom ? 0 : spread(index, 15_485_863, 6);
   const price = 690 + beds * 410 + spread(index, 32_452_843, 60) * 15 + (town % 5) * 120;
@@ -71,7 +72,7 @@ function makeRental(index: number): DwelioListing {
     tenantFavoriteId: null,
     title: `${names[spread(index, 49_979_687, names.length)]} ${titles[propertyType]}`,
     propertyType,
-    address1,
+    address1: `${number} ${street}`,
     city,
     state,
     zip,

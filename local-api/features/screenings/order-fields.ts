@@ -4,15 +4,16 @@ import { ScreeningPayer } from '@app/features/screening/api/screening-request';
 import type { ScreeningAddress } from '@app/features/screening/api/screening-request-body';
 import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
+import { isPersonName } from '@app/ui/forms/validation/validators/text-rules';
 import { choice, idOf, type Kind, maybe, money, record, text, whole } from '../../core/fields';
 import { email, judged } from '../contacts/contact-fields';
-import { placeErrors } from './place-check';
+import { zipFault } from './place-check';
 
 /** As bureaus write them. */
 export const personName = (most: number): Kind<string> => ({
   read(sent, place) {
     const name = text(most, 2).read(sent, place);
-    if (name && !/^\p{L}[\p{L}\p{M}'’ .-]+$/u.test(name.trim())) place.errors[place.path] = 'Must be a name, without digits and signs.';
+    if (name && !isPersonName(name)) place.errors[place.path] = 'Must be a name, without digits and signs.';
     return name;
   },
 });
@@ -35,7 +36,8 @@ export const address: Kind<ScreeningAddress> = {
     const whole = parts.read(sent, place);
     if (!whole || Object.keys(place.errors).length > known) return whole;
     const address = { ...whole, state: usStateCode(whole.state) };
-    for (const [key, wrong] of Object.entries(placeErrors(address))) place.errors[`${place.path}.${key}`] = wrong;
+    const wrong = zipFault(address);
+    if (wrong) place.errors[`${place.path}.zip`] = wrong;
     return address;
   },
 };

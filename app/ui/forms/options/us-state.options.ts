@@ -142,8 +142,7 @@ const withoutStateLaw: readonly UsState[] = [
 /** For choices that depend on the law of a state. */
 export const usLawStateOptions = usStateOptions.filter(({ key }) => !withoutStateLaw.includes(key));
 
-/** "TX", also for whoever has written "Texas". What is no state stays as it is. */
-export function usStateCode(state: string): string {
-  const written = state.trim().toLowerCase();
-  return usStateOptions.find(({ key, value }) => [key, value].some((known) => known.toLowerCase() === written))?.key ?? state;
-}
+const codes = new Map(usStateOptions.flatMap(({ key, value }) => [key, value].map((known) => [known.toLowerCase(), key] as const)));
+
+/** "TX", also for whoever has written "Texas" or "Tx.". What is no state stays as it is. */
+export const usStateCode = (state: string): string => codes.get(state.trim().toLowerCase().replaceAll('.', '')) ?? state;
