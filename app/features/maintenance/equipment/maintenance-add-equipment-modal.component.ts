@@ -48,9 +48,10 @@ export class MaintenanceAddEquipmentModalComponent extends ModalBase<Maintenance
   protected readonly most = MaintenanceConfig.MAX_EQUIPMENT;
   protected readonly categoryId = Number(this.request.categories.at(-1)?.id);
   protected readonly place = { propertyId: this.request.property_id!, unitId: Number(this.request.unit?.id) || undefined };
+  /** What belongs to the whole home is in each of its units, too. */
   protected readonly isHere = {
     property_id: [this.place.propertyId],
-    ...(this.place.unitId && { unit_id: [this.place.unitId] }),
+    ...(this.place.unitId && { unit_id: [this.place.unitId, 0] }),
   };
   protected readonly form = new FormGroup({
     equipment: new FormControl(

@@ -57,9 +57,10 @@ export class MaintenanceEditComponent {
     },
     { equal: (one, other) => one.propertyId === other.propertyId && one.unitId === other.unitId },
   );
+  /** What belongs to the whole home is in each of its units, too. */
   protected readonly isHere = computed(() => ({
     property_id: [this.place().propertyId ?? 0],
-    ...(this.place().unitId && { unit_id: [this.place().unitId!] }),
+    ...(this.place().unitId && { unit_id: [this.place().unitId!, 0] }),
   }));
   /** On for a request that has some. */
   protected readonly isEquipment = linkedSignal(() => !!this.page.record()?.equipment.length);

@@ -61,6 +61,15 @@ it('leaves tenants and equipment of the former property behind', async () => {
   expect(attributes).toMatchObject({ tenants: [], equipment: [] });
 });
 
+it('offers the equipment of a unit and that of its whole home, but none of its neighbours', async () => {
+  const { choose, screen } = await open('/maintenance/add?property_id=102');
+  await choose('Unit', '1A');
+  press('[data-test=equipment-switch] input');
+  const options = await (await screen.get(PickerHarness.with({ label: 'Equipment' }))).options();
+  const ofHome = ['Other', 'Household / Carbon monoxide detector', 'Exterior / Garage door'];
+  expect(options.sort()).toEqual([...ofHome, 'Appliance / Air conditioner'].sort());
+});
+
 it('sends what was changed, and keeps the equipment of the request', async () => {
   const { host, screen, choose, sent } = await open('/maintenance/add');
   const found = await host.answer(new HttpRequest('GET', 'http://api.test/maintenance_requests?filter[search]=Radiator'));
