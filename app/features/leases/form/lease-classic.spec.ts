@@ -164,6 +164,13 @@ it.each([
   expect(Object.keys(body.late_fee_settings!).filter((key) => key.includes('amount'))).toEqual(isOn ? ['type_onetime_amount_fixed'] : []);
 });
 
+it('keeps nothing of who paid for what in a home that was chosen before', () => {
+  const form = new LeaseClassicLateFeeForm(account);
+  form.setFromLease(lease({ options_utilities_payers: { 63: 'tenant' } }));
+  form.setFromLease(lease());
+  expect(form.formGroup.value.options_utilities_payers).toMatchObject({ 63: 'null', 67: 'tenant' });
+});
+
 it.each([
   [FeeBasis.Rent, 0, false],
   [FeeBasis.Rent, 100, true],
