@@ -2,6 +2,7 @@ import { ImageType } from '@app/ui/services/media/image-type';
 import type { PublicPage } from '../../core/public-page';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { phoneLink } from './site';
 
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
@@ -106,6 +107,14 @@ it('runs nothing that its landlord has written, and hides what is not to be show
   const shown = (await page(visitor, '/bennett'))[1] + (await page(visitor, '/bennett/contact'))[1];
   expect(shown).toContain('Jonah Pryce');
   expect(shown).not.toMatch(/555-0|5125550|@demo/);
+});
+
+it.each([
+  ['15125550142', '(512) 555-0142'],
+  ['+49 30 123456', '+49 30 123456'],
+  ['442079460812', '+44 20 7946 0812'],
+])('writes the number %s so that visitors can dial it', (phone, text) => {
+  expect(phoneLink(phone).text).toBe(`<a href="tel:+${phone.replace(/\D/g, '')}">${text}</a>`);
 });
 
 it('shows colleagues with their pictures', async () => {

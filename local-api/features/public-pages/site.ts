@@ -1,6 +1,7 @@
 import { type WebsiteSocials } from '@app/features/website/api/website';
 import { WebsiteLayout, websiteThemes } from '@app/features/website/api/website-terms';
 import { UserRole } from '@app/core/user/user-role';
+import { readPhone } from '@app/ui/forms/phone/read-phone';
 import type { Call } from '../../core/call';
 import { readHost } from '../../core/host';
 import { type Markup, html } from '../../core/markup';
@@ -110,9 +111,9 @@ export const addressLine = ({
   zip?: string | null;
 }) => [street_address, city, [state, zip].filter(Boolean).join(' ')].filter(Boolean).join(', ');
 
-/** "15125550142" as people write it. */
+/** As people write it: numbers of other countries with their code. */
 export function phoneLink(phone: string): Markup {
   const digits = phone.replace(/\D/g, '');
-  const text = digits.replace(/^1?(\d{3})(\d{3})(\d{4})$/, '($1) $2-$3');
+  const text = readPhone(`+${digits}`, 'US').text.replace(/^\+1 (\d{3}) (\d{3}) (\d{4})$/, '($1) $2-$3');
   return html`<a href="tel:+${digits}">${text}</a>`;
 }
