@@ -47,6 +47,22 @@ it('creates a property with all its units, or nothing', async () => {
   expect(body).toMatchObject({ name: 'New home', units: [{ name: '1' }, { name: '2' }] });
 });
 
+it.each([
+  [{ state: 'Texas' }, 'TX'],
+  [{ state: 'd.c.' }, 'DC'],
+  [{ state: 'Freedonia' }, undefined],
+  [{ state: 'Bavaria', country: 'DE' }, 'Bavaria'],
+])('a home with %o is in %s', async (place, state) => {
+  const landlord = await signIn('landlord');
+  const created = await landlord.post('/property', { ...home, ...place, type: PropertyType.Multi });
+  const changed = await landlord.ask('PUT', '/property/1', place);
+  if (!state) {
+    for (const { status, body } of [created, changed]) expect([status, Object.keys(body.errors)]).toEqual([422, ['state']]);
+    return;
+  }
+  for (const id of [created.body.id, 1]) expect((await landlord.get(`/property/${id}`)).body.data.attributes).toMatchObject({ state });
+});
+
 it('keeps what a change leaves out, and what no form may set', async () => {
   const landlord = await signIn('landlord');
   const sent = { name: 'Linden Villa', type: PropertyType.Multi, units: [{}], archived_at: 'now', unit_single: { price: 2700 } };

@@ -1,7 +1,10 @@
 import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
+import { CountryHelper } from '@app/core/model/country.helper';
 import { PartySide } from '@app/core/model/party-side';
+import { usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
+import { invalid } from '../../core/errors';
 import {
   choice,
   type Kind,
@@ -49,6 +52,18 @@ export const unitFields = {
   insurance_is_construction_type_masonry: maybe(yesNo),
   options_utilities_payers: optional(utilityPayers),
 };
+
+interface Region {
+  readonly country: string;
+  readonly state: string;
+}
+
+/** "TX" in the United States: laws, insurance and searches go by it. */
+export const stateOf = ({ country, state }: Region): string => (CountryHelper.isUSA(country) ? usStateCode(state) : state);
+
+export function demandState(home: Region): void {
+  if (CountryHelper.isUSA(home.country) && !(stateOf(home) in usStateI18n)) throw invalid({ state: 'There is no such state.' });
+}
 
 export const propertyFields = (today: string) => ({
   type: choice(numbersOf(PropertyType)),

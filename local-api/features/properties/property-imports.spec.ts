@@ -67,8 +67,9 @@ it('understands what people write', async () => {
     },
     { ...elm, unit_number: '3', unit_type: 'House', beds: '12', baths: '0', year: '1998' },
     { ...elm, unit_number: '4', beds: 'n/a', year: 'old', unit_type: 'Castle', street_address: '12' },
+    { ...elm, unit_number: '5', state: 'Freedonia' },
   ]);
-  const [parking, flat, house, castle] = await rowsOf(by, id);
+  const [parking, flat, house, castle, abroad] = await rowsOf(by, id);
   const place = { country: 'US', currency: 'USD' };
   expect(parking).toMatchObject({
     errors: {},
@@ -77,6 +78,7 @@ it('understands what people write', async () => {
   expect(flat).toMatchObject({ errors: {}, mapped_data: { ...place, units: [{ size: 92.9, price: 1200, bedrooms: 1, bathrooms: 7 }] } });
   expect(house).toMatchObject({ errors: {}, mapped_data: { year: 1998, units: [{ type: 4, bedrooms: 11, bathrooms: 1 }] } });
   expect(Object.keys(castle.errors).sort()).toEqual(['address1', 'units.0.bedrooms', 'units.0.type', 'year']);
+  expect(Object.keys(abroad.errors)).toEqual(['state']);
 });
 
 it('makes one property of rows with the same name and address', async () => {

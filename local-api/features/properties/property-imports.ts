@@ -22,7 +22,7 @@ import type { Cell } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
 import { bare, findKey, isSame, readCountry } from '../imports/written';
 import { type PropertyRow, properties, unitsOf } from './properties';
-import { unitFields } from './property-fields';
+import { demandState, unitFields } from './property-fields';
 import { addProperty, addUnit } from './property-routes';
 
 type Written = string | null | undefined;
@@ -171,6 +171,7 @@ export const propertyImport = importKind({
     units: list(record({ name, type, size, bedrooms, bathrooms, price, deposit }), 1),
   },
   check(row, call, above) {
+    demandState(row);
     const home = homeFor(call, row);
     const others = (above as unknown as readonly ImportedProperty[]).filter(
       (other) => isSameHome(other, row) && other.import_to_existing === row.import_to_existing,

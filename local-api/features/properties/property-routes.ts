@@ -14,6 +14,8 @@ import { fileSent, filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
 import { leases } from '../leases/leases';
+import { demandNobodyAtWork } from '../maintenance/request-access';
+import { requests } from '../maintenance/requests';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
@@ -35,7 +37,7 @@ import {
   units,
   unitsOf,
 } from './properties';
-import { propertyFields, unitFields, utilityPayers } from './property-fields';
+import { demandState, propertyFields, stateOf, unitFields, utilityPayers } from './property-fields';
 import { rememberVisit } from './unit-visits';
 
 const section = 'properties';
@@ -121,7 +123,9 @@ function putUnit(call: Call, unit: UnitRow, sent: Partial<Sent<typeof unitFields
 
 /** Whoever adds one works with it. */
 export function addProperty(call: Call, fields: Omit<PropertyRow, 'id' | 'accountId' | keyof typeof emptyProperty> & Partial<PropertyRow>) {
-  const property = call.store.add(properties, { ...emptyProperty, ...fields, accountId: call.me.accountId, created_at: call.now });
+  demandState(fields);
+  const whole = { ...emptyProperty, ...fields, state: stateOf(fields), accountId: call.me.accountId, created_at: call.now };
+  const property = call.store.add(properties, whole);
   assignCreator(call, call.me.id, property.id);
   tellFirst(call);
   return property;
@@ -172,8 +176,11 @@ function change(call: Call) {
   if (fields.currency && fields.currency !== property.currency && hasTransactions(property, call)) {
     throw invalid({ currency: `Money is booked here in ${property.currency}, so the currency stays.` });
   }
+  const home = { ...property, ...fields };
+  // One that was saved before may have none, and not every form shows it.
+  if (fields.state ?? fields.country) demandState(home);
   propertyFiles.keep(call, property.id, { ...held, files: held.files?.filter((file) => !isPaper(file)) });
-  return told(store.change(properties, property.id, fields as Partial<PropertyRow>), call);
+  return told(store.change(properties, property.id, { ...fields, state: stateOf(home) } as Partial<PropertyRow>), call);
 }
 
 /** What would go on by itself ends, or stands in the way. */
@@ -254,6 +261,7 @@ export const propertyRoutes = routes((api) => {
   api.delete('/property/:id', { section }, (call) => {
     const { id } = call.row(properties);
     demandNothingHeld(call.store.by(transactionTable, 'property_id', id), call);
+    demandNobodyAtWork(call, call.store.by(requests, 'property_id', id));
     freeKeys(call, 'property_id', id);
     call.removeWhole(properties, id);
   });
