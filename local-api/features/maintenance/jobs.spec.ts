@@ -88,7 +88,7 @@ it.each([
   [{ provetta: { status: 'in_progress' } }, 0],
   [{ settings: { website: { is_inited: false } } }, 0],
   [{ zip_codes: ['27601'] }, 7],
-  [{ zip_codes: [], zip: '80202' }, 8],
+  [{ zip_codes: [], zip: '80202-1234' }, 8],
   // Those on which he has bid stay.
   [{ zip_codes: ['10014'] }, 2],
 ])('gives jobs to those who are ready, where they work: %o → %i', async (changes, count) => {
@@ -98,6 +98,14 @@ it.each([
   expect(found).toHaveLength(count);
   expect((await pro.get(`${path}/points`)).body).toHaveLength(count);
   if (!count) expect((await bid(pro, 1)).status).toBe(422);
+});
+
+it('gives those who have listed no ZIP codes the jobs around their business', async () => {
+  const [pro] = await open('pro');
+  await pro.patch('/dev/accounts', { email: 'pro@demo.test', zip_codes: [] });
+  const before = await jobsOf(pro);
+  await pro.patch('/professional/profile', { zip: '80202' });
+  expect((await jobsOf(pro)).length).toBeGreaterThan(before.length);
 });
 
 it('offers jobs of a suspended landlord to nobody new', async () => {

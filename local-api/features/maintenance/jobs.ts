@@ -17,8 +17,10 @@ import { users } from '../accounts/users';
 import { provettaOf } from '../contacts/real-users';
 import { clients } from '../contacts/clients';
 import { positionOf } from '../geocode/positions';
+import { bareZip } from '../geocode/zip-codes';
 import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
+import { profileOf } from '../on-boarding/professional-profile';
 import { type PropertyRow, cityAddress, properties } from '../properties/properties';
 import { chainOf } from './categories';
 import { closedUser } from './request-parts';
@@ -70,11 +72,14 @@ export const conversationAbout = ({ id }: BidRow, { store }: Pick<Call, 'store'>
 export const contractorOf = ({ agreement, assignee_id }: RequestRow, store: Rows): number | null =>
   (agreement && store.find(clients, assignee_id)?.relation_id) || null;
 
-/** By zip codes. */
-function areaOf({ me, store }: Call): readonly string[] {
-  const { zip, zip_codes = [] } = store.find(users, me.accountId)!;
-  return zip_codes.length ? zip_codes : [zip ?? ''];
+/** By zip codes: those that the service pro has listed, or else where the business is. */
+function areaOf(call: Call): readonly string[] {
+  const { id, zip, zip_codes = [] } = call.store.find(users, call.me.accountId)!;
+  const codes = zip_codes.length ? zip_codes : [profileOf(call, id)?.zip, zip];
+  return codes.flatMap((code) => (code ? bareZip(code) : []));
 }
+
+const zipOf = (bid: BidRow, call: Call): string => bareZip(placeOf(bid, call).zip);
 
 /** Nobody gets jobs before they are ready. One on which somebody has bid stays, whatever becomes of the service area. */
 function isOffered(bid: BidRow, call: Call): boolean {
@@ -83,7 +88,7 @@ function isOffered(bid: BidRow, call: Call): boolean {
   if (state !== MaintenanceBidDataState.Ready || !isOpen(bid, call)) return false;
   const own = ownRequestFor(bid, call);
   if (own) return own.status !== MaintenanceBidRequestStatus.Ignored;
-  return areaOf(call).includes(placeOf(bid, call).zip) && !isWithdrawn(bid.accountId, call.store);
+  return areaOf(call).includes(zipOf(bid, call)) && !isWithdrawn(bid.accountId, call.store);
 }
 
 /** The number of the request for the service pro who was hired: their job has ended, and still leads there. */
@@ -202,7 +207,7 @@ export const bids = resource<BidRow, MaintenanceBidRecord>({
   sorts: {
     new_first: ({ created_at }) => -Date.parse(created_at),
     old_first: ({ created_at }) => Date.parse(created_at),
-    zip_codes: (bid, call) => areaOf(call).indexOf(placeOf(bid, call).zip) >>> 0,
+    zip_codes: (bid, call) => areaOf(call).indexOf(zipOf(bid, call)) >>> 0,
     submitted: (bid, call) => !ownRequestFor(bid, call),
   },
 });
