@@ -145,6 +145,32 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(list.map(({ name }: { name: string }) => name)).toEqual(expect.arrayContaining(['Nora Lind', 'Otto Lind']));
   },
 
+  async 'a service pro is at work, and an agreement holds: whatever would take them along stays until that has ended'({ as }) {
+    const [pm, [DIEGO, GRACE, ACTIVE]] = [await as('pm'), [205, 201, 3]];
+    const dates = { period: 3, days_before: 5, next_date: dayFromNow(0), end_date: dayFromNow(300) };
+    const series = document('maintenance_request_recurring', {
+      ...dates,
+      title: 'Empty the gutters',
+      category_id: 624,
+      property_id: ALMOND_GROVE,
+    });
+    const { id } = (await pm.post('/maintenance_requests/recurring', series)).body.data;
+    const [request] = ids(await pm.get(`/maintenance_requests?filter[recurring_id]=${id}`));
+    const change = (attributes: object) => pm.patch(`/maintenances/${request}`, document('maintenance_request', attributes));
+    await change({ assignee: { item: { id: DIEGO }, type: 'UserClient', shared: true } });
+    const removed = async () => {
+      const messages = [];
+      const paths = [`/landlord/owners/${GRACE}`, `/maintenance_requests/recurring/${id}`, `/property/${ALMOND_GROVE}`];
+      for (const path of paths) messages.push((await pm.delete(path)).body.message);
+      return messages;
+    };
+    const atWork = 'Diego Moreno works on “Empty the gutters”. Resolve or cancel it first.';
+    expect(await removed()).toEqual(['End agreement #1003 first.', atWork, atWork]);
+    await change({ status: 6 });
+    await pm.post(`/landlord/owners/agreements/${ACTIVE}/end`);
+    expect(await removed()).toEqual([undefined, undefined, undefined]);
+  },
+
   async 'money is on its way: whatever would take its invoice along stays until it has arrived'({ as, pass }) {
     const [pm, pro, tenant] = [await as('pm'), await as('pro'), await as('tenant')];
     const [DIEGO, ETHAN, MARCUS, BANK, CARD] = [205, 211, 601, 200, 1];

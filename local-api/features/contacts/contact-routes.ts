@@ -1,5 +1,6 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { AgreementStatus } from '@app/features/contacts/owner/api/owner-agreement';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
@@ -21,6 +22,7 @@ import { importForbidReason } from '../imports/import-rows';
 import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { removeLease } from '../leases/removal';
 import { peopleOf, requests } from '../maintenance/requests';
+import { agreements } from '../owner-agreements/owner-agreements';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
@@ -159,6 +161,8 @@ function change(call: Call, role: BookRole, fields: Fields) {
 function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
+  const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
+  if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
     const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;
     if (!isAlone && hasPendingAgreements({ id: lease_id }, store))

@@ -1,13 +1,17 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
 import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
+import { nameOf } from '../contacts/name-of';
 import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
 import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
@@ -29,9 +33,25 @@ const accountsOf = (store: Rows, contacts: readonly (number | null)[]): number[]
 ];
 
 /** Connected people with whom the landlord shares it, and who therefore talk about it too. */
-function partnersOf({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow, store: Rows): number[] {
-  const tenants = store.by(requestTenants, 'request_id', id).flatMap(({ contact_id, shared }) => (shared ? contact_id : []));
-  return accountsOf(store, [...tenants, assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null]);
+function partnersOf(request: RequestRow, store: Rows): number[] {
+  const tenants = store.by(requestTenants, 'request_id', request.id).flatMap(({ contact_id, shared }) => (shared ? contact_id : []));
+  return accountsOf(store, [...tenants, proOf(request)]);
+}
+
+/** With whom the landlord shares it for the work. */
+const proOf = ({ assignee_id, assignee_type, is_assignee_shared }: RequestRow): number | null =>
+  assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null;
+
+/** Whoever deletes what requests belong to: a connected service pro would lose the work, with all that was said about it. */
+export function demandNobodyAtWork(call: Call, meant: readonly RequestRow[]): void {
+  const closed = maintenancePermissionsOf(call.me.role).delete;
+  for (const request of meant) {
+    const pro = call.store.find(clients, proOf(request));
+    if (!pro?.relation_id || closed.includes(request.status)) continue;
+    const isTold = call.sees(clients, pro) && call.sees(requests, request);
+    const work = isTold ? `${nameOf(pro)} works on “${request.title}”.` : 'A service pro works on a request here.';
+    throw invalid({}, `${work} Resolve or cancel it first.`);
+  }
 }
 
 /** Of those to whom the home belongs now: who was asked, and all of them where the landlord shares every new request with owners. */

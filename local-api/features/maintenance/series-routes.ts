@@ -14,7 +14,7 @@ import { choice, date, idOf, maybe, numbersOf, richText, type Sent, text, whole 
 import { sentAttributes } from '../../core/sent-attributes';
 import { equipment } from '../equipment/equipment';
 import { units } from '../properties/properties';
-import { takeAway } from './request-access';
+import { demandNobodyAtWork, takeAway } from './request-access';
 import { requests } from './requests';
 import { type SeriesRow, endedOn, progress, series, seriesStatus } from './series';
 import { postDue } from './series-posting';
@@ -82,7 +82,9 @@ function end(call: Call): SeriesRow {
 /** With what it has posted, as far as that is the landlord's. */
 function remove(call: Call): void {
   const { id } = call.row(series);
-  for (const request of call.store.by(requests, 'recurring_id', id)) takeAway(call, request, call.me.accountId);
+  const posted = call.store.by(requests, 'recurring_id', id);
+  demandNobodyAtWork(call, posted);
+  for (const request of posted) takeAway(call, request, call.me.accountId);
   call.removeWhole(series, id);
 }
 
