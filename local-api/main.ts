@@ -5,6 +5,7 @@ import type { Api } from './core/api';
 import { DataFolder } from './core/data';
 import { readHost } from './core/host';
 import { fileOf } from './core/journal';
+import { forward } from './core/own-host';
 import { type ServePage, builtPages, livePages } from './server/page';
 import { takeUpgrades } from './server/upgrades';
 
@@ -57,6 +58,7 @@ takeUpgrades(server, loaded, !isBuilt);
 async function answer(request: IncomingMessage, response: ServerResponse): Promise<unknown> {
   const [api, servePage] = await loaded;
   const { side, organization } = readHost(request.headers.host);
+  if (side === 'app' && forward(request)) return api().server.routing(request, response);
   if (!side || (side !== 'api' && !api().knows(request.headers.host))) return response.writeHead(302, { location: address }).end();
   const [, icon] = ICONS.exec(request.url!) ?? [];
   if (side !== 'api' && icon) request.url = `/brand/${organization}/${icon}`;

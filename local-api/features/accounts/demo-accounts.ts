@@ -54,7 +54,8 @@ const SCRIPT = `
   localStorage.setItem('fingerprint', JSON.stringify(fingerprint));
   for (const button of document.querySelectorAll('button')) button.onclick = async () => {
     button.disabled = true;
-    const answer = await fetch(api + '/auth/login', {
+    const { data } = await (await fetch(api + '/config?keys[]=external_api_url')).json();
+    const answer = await fetch(data.external_api_url + '/auth/login', {
       method: 'POST',
       credentials: 'include',
       headers: { 'content-type': 'application/json' },

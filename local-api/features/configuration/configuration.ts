@@ -2,6 +2,7 @@ import { AppEnv } from '@app/core/config/api-config';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { merge } from '../../core/merge';
+import { apiAddress } from '../../core/own-host';
 import { configuration } from './configuration.part';
 
 const VERSION = '1.0.0';
@@ -16,10 +17,10 @@ export const rentrange = { price: 5, allowed_units_types: [1, 2, 3, 4] };
 /** Of an affiliate's balance, at a time. In US dollars. */
 export const WITHDRAWAL = { min_withdraw_amount: 50, max_withdraw_amount: 100 };
 
-export const generalConfiguration = configuration(({ origin }) => ({
+export const generalConfiguration = configuration((call) => ({
   app_version: VERSION,
   app_env: AppEnv.Local,
-  external_api_url: origin,
+  external_api_url: apiAddress(call),
   webpack_public_path: '/',
   services: { rentrange },
   payments: { allowed_currencies: ['USD', 'CAD', 'GBP'] },
