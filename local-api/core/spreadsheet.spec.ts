@@ -1,5 +1,5 @@
 import { CFB, type WorkSheet, read, utils, write } from '@e965/xlsx';
-import { readSheet, writeSheet } from './spreadsheet';
+import { asDay, readSheet, writeSheet } from './spreadsheet';
 
 const MOST = 500;
 
@@ -53,6 +53,30 @@ it('finds the titles below a heading of the table, and those that stand below a 
   plain['!merges'] = [utils.decode_range('B1:C1')];
   expect(readSheet(file(plain), 'xlsx', MOST)).toMatchObject({ titles: ['Home', 'Address', null], rows: { length: 2 } });
 });
+
+it('looks for the table behind an empty sheet and below a line with a single text, and shows the zeros in front of a number', () => {
+  const homes = utils.aoa_to_sheet([['My homes'], [], ['Home', 'Zip', 'Whole zip', 'Rent'], ['Attic', 2108, 21081234, 900.5], ['Cellar']]);
+  for (const [address, z] of Object.entries({ B4: '00000', C4: '00000\\-0000', D4: '0' })) homes[address].z = z;
+  const book = utils.book_new({}, 'Sheet 1');
+  utils.book_append_sheet(book, homes, 'Homes');
+  expect(readSheet(write(book, { bookType: 'xlsx', type: 'buffer' }), 'xlsx', MOST).rows).toEqual([
+    ['Home', 'Zip', 'Whole zip', 'Rent'],
+    ['Attic', '02108', '02108-1234', '900.5'],
+    ['Cellar', null, null, null],
+  ]);
+
+  const column = [['Name'], ['Attic'], ['Cellar', 'damp'], ['Shed']];
+  expect(readSheet(file(utils.aoa_to_sheet(column)), 'xlsx', MOST)).toMatchObject({ titles: ['Name', null], rows: { length: 4 } });
+});
+
+it.each([
+  ['4/8/1991', '04/08/1991'],
+  ['4/18/91', '04/18/1991'],
+  ['12/31/26', '12/31/1926'],
+  ['6/1/26', '06/01/2026'],
+  ['33346', '04/18/1991'],
+  ['spring', 'spring'],
+])('reads the day "%s"', (text, day) => expect(asDay(text, '2026-06-15')).toBe(day));
 
 it.each(['csv', 'xlsx'] as const)('keeps text in %s text, and reads it back as it was', (format) => {
   const rows = [

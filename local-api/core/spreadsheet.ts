@@ -90,18 +90,21 @@ export interface Sheet {
   readonly rows: readonly Texts[];
 }
 
-/** The first sheet of an xlsx, xls or csv file. Of a long one no more than `most` lines are read. */
+/** The first sheet of an xlsx, xls or csv file that holds something. Of a long one no more than `most` lines are read. */
 export function readSheet(content: Uint8Array, ext: string, most: number): Sheet {
   room = MOST_BYTES;
   const options = { sheetRows: most, cellNF: true, cellFormula: false, cellHTML: false };
   const book = ext === 'csv' ? read(decode(content), { ...options, type: 'string', raw: true }) : read(content, options);
-  const sheet = book.Sheets[book.SheetNames[0] ?? ''] ?? {};
+  const holdsText = (each: WorkSheet): boolean => Object.entries(each).some(([address, cell]) => textAt(address, cell) !== null);
+  const sheet = book.SheetNames.map((name) => book.Sheets[name]!).find(holdsText) ?? {};
   const lines = linesOf(sheet);
   const merges = sheet['!merges'] ?? [];
   const spread = (line?: Line): Range[] => merges.filter(({ s, e }) => s.r === line?.number && e.c > s.c);
 
-  // A heading of the whole table stands above its titles.
-  while (lines.length > 1 && lines[0]!.texts.filter(Boolean).length === 1 && spread(lines[0]).length) lines.shift();
+  // A heading of the whole table stands above its titles. Where most lines have one text, the table has a single column.
+  const hasOne = ({ texts }: Line): boolean => texts.filter(Boolean).length === 1;
+  const isWide = lines.filter(hasOne).length <= lines.length / 2;
+  while (lines.length > 1 && hasOne(lines[0]!) && (isWide || spread(lines[0]).length)) lines.shift();
   const [first, second] = lines;
   if (!first) return { titles: [], rows: [] };
   const parts = second ? partsOf(second, spread(first)) : undefined;
@@ -128,7 +131,7 @@ function linesOf(sheet: WorkSheet): Line[] {
   const found = new Map<number, (string | null)[]>();
   let width = 0;
   for (const [address, cell] of Object.entries(sheet)) {
-    const text = address.startsWith('!') ? null : textOf(cell);
+    const text = textAt(address, cell);
     if (text === null) continue;
     const { r, c } = utils.decode_cell(address);
     const texts = found.get(r) ?? [];
@@ -140,6 +143,9 @@ function linesOf(sheet: WorkSheet): Line[] {
   return numbers.map((number) => ({ number, texts: Array.from({ length: width }, (_, column) => found.get(number)![column] ?? null) }));
 }
 
+/** Of the other entries, which tell about the sheet, there is none. */
+const textAt = (address: string, cell: CellObject): string | null => (address.startsWith('!') ? null : textOf(cell));
+
 /** No field takes as much. */
 const LONGEST = 10_000;
 
@@ -148,6 +154,8 @@ function textOf({ t, v, z }: CellObject): string | null {
   if (t === 'e' || v === undefined) return null;
   if (t === 'b') return v ? 'Yes' : 'No';
   if (t === 'n' && SSF.is_date(String(z))) return SSF.format('mm/dd/yyyy', v);
+  // "00000" shows the zeros in front, and "00000-0000" parts the digits.
+  if (t === 'n' && /^00[0\\-]*$/.test(String(z))) return SSF.format(String(z), v);
   return (
     String(v)
       .slice(0, LONGEST)
@@ -167,13 +175,13 @@ function decode(content: Uint8Array): string {
   }
 }
 
-/** As forms write it. A day whose cell has lost the look of a date is left as a number. */
-export function asDay(text: string | null | undefined): string | null {
+/** As forms write it. A day whose cell has lost the look of a date is left as a number, and "91" is a year of the last hundred. */
+export function asDay(text: string | null | undefined, today: string): string | null {
   if (/^\d{5}$/.test(text ?? '')) return SSF.format('mm/dd/yyyy', Number(text));
-  return (
-    text?.replace(
-      /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/,
-      (_, month, day, year) => `${month.padStart(2, '0')}/${day.padStart(2, '0')}/${year}`,
-    ) ?? null
-  );
+  const found = /^(\d{1,2})\/(\d{1,2})\/(\d\d|\d{4})$/.exec(text ?? '');
+  if (!found) return text ?? null;
+  const [month, day, year] = found.slice(1).map((part) => part.padStart(2, '0')) as [string, string, string];
+  const isToCome = `${year}-${month}-${day}` > today.slice(2);
+  const century = year.length === 4 ? '' : Number(today.slice(0, 2)) - Number(isToCome);
+  return `${month}/${day}/${century}${year}`;
 }

@@ -43,7 +43,7 @@ it('understands what people write, and tells what it doesn’t', async () => {
   const { titles } = professionalImport;
   const person = { firstName: 'Ada', lastName: 'Wolf' };
   const written = [
-    { ...person, category: 'cleaning: ', sub_category: 'Window cleaning.', phone: '(512) 555-0141', country: 'usa' },
+    { ...person, category: 'cleaning: ', sub_category: 'Window cleaning.', phone: '(512) 555-0141', country: 'U.S.A.', zip: '2108' },
     {
       ...person,
       category: 'Cleaning',
@@ -55,7 +55,7 @@ it('understands what people write, and tells what it doesn’t', async () => {
   ];
   const toLine = (row: Record<string, string>) => Object.keys(titles).map((key) => row[key]);
   const { rows } = await check(await client().signIn('landlord'), professionalImport, written.map(toLine));
-  expect(rows[0]).toMatchObject({ status: 'valid', mapped_data: { category: 109, phone: '15125550141', country: 'US' } });
+  expect(rows[0]).toMatchObject({ status: 'valid', mapped_data: { category: 109, phone: '15125550141', country: 'US', zip: '02108' } });
   expect(rows[1]).toMatchObject({ mapped_data: { category: 'Cleaning / Roofs', phone: '442079460812' } });
   expect(Object.keys(rows[1].errors).sort()).toEqual(['category', 'email_2', 'website']);
   expect(rows[1].errors.category).toEqual(['This is no sub-category of "Cleaning".']);

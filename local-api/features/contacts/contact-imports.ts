@@ -22,7 +22,7 @@ import type { Call } from '../../core/call';
 import { choice, type Kind, maybe, text, yesNo } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
-import { bare, findKey, isSame, readCountry } from '../imports/written';
+import { bare, findKey, isSame, readCountry, withWholeZip } from '../imports/written';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { birthday, email, phone, website } from './contact-fields';
@@ -50,7 +50,7 @@ const service: Kind<(typeof services)[number]> = {
 };
 
 const readers: Partial<Record<string, (written: string, call: Call) => unknown>> = {
-  birthday: asDay,
+  birthday: (written, { today }) => asDay(written, today),
   country: readCountry,
   phone: (written, { me }) => readPhone(written, me.country as CountryCode).value,
   phone_2: (written, { me }) => readPhone(written, me.country as CountryCode).value,
@@ -153,7 +153,8 @@ function contactImport(type: ContactImportEntity, role: BookRole, roles: readonl
     titles: Object.fromEntries(fields.map((field) => [field, `${contactImportFieldI18n[field]}${isRequiredInImport(field) ? '*' : ''}`])),
     examples: examples.map((example) => fields.map((field): Cell => example[field] ?? null)),
     read,
-    complete(data, call) {
+    complete(sent, call) {
+      const data = withWholeZip(sent);
       const known = knownPerson(call, role, data as Person);
       return { ...data, import_to_existing: known ? (data['import_to_existing'] ?? isNamesake(data, known)) : null };
     },

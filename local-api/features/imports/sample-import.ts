@@ -19,7 +19,7 @@ export const sampleImport = importKind({
     ['Linden House', '14 Linden Road', 'Austin', 'TX', 2650, '05/01/1998'],
     ['Garden Cottage', '9 Willow Way', 'Raleigh', 'NC', 1580, null],
   ],
-  read: (cells) => ({ ...cells, built: asDay(cells['built']) }),
+  read: (cells, { today }) => ({ ...cells, built: asDay(cells['built'], today) }),
   fields: {
     name: text(64),
     address: text(100, 5),

@@ -1,4 +1,6 @@
+import { Country } from '@app/core/model/country';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
+import { usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
 
 /** What people write into spreadsheets, whatever its case, and without blanks and punctuation at its ends. */
 export const bare = (text: string): string =>
@@ -14,8 +16,17 @@ export const findKey = (labels: Readonly<Record<number, string>>, name: string):
   Number(Object.entries(labels).find(([, label]) => isSame(label, name))?.[0]);
 
 /** How people write them beside their codes and names. */
-const shortNames: Record<string, string> = { USA: 'US', UK: 'GB' };
+const otherNames: Record<string, string> = { usa: 'US', 'united states of america': 'US', uk: 'GB' };
 
 /** Its code. Anything unknown stays as it was written, so that it can be told. */
-export const readCountry = (name: string): string =>
-  CountryOptions.find(({ key, value }) => isSame(key, shortNames[name.trim().toUpperCase()] ?? name) || isSame(value, name))?.key ?? name;
+export function readCountry(name: string): string {
+  const plain = bare(name.replaceAll('.', ''));
+  return CountryOptions.find(({ key, value }) => isSame(key, otherNames[plain] ?? plain) || isSame(value, name))?.key ?? name;
+}
+
+/** Spreadsheet programs take ZIP codes for numbers, and hold 2108 where 02108 was typed. */
+export function withWholeZip<Place extends { country?: unknown; state?: unknown; zip?: unknown }>(place: Place): Place {
+  const { country, state, zip } = place;
+  const isInUs = country ? country === Country.USA : usStateCode(String(state)) in usStateI18n;
+  return isInUs && /^\d{1,4}$/.test(String(zip)) ? { ...place, zip: String(zip).padStart(5, '0') } : place;
+}

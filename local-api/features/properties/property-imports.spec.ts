@@ -61,8 +61,9 @@ it('understands what people write', async () => {
       beds: 'Studio',
       baths: '2.5',
       price: '1200',
-      country: 'United States',
+      country: 'United States of America',
       currency: 'usd',
+      deposit: '0',
       unit_size: '1,000 sq. ft',
     },
     { ...elm, unit_number: '3', unit_type: 'House', beds: '12', baths: '0', year: '1998' },
@@ -83,7 +84,12 @@ it('understands what people write', async () => {
 
 it('makes one property of rows with the same name and address', async () => {
   const by = await client().signIn('landlord');
-  const { id } = await map(by, [elm, { ...elm, property_name: 'ELM COURT ', unit_number: '2' }, { ...elm, property_name: 'Elm Cottage' }]);
+  const boston = { ...elm, city: 'Boston', state: 'MA', zip: '02108' };
+  const { id } = await map(by, [
+    boston,
+    { ...boston, property_name: 'ELM COURT ', unit_number: '2', zip: '2108' },
+    { ...elm, property_name: 'Elm Cottage' },
+  ]);
   await take(by, (await rowsOf(by, id)) && id);
   expect(await homes(by, 'Elm Court')).toEqual([[2, ['1', '2']]]);
   expect(await homes(by, 'Elm Cottage')).toEqual([[1, ['1']]]);

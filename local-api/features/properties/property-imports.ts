@@ -20,7 +20,7 @@ import { invalid } from '../../core/errors';
 import { anything, choice, type Kind, list, maybe, record, text, whole, yesNo } from '../../core/fields';
 import type { Cell } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
-import { bare, findKey, isSame, readCountry } from '../imports/written';
+import { bare, findKey, isSame, readCountry, withWholeZip } from '../imports/written';
 import { type PropertyRow, properties, unitsOf } from './properties';
 import { demandState, unitFields } from './property-fields';
 import { addProperty, addUnit } from './property-routes';
@@ -73,8 +73,9 @@ function read(cells: Readonly<Record<string, Written>>, call: Call): Partial<Rec
     size: readSize(cells['unit_size'], call),
     bedrooms: readRooms(cells['beds'], BedroomLabels, { none: Bedrooms.Studio, most: Bedrooms.TenPlus }),
     bathrooms: readRooms(cells['baths'], BathroomLabels, { none: Bathrooms.Zero, most: Bathrooms.TenPlus }),
-    price: toNumber(cells['price']),
-    deposit: toNumber(cells['deposit']),
+    // "0" says that there is none.
+    price: toNumber(cells['price']) || null,
+    deposit: toNumber(cells['deposit']) || null,
   };
   const place = { address1, city, state, zip, country: country && readCountry(country) };
   return { name, ...place, currency: readCurrency(currency), year: toNumber(cells['year']), units: [unit] };
@@ -92,7 +93,8 @@ const knownHomes = (call: Call, home: Home): readonly PropertyRow[] =>
     .filter((property) => !property.archived_at && isSameHome(property, home) && call.sees(properties, property));
 
 /** A parking space with "n/a" bedrooms is none the worse for it. */
-function complete(data: Partial<ImportedProperty>, call: Call): Partial<ImportedProperty> {
+function complete(sent: Partial<ImportedProperty>, call: Call): Partial<ImportedProperty> {
+  const data = withWholeZip(sent);
   const known = knownHomes(call, data as ImportedProperty).at(-1);
   const { bedrooms, bathrooms, deposit, ...unit } = data.units?.[0] ?? {};
   const has = (field: 'beds' | 'baths' | 'deposit') => UnitFieldRules.checkPermission(unit.type, field);
