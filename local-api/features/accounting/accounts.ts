@@ -1,8 +1,15 @@
 import type { TransactionAccountRecord } from '@app/features/accounting/transaction/api/transaction';
-import type { TransactionAccountOption, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import {
+  TransactionAccount,
+  type TransactionAccountOption,
+  type TransactionAccountSection,
+} from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, routes } from '../../core/feature';
 import { splitList } from '../../core/query';
+import type { Rows } from '../../core/store';
+import type { TransactionRow } from './rows';
 
 export interface AccountRow extends RowOf<TransactionAccountRecord> {
   /** Nobody's are everybody's. */
@@ -28,6 +35,11 @@ export function findAccount(call: Call, id: number, section: TransactionAccountS
   const account = call.store.find(accounts, id);
   return account && isOffered(account, call) && account.sections.includes(section) ? account : undefined;
 }
+
+/** What a tenant pays for living there, whichever account below "Rent" it stands on. */
+export const isRent = ({ account_id, category }: TransactionRow, store: Rows): boolean =>
+  category === TransactionCategory.Income &&
+  [account_id, store.find(accounts, account_id)?.parent_id].includes(TransactionAccount.IncomeRent);
 
 /** Each with its sub-accounts behind it. */
 function accountsOf(call: Call): readonly AccountRow[] {

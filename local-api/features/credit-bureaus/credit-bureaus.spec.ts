@@ -1,3 +1,4 @@
+import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -68,6 +69,19 @@ it('takes the price of both products once, less the coupon, and tells nobody the
   const again = await change(id, { payment_method_id: body.data.attributes.payment_method_id, ...both });
   expect(again.body.message).toMatch(/bought already/);
   expect(await taken()).toHaveLength(1);
+});
+
+it('finds the rent of a lease that was made by the form', async () => {
+  const [pm, tenant] = [await client('form').signIn('pm'), await client('form').signIn('tenant')];
+  const rent_from = new Date(Date.now() - 40 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
+  const terms = { property_id: 107, unit_id: 10701, rent_from, lease_type: 2 };
+  const { id } = (await pm.post('/landlord/leases/resident', { ...terms, residents: [{ user_client_id: 211, is_shared: true }] })).body;
+  const rent = { is_zero: false, period: 9, amount: 900, invoice_date: rent_from };
+  const deposits = [{ account_id: 1, amount: 500, invoice_date: rent_from }];
+  await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { rent, deposits } });
+  await pm.put(`/landlord/leases/${id}/activate`);
+  const { active_periods } = (await tenant.get(`/tenant/credit_bureaus/lease/${id}/back_rent_periods`)).body;
+  expect(active_periods).toMatchObject([{ date: rent_from }]);
 });
 
 it('takes a coupon once for rent reporting, also after a cancellation', async () => {

@@ -1,10 +1,10 @@
 import type { BackRentPeriod, BackRentPeriods } from '@app/features/credit-bureaus/api/credit-bureau';
-import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import type { Rows } from '../../core/store';
+import { isRent } from '../accounting/accounts';
 import { figuresOf, isOverdue } from '../accounting/figures';
 import { type TransactionRow, transactionTable } from '../accounting/rows';
 import { ownContact } from '../agreements/agreements';
@@ -31,9 +31,7 @@ export function homeOf(call: Call, leaseId: number): Home {
 
 /** What the tenant pays: the own share, where everybody pays by themselves. */
 export const rentsOf = (leaseId: number, contactId: number, store: Rows): TransactionRow[] =>
-  store
-    .by(transactionTable, 'lease_id', leaseId)
-    .filter(({ account_id, client_ids }) => account_id === TransactionAccount.IncomeStandardRent && client_ids.includes(contactId));
+  store.by(transactionTable, 'lease_id', leaseId).filter((invoice) => isRent(invoice, store) && invoice.client_ids.includes(contactId));
 
 function periodsOf(call: Call, leaseId: number, contactId: number): BackRentPeriod[] {
   const from = DateTime.fromISO(call.today).minus({ months: MONTHS }).toISODate()!;

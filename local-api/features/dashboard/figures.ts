@@ -1,5 +1,4 @@
 import { difference, sum } from '@app/core/model/money';
-import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { HomeStatisticWidgetType as Widget } from '@app/features/dashboard/api/home-statistic-widget';
 import { LeaseStatus } from '@app/features/leases/api/lease';
@@ -10,7 +9,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
 import { type DayRange, MILLISECONDS_PER_DAY, dayIn, isWithin, millisecondsOf } from '../../core/time';
-import { accounts } from '../accounting/accounts';
+import { accounts, isRent } from '../accounting/accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from '../accounting/figures';
 import { heldOn, isDeposit, isForSecurity, isHolding } from '../accounting/held';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
@@ -80,21 +79,12 @@ function accounting(call: Call) {
   };
 }
 
-const RENT: readonly number[] = [
-  TransactionAccount.IncomeRent,
-  TransactionAccount.IncomeProratedRent,
-  TransactionAccount.IncomeStandardRent,
-];
-
-const isRent = ({ account_id }: TransactionRow, { store }: Call): boolean =>
-  RENT.includes(account_id) || RENT.includes(store.find(accounts, account_id)?.parent_id ?? 0);
-
 /** Of the last twelve months, by the month in which it was due. */
 function rentOutstanding(call: Call) {
   const [year, month] = call.today.split('-').map(Number) as [number, number];
   const range = { from: new Date(Date.UTC(year, month - 12, 1)).toISOString().slice(0, 10), to: call.today };
   const isAsked = isWithin(call.zone, range);
-  const rents = invoicesOf(call).filter((row) => isRent(row, call) && isAsked(row.date));
+  const rents = invoicesOf(call).filter((row) => isRent(row, call.store) && isAsked(row.date));
   const paid = (row: TransactionRow) => figuresOf(row, call.store).paid;
   const series = [
     { label: 'paid', value: paid },

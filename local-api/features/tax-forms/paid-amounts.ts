@@ -1,10 +1,10 @@
 import { portions, sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
-import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { accounts } from '../accounting/accounts';
+import { isRent } from '../accounting/accounts';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
@@ -27,11 +27,6 @@ export const paymentsIn = (invoice: TransactionRow, period: Period | undefined, 
 
 const isInDollars = ({ currency }: TransactionRow): boolean => currency === 'USD';
 
-function isRent({ account_id, category }: TransactionRow, { store }: Call): boolean {
-  const isOnRent = [account_id, store.find(accounts, account_id)?.parent_id].includes(TransactionAccount.IncomeRent);
-  return isOnRent && category === TransactionCategory.Income;
-}
-
 /** What the account has paid to a contact for work, or to an owner. */
 const expensesFor = ({ id }: ClientRow, period: Period, call: Call): { payment: PaymentRow; invoice: TransactionRow }[] =>
   call.rowsBy(transactions, 'client_ids', id).flatMap((invoice) => {
@@ -46,7 +41,7 @@ function rentFor(owner: ClientRow, period: Period, call: Call): number[] {
     .all(ownerships)
     .filter((ownership) => belongsTo(ownership, owner.id))
     .flatMap(({ owners, property_id }) => {
-      const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call));
+      const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call.store));
       const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store));
       const shares = owners.map(({ ownership }) => ownership);
       return payments.length ? portions(paidBy(payments), shares)[owners.findIndex(({ owner_id }) => owner_id === owner.id)]! : [];
