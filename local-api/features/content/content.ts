@@ -14,6 +14,7 @@ import { forbidden, invalid, notFound } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
 import { choice, optional, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { chosenOrganization } from '../staff-users/access';
 import { demandWhole, fieldsOf, inOneWay, refuseOlder } from './content-fields';
@@ -47,6 +48,9 @@ export const content = resource<ContentRow, { type: 'content'; attributes: Omit<
 });
 
 export const contentFiles = rowFiles('content');
+
+/** Everybody reads what is published, and nobody keeps it among their own files. */
+export const filesOfContent = closedFiles(content, () => true);
 
 /** What goes out to users is that of each organization, all else that of the main one. */
 function organizationOf(call: Call, { isCommon, isSent }: ContentType): string {

@@ -15,7 +15,8 @@ import { files } from '../files/stored-files';
 import { leaseRoommates } from '../leases/leases';
 
 const data = new DataFolder();
-const features = 'accounting applications contacts documents exports file-manager files inspections leases listings maintenance messenger';
+const features =
+  'accounting applications contacts content documents exports file-manager files inspections leases listings maintenance messenger';
 
 /** Ethan has moved into a home whose inspection is signed. */
 const roommate = seeds(leaseRoommates, [99_000, 99_000], (seeded) => {
@@ -78,6 +79,11 @@ it('shows others what they have sent and what was signed, and landlords what was
   expect((await pm!.post('/files/bulk_delete', { tokens: ['house-102-0', theirs!.token] })).status).toBe(403);
   expect((await landlord!.post('/files/bulk_delete', { tokens: ['house-102-0'] })).status).toBe(404);
   expect(tokensOf((await list(pm!)).files)).toContain('house-102-0');
+});
+
+it('leaves out the pictures of what staff have published', async () => {
+  const found = tokensOf((await list(await client().signIn('landlord'))).files);
+  expect([found.length > 0, found.filter((token) => token.startsWith('content-'))]).toEqual([true, []]);
 });
 
 it('keeps what was signed, and the PDF of a template', async () => {
