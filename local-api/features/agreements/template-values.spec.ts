@@ -1,4 +1,7 @@
-import { testApi } from '../../testing/test-api';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = 'accounting agreements contacts dashboard equipment inspections leases merchant-accounts properties';
 const client = await testApi(features.split(' '));
@@ -62,4 +65,52 @@ it('counts the account that forms propose as the security deposit, in the contra
   );
   expect((await pm.post('/landlord/transactions/payments', { payments: paid })).status).toBe(200);
   expect(await heldNow()).toEqual([security + 1930, others + 250]);
+});
+
+describe('money that is named in a paper', () => {
+  const today = dayIn(HOME_ZONE, Date.now());
+  const us = (date: string) => date.replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1');
+  const fee = { activate: true, amount: 90, amount_type: 'flat' };
+
+  async function moveIn(pm: TestClient, terms: object, invoice_date: string): Promise<number> {
+    const residents = [251, 252].map((user_client_id) => ({ user_client_id }));
+    const home = { property_id: 107, unit_id: 10701, residents, roommate_invoicing_type: LeaseInvoicingType.Separated };
+    const { id } = (await pm.post('/landlord/leases/resident', { ...home, ...terms })).body;
+    await pm.put(`/landlord/leases/${id}/transactions`, rentFrom(invoice_date));
+    await pm.put(`/landlord/leases/${id}/notifications`, { management_fee_settings: { from_first_rent: fee, from_going_rent: fee } });
+    await pm.put(`/landlord/leases/${id}/activate`);
+    return id;
+  }
+
+  const split = [
+    { client_id: 251, amount: 600 },
+    { client_id: 252, amount: 300 },
+  ];
+  const rentFrom = (invoice_date: string) => ({
+    lease_transactions: { rent: { is_zero: false, period: 5, amount: 900, invoice_date, split }, deposits: [], additional: [] },
+  });
+
+  async function read(pm: TestClient, lease: number, tenant = '') {
+    const { outstanding_balance, outstanding_rent, rent_due_date } = (
+      await pm.get(`/landlord/leases/${lease}/template_information?tenant_id=${tenant}`)
+    ).body;
+    return [outstanding_balance, outstanding_rent, rent_due_date];
+  }
+
+  it('is owed by whoever gets it, also since before a renewal', async () => {
+    const pm = await client('debts').signIn('pm');
+    const [rent_from, rent_to, renewed_from] = [-40, 5, 6].map((days) => addDays(today, days)) as [string, string, string];
+    const id = await moveIn(pm, { lease_type: LeaseType.Fixed, rent_from, rent_to }, rent_from);
+    // No further rent comes before its end.
+    expect(await read(pm, id)).toEqual(['$1,800.00', '$1,800.00', undefined]);
+    expect(await read(pm, id, '252')).toEqual(['$600.00', '$600.00', undefined]);
+    const renewal = await pm.put(`/landlord/leases/${id}/renew`, { lease_type: LeaseType.MonthToMonth, ...rentFrom(renewed_from) });
+    expect(await read(pm, renewal.body.id, '252')).toEqual(['$600.00', '$600.00', us(renewed_from)]);
+  });
+
+  it('is due with the first rent, also where that is posted already', async () => {
+    const pm = await client('due').signIn('pm');
+    const id = await moveIn(pm, { lease_type: LeaseType.MonthToMonth, rent_from: today }, today);
+    expect(await read(pm, id)).toEqual(['$900.00', '$900.00', us(today)]);
+  });
 });

@@ -16,18 +16,19 @@ import type { Work } from '../../core/work';
 import { dayOf } from '../../core/time';
 import { type User, userTable } from '../../core/user';
 import { users } from '../accounts/users';
-import { accounts } from '../accounting/accounts';
+import { accounts, isRent } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { isForSecurity } from '../accounting/held';
 import { recurringTable, transactionTable } from '../accounting/rows';
+import { isOwed } from '../accounting/statistics';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { equipment } from '../equipment/equipment';
 import { inspectionItems } from '../inspections/inspections';
 import { chargeTable } from '../leases/charges';
-import { hasEnded, todayOf } from '../leases/lease-status';
-import type { LeaseRow } from '../leases/leases';
-import { nextInvoiceOf } from '../leases/posting';
+import { todayOf } from '../leases/lease-status';
+import { type LeaseRow, withRenewed } from '../leases/leases';
+import { nextDateOf } from '../leases/posting';
 import { tenantsOf } from '../leases/tenants';
 import { homeRecords } from '../properties/home-records';
 import { ownerships } from '../properties/ownership';
@@ -78,7 +79,7 @@ export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseR
   const values: Record<string, Text> = {
     ...ofTenants(tenants, lease),
     ...ofHome(property, unit),
-    ...ofMoney(work, lease, today, { day, amount }),
+    ...ofMoney(work, lease, tenants, { day, amount }),
     ...ofUtilities(work, lease),
     ...ofPeople(work, lease),
     [Fill.LeaseNumber]: lease.name,
@@ -139,12 +140,17 @@ interface Formats {
   readonly amount: (value: number | null | undefined) => Text;
 }
 
-function ofMoney(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, today: string, { day, amount }: Formats): Record<string, Text> {
+function ofMoney(
+  work: Pick<Work, 'store' | 'time'>,
+  lease: LeaseRow,
+  tenants: readonly ClientRow[],
+  { day, amount }: Formats,
+): Record<string, Text> {
   const { store } = work;
   const recurring = store.by(recurringTable, 'lease_id', lease.id).filter(({ ended_on }) => !ended_on);
   const rents = recurring.filter(({ is_rent }) => is_rent);
   const [rent] = rents;
-  const next = rent && !hasEnded(lease, today) ? nextInvoiceOf(rent) : undefined;
+  const next = rent && nextDateOf(rent, lease);
   const once = store.by(chargeTable, 'lease_id', lease.id);
   const deposits = once.filter(({ is_deposit }) => is_deposit);
   const total = (charges: readonly { readonly amount: number }[]) => amount(sum(charges.map((charge) => charge.amount)));
@@ -153,10 +159,14 @@ function ofMoney(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, today: str
   const named = (name: RegExp) => (charge: Parameters<typeof accountOf>[0]) =>
     name.test(store.find(accounts, accountOf(charge))?.name ?? '');
 
-  const open = store
-    .by(transactionTable, 'lease_id', lease.id)
-    .map((invoice) => ({ ...invoice, amount: figuresOf(invoice, store).balance }));
-  const rentIds = rents.map(({ id }) => id);
+  // What a roommate or the owner has to pay is no debt of theirs.
+  const open = withRenewed(lease, store)
+    .flatMap(({ id }) => store.by(transactionTable, 'lease_id', id))
+    .filter((invoice) => isOwed(invoice) && tenants.some(({ id }) => invoice.client_ids.includes(id)))
+    .map((invoice) => ({ ...invoice, amount: figuresOf(invoice, store).balance }))
+    .filter((invoice) => invoice.amount > 0);
+  const today = todayOf(lease.accountId, work);
+  const posted = rent && open.find(({ date, recurring_id }) => recurring_id === rent.id && date >= today);
   const { late_fee_settings: fees, late_fee_grace_period: grace } = lease;
   const isOnetime = LateFeeHelper.isOnetimeActive(fees);
   const isDaily = LateFeeHelper.isDailyActive(fees);
@@ -165,8 +175,8 @@ function ofMoney(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, today: str
   return {
     [Fill.RentAmount]: total(rents),
     [Fill.RentFrequency]: rent && recurrenceFrequencyLabels[rent.period],
-    [Fill.RentDueDate]: day(next?.date),
-    [Fill.NextRentPublishDate]: day(next?.date),
+    [Fill.RentDueDate]: day(posted?.date ?? next),
+    [Fill.NextRentPublishDate]: day(next),
     [Fill.ProratedRent]: total(once.filter((charge) => accountOf(charge) === TransactionAccount.IncomeProratedRent)),
     [Fill.DepositAmount]: total(deposits),
     [Fill.SecurityDeposit]: total(deposits.filter((charge) => isForSecurity(accountOf(charge), store))),
@@ -175,7 +185,7 @@ function ofMoney(work: Pick<Work, 'store' | 'time'>, lease: LeaseRow, today: str
     [Fill.PetFee]: total(once.filter((charge) => !charge.is_deposit && named(/\bpet/i)(charge))),
     [Fill.PetRent]: total(recurring.filter((charge) => !charge.is_rent && named(/\bpet/i)(charge))),
     [Fill.OutstandingBalance]: total(open),
-    [Fill.OutstandingRent]: total(open.filter(({ recurring_id }) => recurring_id && rentIds.includes(recurring_id))),
+    [Fill.OutstandingRent]: total(open.filter((invoice) => isRent(invoice, store))),
     [Fill.GracePeriodNumberOfDays]: (isOnetime || isDaily) && count(grace ?? 0),
     [Fill.OneTimeLateFee]: isOnetime && (isFixed ? amount(fees?.type_onetime_amount_fixed) : `${percent}%`),
     [Fill.LeaseFixedAmountOfLatefee]: isOnetime && isFixed && amount(fees?.type_onetime_amount_fixed),

@@ -135,6 +135,12 @@ function sharedFiles(lease: LeaseRow, call: Call): readonly Frozen<StoredFile>[]
 /** The lease that renews this one. */
 export const successorOf = ({ id }: Row, store: Rows): LeaseRow | undefined => store.by(leases, 'previous_id', id)[0];
 
+/** With those that it renews, back to the first. */
+export function withRenewed(lease: LeaseRow, store: Rows): LeaseRow[] {
+  const before = store.find(leases, lease.previous_id);
+  return before ? [lease, ...withRenewed(before, store)] : [lease];
+}
+
 export const isRenewable = (lease: LeaseRow, clock: Clock): boolean =>
   LeaseStatusHelper.isActive(statusOf(lease, clock)) && !successorOf(lease, clock.store);
 

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { get } from 'node:http';
 import { sum } from '@app/core/model/money';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { unzipSync } from 'fflate';
@@ -10,7 +11,8 @@ import { readSheet } from '../../core/spreadsheet';
 import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
-import { transactionTable } from '../accounting/rows';
+import { plainInvoice, transactionTable } from '../accounting/rows';
+import { leases } from '../leases/leases';
 
 /** One for each tenant: what it was for has come to nothing. */
 const dropped = seeds(transactionTable, [990_000, 999_999], (seeded) => {
@@ -19,10 +21,39 @@ const dropped = seeds(transactionTable, [990_000, 999_999], (seeded) => {
   return [...invoices.values()].map((invoice, index) => ({ ...invoice, id: 990_000 + index, amount: 35, asks_nothing: true }));
 });
 
+/** It was renewed yesterday, with a debt. */
+const [BEFORE, RENEWAL] = [990_000, 990_001];
+const renewal = seeds(leases, [BEFORE, RENEWAL], (seeded) => {
+  const lease = { ...seeded.by(leases, 'unit_id', 10201)[0]!, property_id: 107, unit_id: 10701 };
+  const [from, yesterday] = [seeded.day(-90), seeded.day(-1)];
+  return [
+    { ...lease, id: BEFORE, rent_from: from, rent_to: yesterday, move_out_date: yesterday },
+    { ...lease, id: RENEWAL, rent_from: seeded.day(), rent_to: null, previous_id: BEFORE },
+  ];
+});
+const debt = seeds(transactionTable, [989_000, 989_000], (seeded) => [
+  {
+    ...plainInvoice,
+    id: 989_000,
+    accountId: 2,
+    section: TransactionAccountSection.PropertyIncome,
+    category: TransactionCategory.Income,
+    account_id: TransactionAccount.IncomeRent,
+    amount: 432.1,
+    currency: 'USD',
+    date: seeded.day(-20),
+    created_at: seeded.time(-20),
+    client_ids: [252],
+    lease_id: BEFORE,
+    property_id: 107,
+    unit_id: 10701,
+  },
+]);
+
 const data = new DataFolder();
 const client = await testApi(
   ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
-  [dropped],
+  [dropped, renewal, debt],
   data,
 );
 const heard = hear(data.get('main'), await client().signIn('pm'));
@@ -202,6 +233,14 @@ it.each([
     const cells = rows.slice(rows.indexOf(titles) + 1).map((row) => row[titles.indexOf(title)]);
     expect(cells, title).toContainEqual(expect.stringMatching(text));
   }
+});
+
+it('keeps what is owed since before a renewal in the rent roll', async () => {
+  const pm = await client().signIn('pm');
+  const { rows } = readSheet(await download(pm, 'rent_roll', { property_id: 107 }), 'xlsx', 1000);
+  const titles = rows.find((row) => row.includes('Balance, USD'))!;
+  const balances = rows.slice(rows.indexOf(titles) + 1).map((row) => Number(row[titles.indexOf('Balance, USD')]));
+  expect(balances).toContain(432.1);
 });
 
 it('lists the expenses of a property by the lines of the tax form', async () => {

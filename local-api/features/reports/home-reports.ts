@@ -21,7 +21,7 @@ import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { endOf, isRunning, statusOf } from '../leases/lease-status';
-import { type LeaseRow, leases } from '../leases/leases';
+import { type LeaseRow, leases, withRenewed } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { ownerships } from '../properties/ownership';
 import { fullAddress, properties, units } from '../properties/properties';
@@ -66,7 +66,9 @@ const toLine = (lease: LeaseRow, call: Call): LeaseLine => ({
 const rentOf = ({ lease }: LeaseLine, { store }: Call) =>
   lease && store.by(recurringTable, 'lease_id', lease.id).find(({ ended_on, is_off, is_rent }) => is_rent && !is_off && !ended_on);
 
-const invoicesOf = ({ lease }: LeaseLine, call: Call) => (lease ? call.rowsBy(transactions, 'lease_id', lease.id) : []);
+/** Debts from before a renewal are still owed. */
+const invoicesOf = ({ lease }: LeaseLine, call: Call) =>
+  lease ? withRenewed(lease, call.store).flatMap(({ id }) => call.rowsBy(transactions, 'lease_id', id)) : [];
 const depositOf = (line: LeaseLine, call: Call): number | null =>
   line.lease ? sum(heldIn(invoicesOf(line, call).filter(isDeposit), call.store).map(({ balance }) => balance)) : null;
 const owedOf = (line: LeaseLine, call: Call): number | null =>
