@@ -12,6 +12,7 @@ export class AddressFormatter {
   /** On one line; nothing without a street. */
   static getFormatted(address: GeoAddress | null | undefined): string {
     const { street_address, city, state, zip, country } = address ?? {};
-    return street_address ? `${street_address}, ${city ?? ''}, ${state ?? ''} ${zip ?? ''}, ${country ?? ''}` : '';
+    const region = `${state ?? ''} ${zip ?? ''}`.trimEnd();
+    return street_address ? `${street_address}, ${city ?? ''}, ${region}, ${country ?? ''}` : '';
   }
 }

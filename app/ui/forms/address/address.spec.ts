@@ -90,6 +90,10 @@ it('a required address is complete once its visible fields are', () => {
 
 it.each([
   [AddressFormatter.getFormatted({ city: 'Austin', state: 'TX' }), ''],
+  [
+    AddressFormatter.getFormatted({ street_address: '1 Oak Avenue', city: 'Boise', state: 'ID', country: 'US' }),
+    '1 Oak Avenue, Boise, ID, US',
+  ],
   [new AddressFormModel({ line1: '1 Oak Avenue', postal_code: '78704' }).formGroup.value.formatted_address, '1 Oak Avenue, ,  78704, '],
   [AddressPipe.transform(null), '—'],
   [AddressPipe.transform({}), '—'],
