@@ -14,6 +14,7 @@ import {
 import { MessengerConfig } from '@app/features/messenger/api/messenger-const';
 import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import type { PropertySelectApi } from '@app/features/properties/api/property-select.api';
+import { fitHeight } from '@app/ui/forms/controls/fit-height';
 import type { EditorDraftService } from '@app/ui/forms/rich-text/editor-draft.service';
 import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { IComponentOptions, IOnChangesObject } from 'angular';
@@ -79,6 +80,8 @@ class MessageSenderController {
   /** What was being written when an edit began. */
   private before?: Draft;
   private properties?: readonly Mentioned[];
+  /** The text whose height the field has. */
+  private fitted?: string;
 
   constructor(
     private readonly $async: AsyncFactory,
@@ -134,6 +137,7 @@ class MessageSenderController {
   }
 
   $doCheck(): void {
+    this.fitField();
     const { senderQuote } = this.conversation.activeConv;
     if (senderQuote === this.quote) return;
     const wasEdit = this.quote?.isEdit;
@@ -335,6 +339,13 @@ class MessageSenderController {
     const field = event.target as HTMLTextAreaElement;
     field.setRangeText('\n', field.selectionStart, field.selectionEnd, 'end');
     field.dispatchEvent(new Event('input'));
+  }
+
+  private fitField(): void {
+    const field = this.$element[0]!.querySelector('textarea');
+    if (!field || field.value === this.fitted) return;
+    this.fitted = field.value;
+    fitHeight(field);
   }
 
   private focus(): void {

@@ -10,19 +10,15 @@ export const browserNavigation = (): Navigation | undefined => (window as { navi
 
 /**
  * When a navigation is refused, the router writes the address of the page that stays over the entry that was reached: "Back" would
- * then lead nowhere, or one page too far. Where the browser tells its entries, it returns to that of the page instead.
+ * then lead nowhere, or one page too far. This returns to the entry of the page instead.
  */
 export function keepHistory({ urlRouter, urlService }: UIRouter): void {
-  const navigation = browserNavigation();
-  if (!navigation?.currentEntry) return;
-  const entry = () => navigation.currentEntry!.index;
+  // The router writes the address of a page once that is shown.
+  const entry = followEntries(() => {
+    if (urlService.url() === address) shown = entry();
+  });
   let [shown, address] = [entry(), urlService.url()];
 
-  // The router writes the address of a page once that is shown.
-  navigation.addEventListener('currententrychange', (event) => {
-    const isPushed = (event as Event & { navigationType: NavigationType | null }).navigationType === 'push';
-    if (isPushed && urlService.url() === address) shown = entry();
-  });
   const update = urlRouter.update.bind(urlRouter);
   urlRouter.update = (isRead) => {
     if (isRead) [shown, address] = [entry(), urlService.url()];
@@ -30,4 +26,26 @@ export function keepHistory({ urlRouter, urlService }: UIRouter): void {
     if (steps) history.go(steps);
     else update(isRead);
   };
+}
+
+/** Gives the index of the browser's present entry, and hears of each new one. */
+function followEntries(pushed: () => void): () => number {
+  const navigation = browserNavigation();
+  if (!navigation?.currentEntry) return countEntries(pushed);
+  navigation.addEventListener('currententrychange', (event) => {
+    if ((event as Event & { navigationType: NavigationType | null }).navigationType === 'push') pushed();
+  });
+  return () => navigation.currentEntry!.index;
+}
+
+/** For browsers that don't tell their entries: each bears its index. */
+function countEntries(pushed: () => void): () => number {
+  const { pushState, replaceState } = History.prototype;
+  const entry = (): number => history.state?.entry ?? 0;
+  history.pushState = (state, title, url) => {
+    pushState.call(history, { ...state, entry: entry() + 1 }, title, url);
+    pushed();
+  };
+  history.replaceState = (state, title, url) => replaceState.call(history, { ...state, entry: entry() }, title, url);
+  return entry;
 }

@@ -78,6 +78,7 @@ export function ResultList({ isMobile }: { isMobile: boolean }) {
                 </option>
               ))}
             </select>
+            <Icon name="ri-arrow-down-s-line" />
           </label>
         )}
         {!isMobile && search.config.favorite && (

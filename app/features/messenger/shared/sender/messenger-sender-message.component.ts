@@ -11,6 +11,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { fitHeight } from '@app/ui/forms/controls/fit-height';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { MentionUser } from '../messenger-thread.helper';
@@ -44,16 +45,10 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
 
   constructor() {
     super();
-    // Where the browser can't let a field grow by itself.
-    if (!('fieldSizing' in document.documentElement.style)) {
-      afterRenderEffect(() => {
-        this.text();
-        const { nativeElement: field } = this.field();
-        // It also shrinks.
-        field.style.height = '';
-        field.style.height = `${field.scrollHeight}px`;
-      });
-    }
+    afterRenderEffect(() => {
+      this.text();
+      fitHeight(this.field().nativeElement);
+    });
   }
 
   override writeValue(value: string | null): void {

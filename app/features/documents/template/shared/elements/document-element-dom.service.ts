@@ -137,6 +137,10 @@ function writeTextBox(element: DocumentElement): HTMLTextAreaElement {
     maxLength: limit ?? defaultLengthLimit!,
   });
   field.style.whiteSpace = 'nowrap';
+  // Where the browser can't let a field grow by itself.
+  const fitWidth = (): void => void (field.cols = Math.max(20, field.value.length));
+  fitWidth();
+  field.addEventListener('input', fitWidth);
   if (isOnPage(element)) keepWithin(field, element);
   return field;
 }
