@@ -29,7 +29,7 @@ export const accounts = resource<AccountRow, TransactionAccountRecord>({
   relations: { parent: { of: 'transaction_account', one: 'parent_id' } },
 });
 
-const isOffered = ({ accountId }: AccountRow, { me }: Call): boolean => accountId === null || accountId === me.accountId;
+export const isOffered = ({ accountId }: AccountRow, { me }: Call): boolean => accountId === null || accountId === me.accountId;
 
 export function findAccount(call: Call, id: number, section: TransactionAccountSection): AccountRow | undefined {
   const account = call.store.find(accounts, id);

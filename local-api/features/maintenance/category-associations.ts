@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
 import { goesWith, routes, table, usedBy } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { accounts } from '../accounting/accounts';
+import { accounts, isOffered } from '../accounting/accounts';
 import { equipment } from '../equipment/equipment';
 import { categories, chainOf } from './categories';
 
@@ -26,14 +26,14 @@ export const incomeOfCategory = usedBy(accounts, accountsOfCategory, 'income_id'
 const areRelated = (store: Rows, one: number, other: number): boolean =>
   chainOf(store, one).some(({ id }) => id === other) || chainOf(store, other).some(({ id }) => id === one);
 
-/** Of the chart: what staff have chosen, else those that the landlord has called like the category, and for all others the usual ones. */
+/** Of the chart: what staff have chosen, else those that are called like the category, and for all others the usual ones. */
 function accountsFor(call: Call, categoryId: number): { id: number }[] {
   const chosen = chainOf(call.store, categoryId).flatMap(({ id }) => call.store.by(accountsOfCategory, 'category_id', id));
   const nearest = chosen.at(-1);
   if (nearest) return [{ id: nearest.expense_id }, { id: nearest.income_id }];
   const names = chainOf(call.store, categoryId).map(({ name }) => name);
-  const own = call.store.by(accounts, 'accountId', call.me.accountId).filter(({ name }) => names.includes(name));
-  return [...own.map(({ id }) => id), TransactionAccount.ExpenseProServices, TransactionAccount.IncomeMaintenanceRepairs].map((id) => ({
+  const called = call.store.all(accounts).filter((account) => isOffered(account, call) && names.includes(account.name));
+  return [...called.map(({ id }) => id), TransactionAccount.ExpenseProServices, TransactionAccount.IncomeMaintenanceRepairs].map((id) => ({
     id,
   }));
 }

@@ -264,6 +264,14 @@ it('lists the expenses of a property by the lines of the tax form', async () => 
   ]);
 });
 
+it('has an account of the chart for the lines of the tax form that every home needs', async () => {
+  const landlord = await client().signIn('landlord');
+  const { body: lines } = await landlord.get('/common/reports/tax_preparer/tooltip');
+  const empty = lines.filter(({ categories }: { categories: object }) => !Object.keys(categories).length);
+  const rare = ['Auto and travel', 'Commissions', 'Other interest', 'Depreciation'];
+  expect(empty.map(({ name }: { name: string }) => name)).toEqual(rare);
+});
+
 it('gives each property a file of its own, all in one zip, or a part of one file', async () => {
   const pm = await client().signIn('pm');
   const files = unzipSync(await download(pm, 'property_expense_report', { date: days, generate_in_one_file: true }));
