@@ -7,6 +7,7 @@ import { routes } from '../../core/feature';
 import { idOf, list, maybe, optional, record, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
+import { otherContactOf } from '../contacts/connecting';
 import { demandOnlyContact, wayTo } from '../contacts/connections';
 import { nameOf } from '../contacts/name-of';
 import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
@@ -81,8 +82,8 @@ async function send(call: Call) {
   const addresses = tenants.flatMap(({ id, email }) => (asked.signers.includes(id) ? (email?.toLowerCase() ?? null) : []));
   if (addresses.includes(null)) throw invalid({ signers: 'Some tenants have no email address.' });
   // One account signs for one contact.
-  for (const tenant of tenants) demandOnlyContact(call, tenant, asked.signers.includes(tenant.id) ? [] : tenants.map(({ id }) => id));
   if (new Set(addresses).size < addresses.length) throw invalid({ signers: 'Each signer needs an email address of their own.' });
+  for (const tenant of tenants) demandOnlyContact(call, tenant, asked.signers.includes(tenant.id) ? [] : tenants.map(({ id }) => id));
   const own = demandSignature(call, asked.agreements);
 
   const isToSign = asked.signers.length > 0;
@@ -136,9 +137,10 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
       shareWith(call, roommate);
       continue;
     }
-    call.store.change(leaseRoommates, roommate.id, { is_shared: true });
-    const tenant = call.store.find(clients, roommate.contact_id);
-    if (!tenant?.email) continue;
+    const tenant = call.store.find(clients, roommate.contact_id)!;
+    const isReached = !otherContactOf(call, tenant);
+    call.store.change(leaseRoommates, roommate.id, { is_shared: isReached });
+    if (!tenant.email || !isReached) continue;
     const mustSign = signing.includes(tenant.id);
     const { text, link } = wayTo(call, tenant, mustSign ? AgreementRoute.Sign(lease.id) : '/');
     const purpose = mustSign

@@ -59,8 +59,17 @@ const CONNECTED = 'Ethan Brooks is connected with you already. Choose that conta
 it.each<[string, string, (pm: TestClient, second: number) => ReturnType<TestClient['post']>]>([
   ['asked to connect', CONNECTED, connect],
   ['moved in alone', CONNECTED, async (pm, id) => pm.put(`/landlord/leases/${await begin(pm, id)}/activate`)],
-  ['shown a lease', CONNECTED, async (pm, id) => pm.post(`/landlord/leases/${await moveIn(pm, ETHAN, id)}/share`, { tenant_id: id })],
-  ['asked to sign', CONNECTED, async (pm, id) => signAll(pm, await moveIn(pm, ETHAN, id), [ETHAN, id])],
+  [
+    'shown a lease',
+    CONNECTED,
+    async (pm, id) => {
+      const lease = await moveIn(pm, ETHAN, id);
+      const { included } = (await pm.get(`/leases/${lease}?include=roommates`)).body;
+      expect(included.map(({ attributes }: { attributes: { is_shared: boolean } }) => attributes.is_shared)).toEqual([true, false]);
+      return pm.post(`/landlord/leases/${lease}/share`, { tenant_id: id });
+    },
+  ],
+  ['asked to sign', CONNECTED, async (pm, id) => signAll(pm, await moveIn(pm, ETHAN, id), [id])],
 ])('a second contact of a tenant is not %s', async (_what, message, tryTo) => {
   const { pm, second } = await open();
   expect((await tryTo(pm, second)).body).toEqual({ code: ContactErrorCode.AlreadyConnected, message });

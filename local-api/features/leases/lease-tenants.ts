@@ -4,6 +4,7 @@ import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { clients } from '../contacts/clients';
+import { otherContactOf } from '../contacts/connecting';
 import { demandOnlyContact, inviteOnce } from '../contacts/connections';
 import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
 import { tenantsOf } from './tenants';
@@ -57,10 +58,10 @@ export function demandInsurance({ store }: Call, leaseId: number, { is_insurance
   }
 }
 
-/** A connected tenant has the lease at once. Anybody else is invited to connect. */
+/** A connected tenant has the lease at once. Anybody else is invited to connect, unless somebody they live with has their address. */
 export function shareWith(call: Call, roommate: RoommateRow): void {
   const client = call.store.find(clients, roommate.contact_id)!;
-  call.store.change(leaseRoommates, roommate.id, { is_shared: true });
+  call.store.change(leaseRoommates, roommate.id, { is_shared: !otherContactOf(call, client) });
   inviteOnce(call, client);
 }
 
