@@ -128,7 +128,8 @@ export function connect(call: Call, invite: Invite, user: User, contactId?: numb
   }
   if (!inviter) return;
   openThread(call, inviter.accountId, user.accountId);
-  if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user, contactId);
+  // Tenants and owners have no address book.
+  if (![UserClientRole.Tenant, UserClientRole.Owner].includes(invite.allow_role)) takeIn(call, inviter, user, contactId);
   if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);
 }
 
@@ -160,8 +161,7 @@ function takeIn(call: Call, user: User, { accountId }: User, contactId?: number)
     return changeConnection(call, known.id, { ...connected, archived_at: null });
   }
   store.add(clients, {
-    ...contactFor(user, role, accountId),
-    ...(role === UserClientRole.Professional && { category: serviceOf(store.by(profiles, 'userId', user.id)[0] ?? {}) }),
+    ...contactFor(call, user, role, accountId),
     ...connected,
     created_at: now,
   });
@@ -182,17 +182,21 @@ export function entryFor({ store }: Call, { email, id }: User, role: UserClientR
   );
 }
 
-/** As accounts write their own names. */
-export function contactFor({ firstName, lastName, isCompany, company, phone }: User, role: UserClientRole, accountId: number) {
+/** As accounts write their own names. Service pros may have said the rest in their business profile alone. */
+export function contactFor({ store }: Call, user: User, role: UserClientRole, accountId: number) {
+  const { firstName, lastName, isCompany, company, phone } = user;
+  const isProfessional = role === UserClientRole.Professional;
+  const profile: Partial<ProfessionalProfile> = (isProfessional && store.by(profiles, 'userId', user.id)[0]) || {};
   return {
     ...emptyClients[role],
+    ...(isProfessional && { category: serviceOf(profile) }),
     accountId,
     role,
     firstName,
     lastName,
     isCompany,
-    company: company || null,
-    phone: phone.replace(/\D/g, '') || null,
+    company: company || profile.company || null,
+    phone: (phone || profile.phone || '').replace(/\D/g, '') || null,
   };
 }
 
@@ -201,7 +205,7 @@ export function applicantFor(call: Call, user: User, accountId: number): ClientR
   const { store, now } = call;
   const known = store.by(clients, 'relation_id', user.id).find((client) => client.accountId === accountId);
   const begun = { email: user.email, relation_id: user.id, is_applicant: true, created_at: now };
-  return known ?? store.add(clients, { ...contactFor(user, UserClientRole.Tenant, accountId), ...begun });
+  return known ?? store.add(clients, { ...contactFor(call, user, UserClientRole.Tenant, accountId), ...begun });
 }
 
 /** What they owe or have paid as an applicant belongs to the contact that the address book shows. */

@@ -80,7 +80,7 @@ export const askingBack = feedAnswer(FeedAction.SendInvite, (call, item) => {
   if (known && !is_confirmed) throw new Refusal(RESET_CONTENT, undefined);
   const contact = known
     ? store.change(clients, known.id, { archived_at: null, is_applicant: false, email: inviter.email })
-    : store.add(clients, { ...contactFor(inviter, role, accountId), email: inviter.email, created_at: call.now });
+    : store.add(clients, { ...contactFor(call, inviter, role, accountId), email: inviter.email, created_at: call.now });
   store.change(invites, invite.id, { is_answered: true });
   inviteContact(call, contact);
 });

@@ -265,7 +265,7 @@ describe('connections', () => {
       if (isKnown) await reply(by, { action: 'send_invite', is_confirmed: '1' });
       expect((await reply(by, { action: 'send_invite' })).status).toBe(422);
       expect(await reply(pro, { action: 'accept_connection' })).toMatchObject({ status: 200 });
-      const { body } = await by.get('/contacts?filter[roles][]=professional&filter[search]=moreno');
+      const { body } = await by.get('/contacts?filter[category_id]=200&filter[search]=moreno');
       expect(body.data).toMatchObject([{ attributes: { status: 2, relation_id: 6 } }]);
     }
   });

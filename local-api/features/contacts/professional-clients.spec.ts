@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['contacts', 'feed', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
+const client = await testApi(['contacts', 'feed', 'files', 'imports', 'leases', 'multi-accounts', 'properties', 'on-boarding']);
 const PATH = '/professional/contacts';
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
@@ -54,4 +54,21 @@ it('connects the client with the landlord’s address, until the landlord ends i
   expect(await find()).toMatchObject([{ id, name: 'Ada Wolf', status: 2, relation_id: 1, email: 'landlord@demo.test' }]);
   await landlord.delete('/landlord/professionals/400');
   expect(await find()).toMatchObject([{ id, status: 0 }]);
+});
+
+it('comes into the address book of a client who accepts the invitation, with trade and company', async () => {
+  const pro = await client('trade').signIn('pro');
+  await pro.patch('/common/account', { company: '' });
+  await pro.patch('/professional/profile', { company: 'Pipes & Co' });
+  const email = 'ada@new.test';
+  const { id } = (await pro.post(PATH, { ...PERSON, email_2: email })).body;
+  expect((await pro.get(`/professional/invites/${id}`)).status).toBe(200);
+  const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+  const account = { ...PERSON, ...password, email, phone: '+12125550123', role: 'admin', mode: 1, number_of_units: 4 };
+  const landlord = client('trade');
+  await landlord.post('/auth/signup', { ...account, agree_with_terms: true });
+  const confirmation_code = /\d{6}/.exec((await pro.get('/dev/mail')).body[0].subject)![0];
+  landlord.token = (await landlord.post('/auth/verify', { email, confirmation_code })).body.access_token;
+  const { data } = (await landlord.get('/contacts?filter[category_id]=200')).body;
+  expect(data).toMatchObject([{ attributes: { status: 2, relation_id: 6, company: 'Pipes & Co' } }]);
 });
