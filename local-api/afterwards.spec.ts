@@ -61,15 +61,14 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await pm.delete(`/landlord/leases/${LOFT}`)).status).toBe(200);
     expect((await mailTo('tenant')).slice(length)).toEqual(['Your lease was deleted: Station Loft']);
   },
-  async 'a renewal is deleted to which renters insurance has passed: it belongs to the old lease again'({ as, pass }) {
-    const pm = await as('pm');
-    const policies = async () => (await (await as('tenant')).get(`/tenant/rentals/${OAK_HOUSE}/insurance`)).body.length;
-    const count = await policies();
+  async 'a renewal is deleted for which a tenant is insured already: they are for the lease that goes on'({ as }) {
+    const [pm, tenant] = [await as('pm'), await as('tenant')];
     const renewal = await renewOakHouse(pm);
-    await pass(6);
-    expect(await policies()).toBe(count - 1);
-    expect((await (await as('pm')).delete(`/landlord/leases/${renewal}`)).status).toBe(200);
-    expect(await policies()).toBe(count);
+    const written = { company_name: 'Hollis Insurance', company_website: 'https://hollis.test', policy_number: 'HCM-77' };
+    const dates = { effective_date: dayFromNow(4), expiration_date: dayFromNow(369) };
+    const { id } = (await tenant.post(`/tenant/rentals/${renewal}/insurance`, { ...written, ...dates })).body;
+    expect((await pm.delete(`/landlord/leases/${renewal}`)).status).toBe(200);
+    expect((await tenant.get(`/tenant/rentals/${OAK_HOUSE}/insurance/${id}`)).body.policy_number).toBe('HCM-77');
   },
   async 'a lease is renewed without one of its tenants: their insurance stays where they find it'({ as, pass }) {
     const NAOMI = 212;

@@ -171,7 +171,9 @@ function remove(call: Call, role: BookRole): void {
   });
   const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
   demandNothingHeld([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
-  for (const leaseId of ending) removeLease(call, store.find(leases, leaseId)!);
+  // What renews another one can't be deleted before that.
+  const inOrder = ending.map((leaseId) => store.find(leases, leaseId)!).sort((one, other) => one.rent_from.localeCompare(other.rent_from));
+  for (const lease of inOrder) removeLease(call, lease);
   disconnect(call, id);
   leaveProperties(call, id);
   call.removeWhole(clients, id);

@@ -27,6 +27,7 @@ import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases
 import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
 import { postDue } from './posting';
 import { removeLease } from './removal';
+import { whyNotEnded } from './renewals';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';
@@ -195,11 +196,8 @@ function end(call: Call): void {
   if (!LeaseRules.canEnd(statusOf(lease, call))) throw invalid({}, 'This lease can not be ended.');
   const { date: move_out_date, note } = call.body({ date, note: maybe(text(3000)) });
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
-  const successor = successorOf(lease, call.store);
-  if (successor && move_out_date >= successor.rent_from) throw invalid({ date: `Lease #${successor.name} has begun on this day.` });
-  if (successor && lease.rent_to && move_out_date < lease.rent_to) {
-    throw invalid({ date: `Lease #${successor.name} renews this one. Delete it first, then end this one.` });
-  }
+  const reason = whyNotEnded(lease, call);
+  if (reason) throw invalid({ date: reason });
   call.store.change(leases, lease.id, { move_out_date });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
   if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });

@@ -100,52 +100,52 @@ it('takes over deposit and insurance on the first day, and charges neither of th
   expect(all.filter(({ account_id }) => account_id === 3659)).toMatchObject([{ amount: 90, item_id: renewed }]);
 });
 
-it.each([
-  ['at once', 0],
-  ['after it has begun', 3],
-])('goes on from month to month again when its renewal is deleted %s', async (_when, days) => {
+const renew = async (pm: TestClient, id: number, more: object = {}): Promise<number> =>
+  (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id), more))).body.id;
+const remove = async (pm: TestClient, id: number): Promise<string> => (await pm.delete(`/landlord/leases/${id}`)).body.message ?? 'Deleted';
+
+it('can be deleted until its first day, and the old lease goes on from month to month again', async () => {
   const pm = await signIn();
-  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
-  const renewal = (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id)))).body;
-  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.Fixed, rent_to: today });
-  if (days) await passDays(pm, days);
-  expect((await pm.delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
-  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null, lease_status: LeaseStatus.Active });
+  const old = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const first = await renew(pm, old);
+  expect(await read(pm, old)).toMatchObject({ lease_type: LeaseType.Fixed, rent_to: today });
+  expect(await remove(pm, first)).toBe('Deleted');
+  expect(await read(pm, old)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null, lease_status: LeaseStatus.Active });
+
+  const second = await renew(pm, old);
+  const [before, { name }] = [await read(pm, old), await read(pm, second)];
+  await passDays(pm, 1);
+  const begun = `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
+  expect(await remove(pm, second)).toBe(begun);
+  // Its only tenant takes both along.
+  expect((await pm.delete('/landlord/tenants/252')).status).toBe(200);
+  expect((await pm.get(`/landlord/leases/${second}`)).status).toBe(404);
 });
 
-it('asks for each month once when a renewal is deleted that was renewed itself', async () => {
+it('stays while something is paid for it, and stands in the way of any end of the old lease', async () => {
   const pm = await signIn();
-  const first = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
-  const renew = async (id: number) => (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id)))).body.id;
-  const second = await renew(first);
-  await passDays(pm, 2);
-  const third = await renew(second);
-  expect((await pm.delete(`/landlord/leases/${second}`)).status).toBe(200);
-  await passDays(pm, 70);
-  expect([(await read(pm, first)).lease_status, (await read(pm, third)).lease_status]).toEqual([LeaseStatus.Ended, LeaseStatus.Active]);
-  // Without the third one, the first goes on.
-  expect((await pm.delete(`/landlord/leases/${third}`)).status).toBe(200);
-  expect((await read(pm, first)).lease_status).toBe(LeaseStatus.Active);
-});
-
-it('stands in the way of an earlier end, and stays once its rent was paid', async () => {
-  const pm = await signIn();
-  const old = await moveIn(pm, { rent_from: thisMonth, rent_to: day(14, monthsAhead(1)) }, thisMonth);
-  const { id } = (await pm.put(`/landlord/leases/${old}/renew`, proposal(await read(pm, old)))).body;
+  const last = day(14, monthsAhead(1));
+  const old = await moveIn(pm, { rent_from: thisMonth, rent_to: last }, thisMonth);
+  const { lease_transactions } = proposal(await read(pm, old));
+  const deposit = { account_id: 1, amount: 500, invoice_date: day(1, last) };
+  const id = await renew(pm, old, { lease_transactions: { ...lease_transactions, deposits: [deposit] } });
   const { name } = await read(pm, id);
   const end = async (date: string) => (await pm.put(`/landlord/leases/${old}/end`, { date })).body.errors?.date;
-  expect(await end(monthsAhead(1))).toEqual([`Lease #${name} renews this one. Delete it first, then end this one.`]);
+  const renewed = `Lease #${name} renews this one. Delete it first, then end this one.`;
+  expect([await end(monthsAhead(1)), await end(last)]).toEqual([[renewed], [renewed]]);
 
-  await passDays(pm, 80);
-  const { data } = (await pm.get('/transactions?take=999&sort=date')).body;
-  const rent = data.find(({ attributes }: { attributes: Invoice }) => attributes.item_id === id);
-  const payment = { transaction_id: Number(rent.id), amount: 900, date: rent.attributes.date, method: PaymentMethod.Cash };
+  const { data } = (await pm.get('/transactions?take=999')).body;
+  const invoice = data.find(({ attributes }: { attributes: Invoice }) => attributes.item_id === id);
+  const payment = { transaction_id: Number(invoice.id), amount: 500, date: today, method: PaymentMethod.Cash };
   expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
-  expect((await pm.delete(`/landlord/leases/${id}`)).body.message).toMatch(/^Rent was paid for this renewal\. Refund it first/);
-  const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${rent.id}`)).body.data;
-  await pm.delete(`/landlord/transactions/payments/${paid.id}`);
-  expect((await pm.delete(`/landlord/leases/${id}`)).status).toBe(200);
-  expect(await end(monthsAhead(1))).toBeUndefined();
+  const paid = 'Something was paid for this renewal. Refund it first.';
+  expect(await remove(pm, id)).toBe(paid);
+  const rulesOf = async (lease: number) => (await pm.get(`/leases/${lease}?include=rules`)).body.included[0].attributes;
+  expect([(await rulesOf(old)).end.message, (await rulesOf(id)).delete.message]).toEqual([renewed, paid]);
+
+  const [{ id: paymentId }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice.id}`)).body.data;
+  expect((await pm.post(`/common/transactions/payments/${paymentId}/refund`, { amount: 500 })).status).toBe(200);
+  expect([await remove(pm, id), await end(monthsAhead(1))]).toEqual(['Deleted', undefined]);
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

@@ -4,7 +4,7 @@ import type { Work } from '../../core/work';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { chargeLateFees, stampFees } from './late-fees';
 import { endOf, hasEnded } from './lease-status';
-import { type LeaseRow, leases, successorOf } from './leases';
+import { type LeaseRow, leases } from './leases';
 
 /** The rent, as it is invoiced on that date. */
 export function changedRent({ increase_rent }: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
@@ -21,14 +21,11 @@ export function rentOn({ store }: Work, lease: LeaseRow, rent: RecurringRow, dat
   return store.change(recurringTable, rent.id, { amount: changed.amount, shares: changed.shares });
 }
 
-/**
- * What was planned for the time behind the end of a lease is cancelled once it has ended, unless its renewal may still be deleted. Changed
- * late fees begin on their day.
- */
+/** What was planned for the time behind the end of a lease is cancelled once it has ended. Changed late fees begin on their day. */
 export function followRentChange(work: Work, lease: LeaseRow, today: string): void {
   const { id, increase_rent, later_late_fees: later } = lease;
   const end = endOf(lease);
-  const isOver = hasEnded(lease, today) && !successorOf(lease, work.store);
+  const isOver = hasEnded(lease, today);
   const isBehind = (change: { start_date: string } | null | undefined) => !!end && !!change && change.start_date > end;
   if (isOver && isBehind(increase_rent)) work.store.change(leases, id, { increase_rent: null });
   if (isBehind(later)) {

@@ -12,7 +12,7 @@ import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
-import { endOf, hasEnded, todayOf } from './lease-status';
+import { endOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
 import { tenantsOf } from './tenants';
@@ -78,7 +78,7 @@ export const deletedLeases = feedNews((work) => {
         `${accountName(lease.accountId, before)} has deleted lease #${lease.name}, with its invoices.`,
         payers.some(({ payerId }) => payerId === userId) && 'Its rent is no longer paid automatically.',
         runningFor(userId, lease.id, before) && 'Its rent reporting has ended, too, and your card is charged no more for it.',
-        renewed && !hasEnded(renewed, todayOf(lease.accountId, work)) && `Lease #${renewed.name}, which it was to renew, goes on.`,
+        renewed && `Lease #${renewed.name}, which it was to renew, goes on.`,
       ];
       mailNews(work, userId, NotificationGroupKey.Lease, {
         subject: `Your lease was deleted: ${homeOf(lease, before)}`,

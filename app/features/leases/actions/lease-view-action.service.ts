@@ -36,7 +36,7 @@ export class LeaseViewActionService {
 
   /** On the page that one of its tenants leads to. */
   actionsFor(lease: Lease, tenantId: Id): Action[] {
-    const { id, lease_status } = lease;
+    const { id, lease_status, rules } = lease;
     const link = TenantRoute.LeaseAdd(tenantId);
     const form = { link, queryParams: { lease_id: id }, right: right(PermissionAction.Edit) };
     const hasForm = this.navigationService.isOpen({ route: link });
@@ -57,7 +57,7 @@ export class LeaseViewActionService {
         isNext: lease_status === LeaseStatus.ExpiresIn || lease_status === LeaseStatus.Expired,
         run: () => this.renew(lease),
         right: right(PermissionAction.Create),
-        isShown: LeaseRules.canRenew(lease.rules),
+        isShown: LeaseRules.canRenew(rules),
       },
       {
         label: $localize`Change rent`,
@@ -75,8 +75,9 @@ export class LeaseViewActionService {
         link: TenantRoute.LeaseEnd(tenantId, id),
         right: right(PermissionAction.Edit),
         isShown: LeaseRules.canEnd(lease_status),
+        refusal: rules.end.message,
       },
-      deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete) }),
+      deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete), refusal: rules.delete.message }),
     ];
   }
 

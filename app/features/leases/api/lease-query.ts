@@ -5,7 +5,7 @@ import { type LeaseRecord, LeaseWithMeta } from './lease';
 export class LeaseQuery extends JsonApiFilterQuery<LeaseRecord> {
   constructor(query: Partial<JsonApiQuery<LeaseRecord>> = {}) {
     super(query);
-    this.fields = { lease_rules: ['renew'], lease_agreement: ['name', 'status'] };
+    this.fields = { lease_rules: ['renew', 'end', 'delete'], lease_agreement: ['name', 'status'] };
     this.include = [
       ...(['meta', 'property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'] as const),
       ...(['roommates.contact.thread', 'files', 'files_private', 'previous_lease', 'rules'] as const),

@@ -131,7 +131,7 @@ export interface LeaseMetaRecord {
 
 export interface LeaseRulesRecord {
   type: 'lease_rules';
-  attributes: { renew: ActionRuleResult };
+  attributes: Record<'renew' | 'end' | 'delete', ActionRuleResult>;
 }
 
 export interface LeaseRecord {

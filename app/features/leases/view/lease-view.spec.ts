@@ -45,7 +45,7 @@ const lease = (changes: object = {}) => ({
   agreements: [],
   previous_lease: null,
   meta: { id: 9, has_pending_agreements: false },
-  rules: { id: 9, renew: { allowed: false } },
+  rules: { id: 9, renew: { allowed: false }, end: { allowed: true }, delete: { allowed: true } },
   ...changes,
 });
 
