@@ -22,7 +22,7 @@ import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
 import { invoiceOn, missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { contactIn, hasLeft, owedOf } from './tenant-recurring';
+import { contactIn, hasLeft, owedOf, rentAfter } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -34,12 +34,13 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   const contact = store.find(clients, contactIn(autopay.accountId, autopay.payerId, work));
   if (contact?.status !== ContactStatus.Accepted) return AutopayStopReason.TenantConnectionRemovedByLandlord;
   if (hasLeft(autopay, work)) return AutopayStopReason.RecurringChanged;
-  if (toCents(owedOf(recurring, autopay.payerId, work)) !== toCents(autopay.owed)) return AutopayStopReason.RecurringAmountChanged;
+  if (autopay.end_date <= autopay.done_until) return AutopayStopReason.Expired;
+  const owed = owedOf(rentAfter(autopay.done_until, recurring, autopay.payerId, work), autopay.payerId, work);
+  if (toCents(owed) !== toCents(autopay.owed)) return AutopayStopReason.RecurringAmountChanged;
   if (!store.find(customerSources, autopay.source_id)) return AutopayStopReason.TenantBankAccountRemoved;
   const { currency } = store.find(properties, lease.property_id)!;
   // Where staff have switched payments off, the next one fails, and those after it may not.
-  if (!merchantsFor(autopay.accountId, currency, store).length) return AutopayStopReason.LandlordKSPaymentsNotActive;
-  return autopay.end_date <= autopay.done_until ? AutopayStopReason.Expired : undefined;
+  return merchantsFor(autopay.accountId, currency, store).length ? undefined : AutopayStopReason.LandlordKSPaymentsNotActive;
 }
 
 function stopWhereNeeded(work: Work, autopay: AutopayRow): boolean {

@@ -4,7 +4,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
-import { autopayDueDayOptions, getAllowedDates } from '@app/features/rentals/api/autopay';
+import { autopayDueDayOptions, getAllowedDates, shareOf } from '@app/features/rentals/api/autopay';
 import type { Call } from '../../core/call';
 import { Refusal, invalid, notFound } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
@@ -18,7 +18,7 @@ import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
 import { firstDueDay } from './autopay-dates';
 import { confirmAutopay } from './autopay-news';
-import { ownAutopay, owedOf, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
+import { ownAutopay, owedOf, rentAfter, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
 
 const fields = {
   amount: money,
@@ -45,8 +45,8 @@ function demandSource(call: Call, { accountId }: RecurringRow, id: number): void
 
 /** As the form offers them, and no others. Answers with the due day that is paid first. */
 function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string {
-  const { autopay } = tellRecurring(call, recurring).meta;
-  const { canSetupAutopay, dates } = autopay;
+  const told = tellRecurring(call, recurring);
+  const { canSetupAutopay, dates } = told.meta.autopay;
   const first = firstDueDay(recurring, call.me.id, terms.days_before_due, call);
   const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
   if (!canSetupAutopay || !first) throw invalid({}, 'This rent can’t be paid automatically any more.');
@@ -54,7 +54,7 @@ function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string 
     throw invalid({}, 'Your landlord takes no online payments.');
   const ends = getAllowedDates({ ...recurring, last_date: recurring.posted_until }, dates.maxEndDate);
   if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
-  const owed = owedOf(recurring, call.me.id, call);
+  const owed = shareOf(told);
   if (toCents(difference(terms.amount, owed)) > 0) throw invalid({ amount: `This is more than the ${owed.toFixed(2)} that you pay.` });
   demandSource(call, recurring, terms.source_id);
   return first;
@@ -64,15 +64,16 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   const terms = { amount, end_date, days_before_due, source_id };
   const first = demandTerms(call, recurring, terms);
   const known = ownAutopay(recurring, call);
-  const rest = { is_enabled: true, owed: owedOf(recurring, call.me.id, call) };
   // Another card leaves out no rent that is about to be paid.
   const isSameDay = known?.is_enabled && known.days_before_due === days_before_due;
   // What was paid already isn't paid again, whatever day is chosen now.
   const done_until = isSameDay ? known.done_until : [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
+  const owed = owedOf(rentAfter(done_until, recurring, call.me.id, call), call.me.id, call);
+  const rest = { is_enabled: true, done_until, owed };
   const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
   const kept = known
-    ? call.store.change(autopayTable, known.id, { ...terms, ...rest, done_until })
-    : call.store.add(autopayTable, { ...sides, ...terms, ...rest, done_until, created_at: call.now });
+    ? call.store.change(autopayTable, known.id, { ...terms, ...rest })
+    : call.store.add(autopayTable, { ...sides, ...terms, ...rest, created_at: call.now });
   confirmAutopay(call, kept);
   return tellRecurring(call, recurring).autopay;
 }

@@ -69,6 +69,19 @@ it('takes the own share on its day, once, and leaves the neighbour’s alone', a
   expect([new Set(await openOf('once', 'tenant')), new Set(await openOf('once', 'roommate'))]).toEqual([new Set([0]), new Set([792])]);
 });
 
+it('takes the changed rent from the day on for which it was announced', async () => {
+  const { ethan, pm, terms } = await start('changed');
+  const { rent } = (await pm.get(`/landlord/leases/${CEDAR_ROW}/transactions`)).body;
+  const change = { type: 'increase', method: 'percent', percent: 10, start_date: rent.next_date };
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/rent_change`, change)).status).toBe(200);
+  const { split } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
+  expect(split).toMatchObject([{ amount: 1306.8 }]);
+  expect((await ethan.post('/tenant/autopays', { ...terms, amount: 1306.8 })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
+  const again = (await (await client('changed').signIn('tenant')).get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
+  expect([again.autopay.is_enabled, new Set(await openOf('changed', 'tenant'))]).toEqual([true, new Set([0])]);
+});
+
 it('announces the first rent that is still owed, when another one was paid ahead', async () => {
   const { ethan, pm } = await start('ahead');
   const firstDay = async () =>

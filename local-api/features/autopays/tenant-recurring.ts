@@ -2,7 +2,7 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import type { LeaseViewDeposit, LeaseViewRecurring } from '@app/features/leases/api/lease-write';
 import type { RentalRecurring, RentalTransactions } from '@app/features/leases/api/rental';
-import { type Autopay, type TenantRecurring, autopayDueDayOptions } from '@app/features/rentals/api/autopay';
+import { type Autopay, type TenantRecurring, autopayDueDayOptions, usualDueDayOption } from '@app/features/rentals/api/autopay';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { accounts } from '../accounting/accounts';
@@ -10,13 +10,14 @@ import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
 import { leaseMoney } from '../leases/lease-record';
-import { statusOf } from '../leases/lease-status';
+import { statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
+import { changedRent } from '../leases/rent-changes';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
-import { firstDueDay, lastEnd } from './autopay-dates';
+import { firstDueDay, lastEnd, nextOwedDay } from './autopay-dates';
 
 /** The landlord's record of a payer. */
 export const contactIn = (accountId: number, payerId: number, { store }: Pick<Call, 'store'>): number | undefined =>
@@ -27,6 +28,12 @@ export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: 
   const contact = contactIn(accountId, payerId, work);
   const lease = work.store.find(leases, work.store.find(recurringTable, recurring_id)?.lease_id);
   return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
+}
+
+/** The rent, as it is on the first day that is to be paid after another one. */
+export function rentAfter(day: string, recurring: RecurringRow, payerId: number, call: Pick<Call, 'store'>): RecurringRow {
+  const due = nextOwedDay(recurring, payerId, day, call);
+  return due ? changedRent(call.store.find(leases, recurring.lease_id)!, recurring, due) : recurring;
 }
 
 /** What a tenant owes of each invoice: the share, where everybody pays by themselves. */
@@ -66,11 +73,12 @@ export function rentOf(call: Call, id: number): RecurringRow {
 
 export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurring {
   const { store, me } = call;
-  const { id, accountId, account_id, period, day, start_date, posted_until, amount } = recurring;
+  const { id, accountId, account_id, period, day, start_date, posted_until } = recurring;
   const lease = store.find(leases, recurring.lease_id)!;
   const { name, type, currency } = store.find(properties, lease.property_id)!;
   const own = ownAutopay(recurring, call);
-  const isEach = isSeparated(lease, store);
+  const before = own?.is_enabled ? own.days_before_due : usualDueDayOption(period);
+  const rent = rentAfter(addDays(todayOf(accountId, call), before), recurring, me.id, call);
   const days = autopayDueDayOptions.flatMap((before) => {
     const due = firstDueDay(recurring, me.id, before, call);
     return due ? [[before, addDays(due, -before)]] : [];
@@ -85,8 +93,8 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
     day,
     start_date,
     last_date: posted_until,
-    amount,
-    split: isEach ? [{ client_id: contactIn(accountId, me.id, call) ?? 0, amount: owedOf(recurring, me.id, call) }] : [],
+    amount: rent.amount,
+    split: isSeparated(lease, store) ? [{ client_id: contactIn(accountId, me.id, call) ?? 0, amount: owedOf(rent, me.id, call) }] : [],
     recurringable: { roommate_invoicing_type: lease.roommate_invoicing_type },
     autopay: own ? tellAutopay(own) : null,
     meta: {

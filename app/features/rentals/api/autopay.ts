@@ -17,6 +17,10 @@ export const autopayDueDayOptions: readonly AutopayDueDayOption[] = [
   AutopayDueDayOption.Autopay5DaysBeforeDueDay,
 ];
 
+/** What most would choose. */
+export const usualDueDayOption = (period: RecurrenceFrequency): AutopayDueDayOption =>
+  period === RecurrenceFrequency.Frequency1day ? AutopayDueDayOption.AutopayOnDueDay : AutopayDueDayOption.Autopay5DaysBeforeDueDay;
+
 /** What a tenant has chosen. */
 export interface AutopayTerms {
   amount: number;
@@ -59,6 +63,9 @@ export interface TenantRecurring {
     };
   };
 }
+
+/** The tenant's own share, or the whole rent. */
+export const shareOf = ({ amount, split }: Pick<TenantRecurring, 'amount' | 'split'>): number => (split.length ? split[0]!.amount : amount);
 
 type Schedule = Pick<TenantRecurring, 'last_date' | 'start_date' | 'day' | 'period'>;
 

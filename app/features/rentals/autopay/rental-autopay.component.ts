@@ -26,10 +26,10 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { firstValueFrom } from 'rxjs';
-import { AutopayDueDayOption, type AutopayTerms, type TenantRecurring, getAllowedDates } from '../api/autopay';
+import { AutopayDueDayOption, type AutopayTerms, type TenantRecurring, getAllowedDates, shareOf } from '../api/autopay';
 import { RentalRoute, RentalViewTab } from '../api/rental-route';
 import { RentalAutopayActionService } from './rental-autopay-action.service';
-import { RentalAutopayForm, getAutopayData, getAutopayOptions, shareOf } from './rental-autopay.form';
+import { RentalAutopayForm, getAutopayData, getAutopayOptions } from './rental-autopay.form';
 
 const dueDayI18n: Record<AutopayDueDayOption, string> = {
   [AutopayDueDayOption.AutopayOnDueDay]: $localize`On the due day`,

@@ -1,14 +1,17 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { AutopayDueDayOption, type AutopayTerms, type TenantRecurring, autopayDueDayOptions, getAllowedDates } from '../api/autopay';
-
-const { AutopayOnDueDay, Autopay5DaysBeforeDueDay } = AutopayDueDayOption;
-
-/** The tenant's own share, or the whole rent. */
-export const shareOf = ({ amount, split }: Pick<TenantRecurring, 'amount' | 'split'>): number => (split.length ? split[0]!.amount : amount);
+import {
+  AutopayDueDayOption,
+  type AutopayTerms,
+  type TenantRecurring,
+  autopayDueDayOptions,
+  getAllowedDates,
+  shareOf,
+  usualDueDayOption,
+} from '../api/autopay';
 
 export const getAutopayOptions = (frequency: RecurrenceFrequency): readonly AutopayDueDayOption[] =>
-  frequency === RecurrenceFrequency.Frequency1day ? [AutopayOnDueDay] : autopayDueDayOptions;
+  frequency === RecurrenceFrequency.Frequency1day ? [AutopayDueDayOption.AutopayOnDueDay] : autopayDueDayOptions;
 
 /** What is chosen already, or what most would choose. */
 export function getAutopayData(recurring: TenantRecurring): Omit<AutopayTerms, 'source_id'> & { source_id: number | null } {
@@ -17,7 +20,7 @@ export function getAutopayData(recurring: TenantRecurring): Omit<AutopayTerms, '
   return {
     amount: shareOf(recurring),
     end_date: getAllowedDates(recurring, meta.autopay.dates.maxEndDate).at(-1) ?? '',
-    days_before_due: period === RecurrenceFrequency.Frequency1day ? AutopayOnDueDay : Autopay5DaysBeforeDueDay,
+    days_before_due: usualDueDayOption(period),
     source_id: autopay?.source_id ?? null,
   };
 }
