@@ -1,7 +1,7 @@
 import { Country } from '@app/core/model/country';
 import { routes } from '../../core/feature';
 import { wordsIn } from '../../core/words';
-import { findTowns, streetAt } from './gazetteer';
+import { MOST_SIGNS, findTowns, streetAt } from './gazetteer';
 import type { Position } from './towns';
 import { type Town, frameOf, nearestZipCode } from './zip-codes';
 
@@ -35,7 +35,7 @@ export const mappedPlaceRoutes = routes((api) => {
     const sought = asked.params['sought']!.replace(/\.json$/, '');
     const [longitude, latitude] = sought.split(',').map(Number);
     if (Number.isFinite(longitude) && Number.isFinite(latitude)) return { features: placesAt([longitude!, latitude!]) };
-    const words = wordsIn(sought);
+    const words = wordsIn(sought.slice(0, MOST_SIGNS));
     return { features: words.length ? findTowns(words).map(placeOf) : [] };
   });
 });

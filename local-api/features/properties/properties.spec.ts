@@ -51,6 +51,7 @@ it.each([
   [{ state: 'Texas' }, 'TX'],
   [{ state: 'd.c.' }, 'DC'],
   [{ state: 'Freedonia' }, undefined],
+  [{ state: 'constructor' }, undefined],
   [{ state: 'Bavaria', country: 'DE' }, 'Bavaria'],
 ])('a home with %o is in %s', async (place, state) => {
   const landlord = await signIn('landlord');

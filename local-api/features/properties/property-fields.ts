@@ -3,7 +3,7 @@ import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/f
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { CountryHelper } from '@app/core/model/country.helper';
 import { PartySide } from '@app/core/model/party-side';
-import { usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
+import { isUsState, usStateCode } from '@app/ui/forms/options/us-state.options';
 import { invalid } from '../../core/errors';
 import {
   choice,
@@ -62,7 +62,7 @@ interface Region {
 export const stateOf = ({ country, state }: Region): string => (CountryHelper.isUSA(country) ? usStateCode(state) : state);
 
 export function demandState(home: Region): void {
-  if (CountryHelper.isUSA(home.country) && !(stateOf(home) in usStateI18n)) throw invalid({ state: 'There is no such state.' });
+  if (CountryHelper.isUSA(home.country) && !isUsState(stateOf(home))) throw invalid({ state: 'There is no such state.' });
 }
 
 export const propertyFields = (today: string) => ({

@@ -142,6 +142,8 @@ const withoutStateLaw: readonly UsState[] = [
 /** For choices that depend on the law of a state. */
 export const usLawStateOptions = usStateOptions.filter(({ key }) => !withoutStateLaw.includes(key));
 
+export const isUsState = (code: string): code is UsState => Object.hasOwn(usStateI18n, code);
+
 const codes = new Map(usStateOptions.flatMap(({ key, value }) => [key, value].map((known) => [known.toLowerCase(), key] as const)));
 
 /** "TX", also for whoever has written "Texas" or "Tx.". What is no state stays as it is. */
