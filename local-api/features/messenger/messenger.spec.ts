@@ -1,6 +1,9 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import { follow } from '../../testing/listen';
+import { readPages } from '../../testing/read-pages';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters', 'realtime', 'team']);
@@ -40,6 +43,14 @@ describe('conversations', () => {
     ['an answer to a message of another conversation', 'tenant', TALK, message('Hi', { parent_id: 104 }), 422],
   ])('refuse %s', async (_what, who, path, body, status) => {
     expect((await (await client().signIn(who)).post(path, body)).status).toBe(status);
+  });
+
+  it('are printed with the day and time of each message', async () => {
+    const pm = await client().signIn('pm');
+    const { host, pathname, search } = new URL((await pm.get(`${THREADS}/1/export`)).body.file_url);
+    const [answer] = await once(get({ port: pm.port, path: pathname + search, headers: { host } }), 'response');
+    const [page] = await readPages(Buffer.concat(await answer.toArray()));
+    expect(page!.words.map(({ text }) => text).join(' ')).toMatch(/[A-Z][a-z]+ \d{1,2}, \d{4} .*\d{1,2}:\d\d [AP]M/);
   });
 
   it('keep from whoever has left what is written afterwards', async () => {

@@ -30,7 +30,7 @@ export async function printThread(call: Call, thread: ThreadRow): Promise<{ file
   let shownDay = '';
   const rows = messagesOf(call, thread.id).map((row) => {
     const message = tellMessage(call, row);
-    const at = DateTime.fromISO(message.created_at, { zone: call.zone });
+    const at = DateTime.fromSQL(message.created_at, { zone: 'utc' }).setZone(call.zone);
     const day = at.toFormat('MMMM d, yyyy');
     const heading = day === shownDay ? '' : `<h3>${day}</h3>`;
     shownDay = day;
