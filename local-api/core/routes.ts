@@ -15,9 +15,8 @@ import { type Personal, demandOneself } from './personal';
 import { once } from './repetitions';
 import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
-import { organizationTable } from './tables';
 import { inPieces } from './turns';
-import { isOfHost, isStaff } from './user';
+import { hasOpenBrand, isOfHost, isStaff } from './user';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Action = 'view' | 'create' | 'edit' | 'delete';
@@ -215,8 +214,7 @@ function allow(call: Call, { roles, section, action = 'view', evenLocked, isPers
   }
   if (!evenLocked) {
     if (me.is_suspended && !session?.staffId) throw new Refusal(200, { suspended_account: true });
-    const organization = store.all(organizationTable).find(({ key }) => key === me.organization);
-    if (!organization?.is_enabled && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
+    if (!hasOpenBrand(me, store) && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
   }
   if (isPersonal === 'account' || (isPersonal && asked.method !== 'GET')) demandOneself(call, isPersonal);
   if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();

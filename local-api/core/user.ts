@@ -3,6 +3,7 @@ import { CompanyId } from '@frontend/global/company/company';
 import type { Call } from './call';
 import { readHost } from './host';
 import type { Row, Rows, Table } from './store';
+import { organizationTable } from './tables';
 import { MILLISECONDS_PER_DAY, millisecondsOf } from './time';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
@@ -48,6 +49,16 @@ export const isClosed = (accountId: number, store: Rows): boolean => !!store.fin
 export const isWithdrawn = (accountId: number, store: Rows): boolean =>
   isClosed(accountId, store) || !!store.find(userTable, accountId)?.is_suspended;
 
+/** Its brand takes part: staff can switch a whole one off. */
+export const hasOpenBrand = ({ organization }: Pick<User, 'organization'>, store: Rows): boolean =>
+  !!store.by(organizationTable, 'key', organization)[0]?.is_enabled;
+
+/** Nobody can use it just now, so no money is taken through it, and nobody is late with what is owed to it. News still go out. */
+export function isResting(accountId: number, store: Rows): boolean {
+  const user = store.find(userTable, accountId);
+  return isWithdrawn(accountId, store) || (!!user && !hasOpenBrand(user, store));
+}
+
 const RESTORABLE = 30 * MILLISECONDS_PER_DAY;
 
 /** When a closed account is gone for good, with its team: in milliseconds. */
@@ -56,9 +67,12 @@ export function goneFrom({ accountId, delete_started_at }: User, store: Rows): n
   return closed ? millisecondsOf(closed) + RESTORABLE : undefined;
 }
 
+export const isGone = (user: User, { store, time }: { readonly store: Rows; readonly time: number }): boolean =>
+  (goneFrom(user, store) ?? Infinity) <= time;
+
 /** Whose address it is: that of an account that is gone may belong to a new one. Upper and lower case are the same. */
-export const userWith = ({ store, time }: { readonly store: Rows; readonly time: number }, email: string): User | undefined =>
-  store.by(userTable, 'email', email.trim().toLowerCase()).find((user) => (goneFrom(user, store) ?? Infinity) > time);
+export const userWith = (clock: { readonly store: Rows; readonly time: number }, email: string): User | undefined =>
+  clock.store.by(userTable, 'email', email.trim().toLowerCase()).find((user) => !isGone(user, clock));
 
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
 

@@ -12,7 +12,7 @@ import { StripeConnectAccountStatus, isActiveAccountStatus } from '@app/features
 import type { StripeMerchant } from '@app/features/payments/api/stripe-merchant';
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isResting, userTable } from '../../core/user';
 import { hasFeature } from './feature-flags';
 import { twoSteps } from './two-step';
 import type { Account } from './users';
@@ -134,12 +134,12 @@ export function fasterPaymentOf(userId: number, gateway: PaymentGateway, store: 
   };
 }
 
-/** As those do who do business with it, and can't while it is closed or suspended. */
+/** As those do who do business with it, and can't while it rests. */
 export function toldPaymentsOf(userId: number, store: Rows): UserPayments {
   const { gateway = {} } = paymentsOf(userId, store);
   const told = Object.entries(gateway).map(([key, entry]) => {
     const { is_allowed, is_active, currencies } = entry as GatewayPayments;
-    return [key, { gateway: key, is_allowed, is_active: is_active && !isWithdrawn(userId, store), currencies }];
+    return [key, { gateway: key, is_allowed, is_active: is_active && !isResting(userId, store), currencies }];
   });
   return { gateway: Object.fromEntries(told) };
 }

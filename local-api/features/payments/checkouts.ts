@@ -15,7 +15,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import { fullName, isWithdrawn, userTable } from '../../core/user';
+import { fullName, isResting, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -48,9 +48,9 @@ export function merchantsFor(receiverId: number, currency: string, store: Rows):
 export const merchantFor = (receiverId: number, currency: string, store: Rows): MerchantRow | undefined =>
   merchantsFor(receiverId, currency, store).find((row) => !isSwitchedOff(row, store));
 
-/** For whatever is new: nobody pays into a closed account, and as long as staff have suspended either side, nothing begins between them. */
+/** For whatever is new: as long as either side rests, nothing begins between them. */
 export const openMerchantFor = (payerId: number, receiverId: number, currency: string, store: Rows): MerchantRow | undefined =>
-  [payerId, receiverId].some((id) => isWithdrawn(id, store)) ? undefined : merchantFor(receiverId, currency, store);
+  [payerId, receiverId].some((id) => isResting(id, store)) ? undefined : merchantFor(receiverId, currency, store);
 
 const refuse = (message: string) => invalid({}, message);
 const OFFLINE = "Receiver doesn't accept online payments.";
@@ -89,7 +89,7 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
 
 export function demandOpen({ is_offline, items, invoice_id, payerId, receiverId }: CheckoutRow, call: Call): void {
   const { store } = call;
-  if (is_offline || [payerId, receiverId].some((id) => isWithdrawn(id, store))) throw refuse(OFFLINE);
+  if (is_offline || [payerId, receiverId].some((id) => isResting(id, store))) throw refuse(OFFLINE);
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
   // Whoever sells it says whether it was paid already.
   if (invoice_id) offered(call, invoice_id);
