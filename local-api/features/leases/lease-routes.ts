@@ -23,11 +23,10 @@ import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } fro
 import { leasePapers } from './lease-papers.part';
 import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
-import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
+import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf, whyNotEnded } from './leases';
 import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
 import { postDue } from './posting';
 import { removeLease } from './removal';
-import { whyNotEnded } from './renewals';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';

@@ -12,6 +12,8 @@ import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
+import { leftOf, paymentsOf } from '../accounting/figures';
+import { transactionTable } from '../accounting/rows';
 import type { ClientRow } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { innerFiles } from '../files/file-owner.part';
@@ -20,7 +22,7 @@ import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
-import { type Clock, isRunning, rentChangeOf, statusOf } from './lease-status';
+import { type Clock, isRunning, rentChangeOf, statusOf, todayOf } from './lease-status';
 import {
   closedAgreement,
   closedHome,
@@ -146,6 +148,33 @@ export const isRenewable = (lease: LeaseRow, clock: Clock): boolean =>
 
 export const renewalRule = (lease: LeaseRow, clock: Clock) => (isRenewable(lease, clock) ? ActionRule.allow() : ActionRule.hide());
 
+/** Why a lease can't be ended: nobody would know what becomes of the one that follows. */
+export function whyNotEnded(lease: LeaseRow, { store }: Clock): string | undefined {
+  const successor = successorOf(lease, store);
+  return successor && `Lease #${successor.name} renews this one. Delete it first, then end this one.`;
+}
+
+/** Why a renewal can't be deleted. Until its first day nothing has moved to it, and without it the old lease goes on as it was to. */
+export function whyNotUndone({ id, name, previous_id, rent_from, accountId }: LeaseRow, clock: Clock): string | undefined {
+  const { store } = clock;
+  const before = store.find(leases, previous_id);
+  if (!before) return undefined;
+  if (rent_from <= todayOf(accountId, clock)) {
+    return `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
+  }
+  const payments = store.by(transactionTable, 'lease_id', id).flatMap((invoice) => paymentsOf(invoice, store));
+  return payments.some((payment) => leftOf(payment, store)) ? 'Something was paid for this renewal. Refund it first.' : undefined;
+}
+
+const unless = (why: typeof whyNotEnded) => (lease: LeaseRow, clock: Clock) => {
+  const reason = why(lease, clock);
+  return reason ? ActionRule.forbid('renewal', reason) : ActionRule.allow();
+};
+
+/** Menus say it before anybody tries. */
+const byLandlord = (rule: typeof renewalRule) => (lease: LeaseRow, call: Call) =>
+  lease.accountId === call.me.accountId ? rule(lease, call) : ActionRule.hide();
+
 export const leases = resource<LeaseRow, LeaseRecord>({
   type: 'leases',
   section,
@@ -182,7 +211,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     roommates: { of: 'lease_roommate', by: 'lease_id' },
     rules: {
       of: 'lease_rules',
-      attributes: { renew: (lease, call) => (lease.accountId === call.me.accountId ? renewalRule(lease, call) : ActionRule.hide()) },
+      attributes: { renew: byLandlord(renewalRule), end: byLandlord(unless(whyNotEnded)), delete: byLandlord(unless(whyNotUndone)) },
     },
     files: { of: 'file', made: sharedFiles },
     files_private: {

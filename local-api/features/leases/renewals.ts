@@ -1,16 +1,13 @@
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
-import { ActionRule } from '@app/features/payments/api/action-rule';
-import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { extend } from '../../core/feature';
 import type { Work } from '../../core/work';
-import { figuresOf, leftOf, paymentsOf } from '../accounting/figures';
+import { figuresOf } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
-import { type Clock, todayOf } from './lease-status';
-import { type LeaseRow, leases, successorOf } from './leases';
+import type { Clock } from './lease-status';
+import { type LeaseRow, leases, successorOf, whyNotUndone } from './leases';
 import { tenantsOf } from './tenants';
 
 const SETTLED = [TransactionStatus.Paid, TransactionStatus.Refunded, TransactionStatus.Void];
@@ -21,39 +18,10 @@ export function endRenewed({ store }: Work, lease: LeaseRow, today: string): voi
   if (!move_out_date && rent_to && rent_to < today && successorOf(lease, store)) store.change(leases, id, { move_out_date: rent_to });
 }
 
-/** Why a lease can't be ended: nobody would know what becomes of the one that follows. */
-export function whyNotEnded(lease: LeaseRow, { store }: Clock): string | undefined {
-  const successor = successorOf(lease, store);
-  return successor && `Lease #${successor.name} renews this one. Delete it first, then end this one.`;
-}
-
-/** Why a renewal can't be deleted. Until its first day nothing has moved to it, and without it the old lease goes on as it was to. */
-function whyNotUndone({ id, name, previous_id, rent_from, accountId }: LeaseRow, clock: Clock): string | undefined {
-  const { store } = clock;
-  const before = store.find(leases, previous_id);
-  if (!before) return undefined;
-  if (rent_from <= todayOf(accountId, clock)) {
-    return `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
-  }
-  const payments = store.by(transactionTable, 'lease_id', id).flatMap((invoice) => paymentsOf(invoice, store));
-  return payments.some((payment) => leftOf(payment, store)) ? 'Something was paid for this renewal. Refund it first.' : undefined;
-}
-
 export function demandUndoable(lease: LeaseRow, clock: Clock): void {
   const reason = whyNotUndone(lease, clock);
   if (reason) throw invalid({}, reason);
 }
-
-const unless = (why: typeof whyNotEnded) => (lease: LeaseRow, call: Call) => {
-  if (lease.accountId !== call.me.accountId) return ActionRule.hide();
-  const reason = why(lease, call);
-  return reason ? ActionRule.forbid('renewal', reason) : ActionRule.allow();
-};
-
-/** Menus say it before anybody tries. */
-export const renewalRules = extend(leases, {
-  relations: { rules: { of: 'lease_rules', attributes: { end: unless(whyNotEnded), delete: unless(whyNotUndone) } } },
-});
 
 /** On the first day of a renewal: deposits and credits would be locked in with the old lease, also those that are still to be paid. */
 export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: LeaseRow): void {
