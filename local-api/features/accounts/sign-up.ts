@@ -67,10 +67,10 @@ function completeSocial(call: Call, form: SignUp, id: string): object {
   if (!pending?.social || String(pending.id) !== id) {
     throw new Refusal(422, { message: 'This sign-up has taken too long. Please start again.' });
   }
-  const { email } = pending.social;
+  const { email, provider } = pending.social;
   demandRight(emailErrors(call, email), roleErrors(call, form), personErrors(form), termsErrors(form));
   endPending(call, pending);
-  return startSession(call, openAccount(call, { ...form, email }, {}), pending.choices);
+  return startSession(call, openAccount(call, { ...form, email }, { social_network: provider }), pending.choices);
 }
 
 export const signUpRoutes = routes((api) => {

@@ -1,7 +1,8 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['account-settings', 'applications', 'contacts', 'properties', 'staff-users', 'team', 'timeline', 'websites']);
+const features = 'account-settings applications contacts properties social-providers staff-users team timeline websites';
+const client = await testApi(features.split(' '));
 const DELETE = { remove: { reason: 'Asked us to' }, secret_word: 'Demo-word' };
 
 /** Staff of another organization work at its own address. */
@@ -138,6 +139,23 @@ it('counts the homes and applications that a landlord counts', async () => {
   const own = async (path: string) => (await landlord.get(path)).body.meta.pagination.total;
   expect(properties).toBe(await own('/properties'));
   expect(applications.online + applications.offline).toBe(await own('/applications'));
+});
+
+it('tells how a new landlord has signed up, and leads to a site that keeps its first address', async () => {
+  const landlord = client('t5');
+  const { token: access_token } = (await landlord.post('/dev/social/google', { email: 'ada@new.test' })).body;
+  const person = { firstName: 'Ada', lastName: 'Wolf', phone: '+12125550123', role: 'admin', mode: 1, number_of_units: 4 };
+  const { id } = (await landlord.post('/auth/social/google', { access_token, require_role: true, ...person })).body;
+  const { body } = await landlord.post('/auth/signup', { ...person, id, provider: 'google', agree_with_terms: true });
+  landlord.token = body.access_token;
+  const support = await as('support', 'api.t5.keystead.localhost');
+  const { data } = (await support.get('/admin/users?filter[social_network]=google')).body;
+  expect(data.map(({ attributes }: Listed) => attributes.name)).toContain('Ada Wolf');
+
+  const site = (await landlord.get('/listing_website')).body.data[0];
+  expect((await landlord.put(`/listing_website/${site.id}/activate`)).status).toBe(200);
+  const { user_info } = (await support.get(`/admin/users/stats/admin/${body.user.id}`)).body;
+  expect(user_info.website_url).toBe(`http://listings${body.user.id}.t5.keystead.localhost`);
 });
 
 it('keeps the links of a team with its landlord', async () => {

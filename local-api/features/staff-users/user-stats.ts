@@ -37,6 +37,7 @@ import { countVendors } from '../screenings/vendors';
 import { tickets } from '../support/tickets';
 import { tasks } from '../tasks/tasks';
 import { siteSettings, siteUrl } from '../websites/site-address';
+import { subdomainOf } from '../websites/websites';
 
 type Figures = Omit<UserStats, 'feedbacks' | 'satisfaction' | 'messages' | 'months_registered' | 'online_payments' | 'user_info'>;
 type Owned = Row & { readonly accountId: number };
@@ -229,13 +230,13 @@ function messagesOf({ store }: Call, { accountId, id }: Account): UserStats['mes
 function infoOf(call: Call, user: Account): UserStats['user_info'] {
   const record = call.record(users, user);
   const master = user.accountId === user.id ? undefined : call.store.find(users, user.accountId);
-  const hasSite = user.role === UserRole.Landlord && !!user.subdomain && !!siteSettings(user).is_inited;
+  const hasSite = user.role === UserRole.Landlord && !!siteSettings(user).is_inited;
   return {
     ...record,
     deleted_at: deletedAt(user, call),
     meta: { is_deleted: !!user.is_deleted },
     is_deleting_now: false,
-    website_url: hasSite ? siteUrl(call, user.subdomain!) : null,
+    website_url: hasSite ? siteUrl(call, subdomainOf(user)) : null,
     is_of_page: isOfHost(call, user),
     master: master ? knownUser(master) : null,
     referer_visitor: user.acquisition ? { source: user.acquisition } : null,
