@@ -1,9 +1,10 @@
 import { ProductTourKey, type ProductTourRecord, ProductTourStatus } from '@app/shell/tours/product-tour';
+import { CompanyId } from '@frontend/global/company/company';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
 import { choice, list, maybe, optional, text } from '../../core/fields';
 import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
-import { organizations } from '../configuration/organizations';
+import { organizationNamed } from '../configuration/organizations';
 
 export interface ProductTour extends RowOf<ProductTourRecord> {
   userId: number;
@@ -41,9 +42,9 @@ export const productTourRoutes = routes((api) => {
   api.post('/demo_requests', (call) => {
     const { phone, message } = call.body({ phone: text(50), message: text(1000, 0) });
     const { email, organization } = call.me;
-    const { general } = call.store.all(organizations).find(({ key }) => key === organization)!.config;
+    const supportOf = (brand: string) => organizationNamed(call.store, brand)?.config.general?.emails?.support;
     call.mail({
-      to: general!.emails!.support!,
+      to: (supportOf(organization) ?? supportOf(CompanyId.Keystead))!,
       subject: 'Somebody would like to see a demo',
       text: [message, `${fullName(call.me)}, ${email}, ${phone}`].filter(Boolean).join('\n\n'),
     });
