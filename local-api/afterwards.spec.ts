@@ -171,39 +171,43 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   },
 
   async 'money is on its way: whatever would take its invoice along stays until it has arrived'({ as, pass }) {
-    const [pm, pro, tenant] = [await as('pm'), await as('pro'), await as('tenant')];
-    const [DIEGO, ETHAN, MARCUS, BANK, CARD] = [205, 211, 601, 200, 1];
-    const [REQUEST, SERIES, OWN_JOB] = [1209, 2, 1301];
+    const [pm, tenant] = [await as('pm'), await as('tenant')];
+    const [DIEGO, ETHAN, BANK, CARD] = [205, 211, 200, 1];
+    const [REQUEST, SERIES] = [1209, 2];
     const { property_id } = (await pm.get(`/landlord/leases/${LOFT}`)).body;
     const written = (account_id: number) => ({ transactions: [{ account_id, amount: 80, date: dayFromNow(5) }] });
     const [expense, income] = [
       { section: 'property_expense', category: 'expense', client: { id: DIEGO }, property_id: 102, ...written(93) },
       { section: 'property_income', category: 'income', client: { id: ETHAN }, property_id, item_id: LOFT, ...written(3663) },
     ];
-    await pro.patch(`/maintenances/${OWN_JOB}`, document('maintenance_request', { client: { id: MARCUS } }));
-    const about = (item_id: number) => ({ item_id, item_category: 'Workorder' });
     const invoices = [
-      await pm.post('/landlord/transactions', { ...expense, ...about(REQUEST) }),
-      await pro.post('/professional/transactions', { ...about(OWN_JOB), ...written(3663) }),
+      await pm.post('/landlord/transactions', { ...expense, item_id: REQUEST, item_category: 'Workorder' }),
       await pm.post('/landlord/transactions', income),
     ].map(({ body }) => body[0].id);
     await payOnline(pm, invoices[0], BANK);
-    await payOnline(pm, invoices[1], BANK);
-    await payOnline(tenant, invoices[2], CARD);
+    await payOnline(tenant, invoices[1], CARD);
     const removed = async () => {
       const path = '/maintenance_requests';
       const by = await as('pm');
       return [
-        await (await as('pro')).delete(`${path}/${OWN_JOB}`),
         await by.delete(`${path}/${REQUEST}`),
         await by.delete(`${path}/recurring/${SERIES}`),
         await by.delete(`/landlord/professionals/${DIEGO}`),
         await by.delete(`/landlord/leases/${LOFT}`),
       ].map(({ body }) => body.message);
     };
-    expect(await removed()).toEqual(Array(5).fill('Money is on its way. This can be deleted once it has arrived.'));
+    expect(await removed()).toEqual(Array(4).fill('Money is on its way. This can be deleted once it has arrived.'));
     await pass(12);
-    expect(await removed()).toEqual(Array(5).fill(undefined));
+    expect(await removed()).toEqual(Array(4).fill(undefined));
+  },
+  async 'a service pro bills a landlord for a job of their own: the invoice is in no books but theirs'({ as }) {
+    const [pm, pro] = [await as('pm'), await as('pro')];
+    const [OWN_JOB, MARCUS] = [1301, 601];
+    await pro.patch(`/maintenances/${OWN_JOB}`, document('maintenance_request', { client: { id: MARCUS } }));
+    const transactions = [{ account_id: 3663, amount: 222, date: dayFromNow(0) }];
+    const bill = { item_id: OWN_JOB, item_category: 'Workorder', transactions };
+    const { id } = (await pro.post('/professional/transactions', bill)).body[0];
+    expect([(await pm.delete(`/landlord/transactions/${id}`)).status, (await pro.get(`/transactions/${id}`)).status]).toEqual([404, 200]);
   },
   async 'the bank of a landlord is deleted: a refund is taken from the main one, and without any it goes back by hand'({ as, pass }) {
     const [REPAIRS, CARD] = [9806, 1];

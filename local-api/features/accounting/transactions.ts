@@ -58,6 +58,8 @@ function isShared(transaction: TransactionRow, call: Call): boolean {
   const { billed_by, client_ids, is_public, property_id, section: madeBy } = transaction;
   const { me, store } = call;
   if (billed_by === me.accountId) return true;
+  // What service pros write down of jobs for their own clients is theirs alone.
+  if (UserRoleHelper.isLandlordStackRole(me.role)) return false;
   const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id) || wasPaidOnline(transaction, call);
   if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
   return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
