@@ -12,7 +12,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
-import { userTable } from '../../core/user';
+import { isGone, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { isDisputed } from '../disputes/disputes';
 import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
@@ -37,8 +37,10 @@ const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoi
 /** It stands for a payment, and can't be changed without that. */
 const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
 /** Whoever owes it can't change it, as long as the service pro who has written it is there to ask. */
-const foreign = ({ billed_by }: TransactionRow, { me, store }: Call) =>
-  billed_by !== me.accountId && !!store.find(userTable, billed_by) && TransactionCode.IsFromPro;
+function foreign({ billed_by }: TransactionRow, call: Call) {
+  const pro = call.store.find(userTable, billed_by);
+  return !!pro && pro.id !== call.me.accountId && !isGone(pro, call) && TransactionCode.IsFromPro;
+}
 /** Service pros look after what they have billed, and read what others have booked for them. */
 const isOfPro = ({ accountId, billed_by }: TransactionRow, { me }: Call): boolean =>
   UserRoleHelper.isProfessionalRole(me.role) && (billed_by ?? accountId) === me.accountId;
@@ -70,6 +72,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
       foreign(transaction, call),
       isReturn(transaction),
       paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
+      paymentsOf(transaction, call.store).some((payment) => isDisputed(payment, call.store)) && TransactionCode.IsDisputed,
       paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
     ]),

@@ -12,6 +12,7 @@ import { refundableOf } from '../accounting/figures';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
 import { signedUp } from '../accounts/signed-up.part';
 import { users } from '../accounts/users';
+import { disputes, isDisputed, paymentsIn } from '../disputes/disputes';
 import { checkoutOf } from '../payments/checkout-rows';
 
 export interface AffiliateRow extends Row {
@@ -92,20 +93,22 @@ function noteReferral(work: Work, user: User, token: string | null | undefined):
 export const referralsSignUp = signedUp((call, user, { affiliate_token }) => noteReferral(call, user, affiliate_token));
 
 /** Who has taken an online payment that has arrived, and who has made it: as long as something of it is left. */
-function sidesOf(payment: PaymentRow | undefined, store: Rows): readonly (number | undefined)[] {
+function sidesOf(payment: PaymentRow | undefined, store: Rows): readonly number[] {
   const { accountId, is_refund, online } = payment ?? {};
   if (is_refund || online?.status !== PaymentStatus.Success) return [];
-  return [accountId, checkoutOf(online.token, store)?.payerId ?? online.payer_id];
+  const payerId = checkoutOf(online.token, store)?.payerId ?? online.payer_id;
+  // Without one, it was taken back from whoever had got it.
+  return accountId && payerId ? [accountId, payerId] : [];
 }
 
-const isLeft = (payment: PaymentRow, store: Rows): boolean => refundableOf(payment, store) > 0;
+const isLeft = (payment: PaymentRow, store: Rows): boolean => refundableOf(payment, store) > 0 && !isDisputed(payment, store);
 
 /** Their first online payment, made or taken, brings the reward. */
 export const referralsQualify = beforeLanding((work) => {
   const { store } = work;
   for (const payment of work.changed(paymentTable)) {
     for (const id of isLeft(payment, store) ? sidesOf(payment, store) : []) {
-      const referral = id ? store.by(referrals, 'user_id', id).find(({ subscribed_at }) => !subscribed_at) : undefined;
+      const referral = store.by(referrals, 'user_id', id).find(({ subscribed_at }) => !subscribed_at);
       if (!referral || affiliateOf(referral.affiliate_id, store)?.status !== AffiliateAccountStatus.Active) continue;
       store.change(referrals, referral.id, { subscribed_at: work.now });
       if (store.find(userTable, referral.affiliate_id)) {
@@ -126,9 +129,11 @@ function endIfReturned({ store }: Pick<Work, 'store'>, { affiliate_id, id, subsc
 
 export const referralsEnd = beforeLanding((work) => {
   const { store } = work;
-  for (const { refund_of } of work.changed(paymentTable)) {
-    for (const id of sidesOf(store.find(paymentTable, refund_of), store)) {
-      for (const referral of id ? store.by(referrals, 'user_id', id) : []) endIfReturned(work, referral);
+  const refunded = work.changed(paymentTable).map(({ refund_of }) => store.find(paymentTable, refund_of));
+  const disputed = work.changed(disputes).flatMap((dispute) => paymentsIn(dispute, store));
+  for (const payment of [...refunded, ...disputed]) {
+    for (const id of sidesOf(payment, store)) {
+      for (const referral of store.by(referrals, 'user_id', id)) endIfReturned(work, referral);
     }
   }
 });

@@ -17,11 +17,10 @@ import { todayOf } from '../leases/lease-status';
 import { payouts } from '../merchant-accounts/payout-rows';
 import { aboutLandlord, bookCharge, charge } from '../payment-provider/charge';
 import { providerListener } from '../payment-provider/provider-events.part';
-import { paidWith } from '../payments/checkout-rows';
 import { type CustomerSourceRow, customerSources, isCard } from '../payments/customer-sources';
 import { remember } from '../timeline/history';
 import { bouncedText, disputedText, tellCharge } from './dispute-news';
-import { type DisputeRow, type ReversalRow, disputes, missingOf, payoutReversals } from './disputes';
+import { type DisputeRow, type ReversalRow, disputes, missingOf, paymentsIn, payoutReversals } from './disputes';
 
 type ChargeRow = DisputeRow['charges'][number];
 
@@ -60,7 +59,7 @@ export function bill(work: Work, expense: Expense, invoice?: TransactionRow): Tr
 /** For which the landlord was paid what is missing now. */
 function invoiceOf(dispute: DisputeRow | undefined, payoutId: number | null | undefined, { store }: Work): TransactionRow | undefined {
   const paidOut = store.find(paymentTable, store.find(payouts, payoutId)?.payment_id);
-  const paid = dispute && paidWith(dispute.gateway_dispute_id.replace(/^dp_/, ''), store);
+  const paid = dispute && paymentsIn(dispute, store);
   const payment = paid ? (paid.find(({ id }) => id === paidOut?.id) ?? paid[0]) : paidOut;
   return store.find(transactionTable, payment?.transaction_id);
 }

@@ -16,6 +16,7 @@ import { userTable } from '../../core/user';
 import { figuresOf } from '../accounting/figures';
 import { type PaymentRow, transactionTable } from '../accounting/rows';
 import { providerPayments } from '../payment-provider/provider-payments';
+import { paidWith } from '../payments/checkout-rows';
 import { looksAfter } from '../staff-users/looks-after';
 import { timeline } from '../timeline/timeline.part';
 
@@ -122,6 +123,10 @@ export const disputes = resource<DisputeRow, DisputeRecord>({
 });
 
 const { Lost, NeedsResponse, UnderReview } = DisputeStatus;
+
+/** All that it has paid. */
+export const paymentsIn = ({ gateway_dispute_id }: Pick<DisputeRow, 'gateway_dispute_id'>, store: Rows): readonly PaymentRow[] =>
+  paidWith(gateway_dispute_id.replace(/^dp_/, ''), store);
 
 /** The payer's bank has taken it back, and returns it only if the landlord is right. */
 export function isDisputed({ online }: PaymentRow, store: Rows): boolean {

@@ -59,7 +59,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsCredit]: $localize`A credit follows the payment that it holds.`,
   [TransactionCode.IsOnline]: $localize`This was paid online.`,
   [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
-  [TransactionCode.IsDisputed]: $localize`The payer has disputed this payment, and their bank has taken it back. You would pay twice.`,
+  [TransactionCode.IsDisputed]: $localize`The payer has disputed the payment, and their bank has taken it back.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.HasReconciled]: $localize`A payment of this invoice is reconciled. Unmatch it in the bank statement first.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
