@@ -344,6 +344,24 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await pm.post(path, document('maintenance_request_approval', asked))).status).toBe(200);
   },
 
+  async 'a service pro is deleted, with the work that was reviewed: the review still counts'({ as }) {
+    const [pm, pro, support] = [await as('pm'), await as('pro'), await as('support')];
+    const [REPAIR, DIEGO] = [1202, 205];
+    const average = async () => (await pro.get('/professional/statistics')).body.average_reviews_rate;
+    await pm.post('/maintenance_requests/reviews', { maintenance_request_id: REPAIR, rate: 1, text: 'Never again.' });
+    const { id } = (await pro.get('/maintenance_requests?take=100&fields[maintenance_request]=original_id')).body.data.find(
+      ({ attributes }: { attributes: { original_id: number } }) => attributes.original_id === REPAIR,
+    );
+    await pro.delete(`/maintenance_requests/${id}`);
+    expect((await pm.delete(`/maintenance_requests/${REPAIR}`)).status).toBe(200);
+    const before = await average();
+    expect((await pm.delete(`/landlord/professionals/${DIEGO}`)).status).toBe(200);
+    expect(await average()).toBe(before);
+    const [review] = ids(await support.get('/admin/reviews?filter[status]=new&filter[search]=Never+again'));
+    expect((await support.put(`/admin/reviews/${review}/publish`)).status).toBe(200);
+    expect(await average()).toBeLessThan(before);
+  },
+
   async 'a service pro closes their account: nobody can hire them, and new requests wait for somebody else'({ as }) {
     const [pm, pro, tenant] = [await as('pm'), await as('pro'), await as('tenant')];
     const path = '/maintenance_requests/bids';

@@ -17,7 +17,7 @@ import { accountName, asMarkup, listed, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { messages, threads } from '../messenger/threads';
 import { bidRequests, bids } from './jobs';
-import { approvalBids, approvals, requestReviews } from './request-parts';
+import { approvalBids, approvals, requestReviews, sidesOf } from './request-parts';
 import { type RequestRow, numberAt, requests } from './requests';
 
 const section = 'workorders';
@@ -113,16 +113,15 @@ export const newReviews = feedNews((work) => {
   const { store } = work;
   for (const { before, now } of changesOf(work, requestReviews)) {
     if (!now.is_published || before?.is_published) continue;
-    const { professional_id, request_id } = now;
-    const client = store.find(clients, professional_id);
-    const [pro, request] = [store.find(userTable, client?.relation_id), store.find(requests, request_id)];
-    if (!client || !pro || !request) continue;
+    const { revieweeId, reviewerId } = sidesOf(now, store);
+    const [pro, request] = [store.find(userTable, revieweeId), store.find(requests, now.request_id)];
+    if (!pro || !request) continue;
     const isOpen = (pro.settings as UserSettings).website?.is_inited;
     work.notify(pro.id, isOpen ? FeedType.ReviewReceived : FeedType.ReviewReceivedInactiveSite, {
       reviewable_id: request.id,
       reviewable_title: request.title,
       reviewer_role: 'landlord',
-      reviewer_name: accountName(client.accountId, store),
+      reviewer_name: accountName(reviewerId, store),
     });
   }
 });

@@ -9,8 +9,8 @@ import type {
 } from '@app/features/maintenance/api/maintenance';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { type RowOf, goesWith, resource, table } from '../../core/feature';
-import type { Row, Table } from '../../core/store';
+import { type RowOf, goesWith, resource, staysWithout, table } from '../../core/feature';
+import type { Row, Rows, Table } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -121,10 +121,13 @@ export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');
 
 /** What a landlord says of the service pro who has done the work. */
 export interface RequestReviewRow extends Row {
-  /** None for work from before there were requests. */
+  /** None for work from before there were requests, or once both sides have deleted it. */
   readonly request_id: number | null;
-  /** In the landlord's address book. */
-  readonly professional_id: number;
+  /** In the landlord's address book, as long as they stand there. */
+  readonly professional_id: number | null;
+  /** The accounts of both. Earlier reviews name the contact alone. */
+  readonly reviewer_id?: number;
+  readonly reviewee_id?: number;
   readonly rate: number;
   readonly text: string;
   readonly created_at: string;
@@ -135,8 +138,14 @@ export interface RequestReviewRow extends Row {
 }
 
 export const requestReviews = table<RequestReviewRow>('maintenance_request_review');
-export const reviewsOfRequest = goesWith(requests, requestReviews, 'request_id');
-export const reviewsOfProfessional = goesWith(clients, requestReviews, 'professional_id');
+export const reviewsWithoutRequest = staysWithout(requests, requestReviews, 'request_id');
+export const reviewsWithoutContact = staysWithout(clients, requestReviews, 'professional_id');
+
+/** Whoever has written it, and whom it is about: also when they have parted since. */
+export function sidesOf({ professional_id, reviewee_id, reviewer_id }: RequestReviewRow, store: Rows) {
+  const contact = store.find(clients, professional_id);
+  return { reviewerId: reviewer_id ?? contact?.accountId, revieweeId: reviewee_id ?? contact?.relation_id };
+}
 
 export interface AssigneeRow extends RowOf<MaintenanceAssigneeRecord> {
   /** A user of the landlord's team, or a contact. */

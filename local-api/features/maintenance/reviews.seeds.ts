@@ -1,8 +1,12 @@
 import { seeds } from '../../core/feature';
 import { requestReviews } from './request-parts';
 
-/** Diego Moreno, in the address books of both his landlords. */
-const [OF_OLIVIA, OF_MARCUS] = [400, 205];
+const DIEGO = 6;
+/** In the address books of both his landlords. */
+const [OF_OLIVIA, OF_MARCUS] = [
+  { reviewer_id: 1, professional_id: 400 },
+  { reviewer_id: 2, professional_id: 205 },
+];
 
 const said: readonly [rate: number, text: string][] = [
   [5, 'Came within the hour when the boiler failed, and explained what he did.'],
@@ -23,7 +27,8 @@ export const reviewSeeds = seeds(requestReviews, (seeded) =>
   said.map(([rate, text], index) => ({
     id: index + 1,
     request_id: null,
-    professional_id: index % 3 ? OF_MARCUS : OF_OLIVIA,
+    ...(index % 3 ? OF_MARCUS : OF_OLIVIA),
+    reviewee_id: DIEGO,
     rate,
     text,
     created_at: seeded.time(-30 * (said.length - index)),

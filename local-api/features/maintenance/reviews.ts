@@ -30,5 +30,13 @@ export function addReview(call: Call): void {
     throw invalid({}, `Requests can be reviewed for ${ReviewConfig.DAY_OF_REVIEW_PERIOD} days only.`);
   }
   const { rate, text: words } = sent;
-  call.store.add(requestReviews, { request_id, professional_id: professional.id, rate, text: words, created_at: call.now });
+  call.store.add(requestReviews, {
+    request_id,
+    professional_id: professional.id,
+    reviewer_id: call.me.accountId,
+    reviewee_id: professional.relation_id!,
+    rate,
+    text: words,
+    created_at: call.now,
+  });
 }

@@ -102,12 +102,14 @@ export const reviewedRequests = seeds(requests, [REQUESTS, REQUESTS + 19], (seed
 
 /** Staff haven't read them yet. */
 export const newReviewSeeds = seeds(requestReviews, [REVIEWS, REVIEWS + 19], (seeded) =>
-  workOf(seeded).map(({ index }) => {
+  workOf(seeded).map(({ index, landlord, professional }) => {
     const [, , rate, text] = jobs[index % jobs.length]!;
     return {
       id: REVIEWS + index,
       request_id: REQUESTS + index,
       professional_id: CONTACTS + index,
+      reviewer_id: landlord.id,
+      reviewee_id: professional.id,
       rate,
       text,
       created_at: seeded.time(-0.1 - index * 0.17),

@@ -11,9 +11,8 @@ import { containing, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { fullName, isStaff } from '../../core/user';
 import { users } from '../accounts/users';
-import { clients } from '../contacts/clients';
 import { publishedReviewsOf } from '../maintenance/public-reviews';
-import { type RequestReviewRow, requestReviews } from '../maintenance/request-parts';
+import { type RequestReviewRow, requestReviews, sidesOf } from '../maintenance/request-parts';
 import { isListed, userIn } from '../staff-users/access';
 import { looksAfter } from '../staff-users/looks-after';
 import { reasonIn } from '../staff-users/reasons';
@@ -36,11 +35,10 @@ const statusOf = ({ decline_reason, is_published }: RequestReviewRow): ReviewSta
 
 function reviewsIn(store: Rows): ReviewRow[] {
   return store.all(requestReviews).flatMap((review) => {
-    const { created_at, decline_reason: reason = null, id, professional_id, rate, text } = review;
-    const contact = store.find(clients, professional_id);
+    const { created_at, decline_reason: reason = null, id, rate, text } = review;
+    const { revieweeId: reviewee_id, reviewerId: accountId } = sidesOf(review, store);
     // Without an account nobody has a page on which it could stand.
-    if (!contact?.relation_id) return [];
-    const { accountId, relation_id: reviewee_id } = contact;
+    if (!accountId || !reviewee_id) return [];
     return [{ id, accountId, reviewee_id, status: statusOf(review), rate, text, created_at, reason }];
   });
 }
