@@ -33,6 +33,8 @@ export interface User extends Row {
   is_deleted?: boolean;
   /** Staff can restore the account for a while. */
   delete_started_at?: string | null;
+  /** The day on which staff have done so. */
+  restored_on?: string;
   has_active_on_boarding: boolean;
   /** What a team member may do, by section; everybody else may do everything. */
   permissions: readonly { readonly section: string; readonly actions: Readonly<Record<string, boolean>> }[];
@@ -58,6 +60,10 @@ export function isResting(accountId: number, store: Rows): boolean {
   const user = store.find(userTable, accountId);
   return isWithdrawn(accountId, store) || (!!user && !hasOpenBrand(user, store));
 }
+
+/** What was to happen by the day on which it was restored isn't made up for either. */
+export const hasRested = (accountId: number, day: string, store: Rows): boolean =>
+  isResting(accountId, store) || day <= (store.find(userTable, accountId)?.restored_on ?? '');
 
 const RESTORABLE = 30 * MILLISECONDS_PER_DAY;
 

@@ -2,6 +2,7 @@ import { AuthenticationLogType } from '@app/features/account-settings/api/authen
 import type { Call } from '../../core/call';
 import { toServerTime } from '../../core/time';
 import { goneFrom } from '../../core/user';
+import { todayOf } from '../leases/lease-status';
 import { logAuthentication } from './authentication-log';
 import { endSessions } from './sessions';
 import { type Account, tellAccount, users } from './users';
@@ -15,7 +16,7 @@ export function startDeletion(call: Call, { id }: Account): void {
 }
 
 export function restoreAccount(call: Call, { id }: Account): void {
-  tellAccount(call, call.store.change(users, id, { is_deleted: false, delete_started_at: null }));
+  tellAccount(call, call.store.change(users, id, { is_deleted: false, delete_started_at: null, restored_on: todayOf(id, call) }));
   logAuthentication(call, id, AuthenticationLogType.AccountReset);
 }
 

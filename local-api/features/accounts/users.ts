@@ -98,6 +98,7 @@ export const users = resource<Account, UserRecord>({
     is_unconfirmed: true,
     email_2fa: true,
     is_deleted: true,
+    restored_on: true,
     is_suspended_with_owner: true,
     social_network: true,
     search_engine: true,

@@ -8,7 +8,7 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { Refusal, isDiskFull } from '../../core/errors';
 import { beforeLanding, repeatedJob } from '../../core/feature';
-import { isClosed } from '../../core/user';
+import { hasRested, isClosed } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type AutopayRow, type TransactionRow, autopayTable, recurringTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
@@ -75,6 +75,10 @@ function pay(call: Call, autopay: AutopayRow, due: string): void {
   const invoice = postedInvoice(call, autopay, due);
   const amount = invoice && missingOf(invoice, autopay, call.store);
   if (!amount) return;
+  const day = addDays(due, -autopay.days_before_due);
+  if ([autopay.payerId, autopay.accountId].some((id) => hasRested(id, day, call.store))) {
+    throw new Refusal(422, { message: 'Online payments between you and your landlord rested on that day.' });
+  }
   const [checkout] = openCheckouts(call, [{ transaction_id: invoice.id, amount }]);
   if (toCents(checkout!.items[0]!.amount) > toCents(amount)) {
     throw new Refusal(422, { message: 'The landlord takes the whole amount alone, which is more than was chosen.' });

@@ -6,7 +6,7 @@ import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { repeatedJob } from '../../core/feature';
 import { millisecondsOf } from '../../core/time';
-import { isClosed, isWithdrawn, userTable } from '../../core/user';
+import { isClosed, isResting, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { accountName } from '../feed/texts';
@@ -100,7 +100,7 @@ function reportingDay(report: ReportRow, work: Work): string | null {
 /** Every hour, since each account has midnight at its own time. What is paid late is reported with the next month. */
 export const rentReportingJob = repeatedJob('rent reporting', 'hourly', (work) => {
   work.each(work.store.all(creditBureaus), ({ id, lease_id, userId }) => {
-    if (isWithdrawn(userId, work.store)) return;
+    if (isResting(userId, work.store)) return;
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
   });
   for (const report of work.store.all(rentReports)) {

@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { type Job, goesWith, job, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { goneFrom, isClosed, userTable } from '../../core/user';
+import { isClosed, isGone, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { todayOf } from '../leases/lease-status';
 import { type InsuranceRow, insurances } from '../leases/insurances';
@@ -68,7 +68,7 @@ export const installmentJob: Job<number> = job('insurance payment', (id, work) =
   const user = work.store.find(userTable, row.userId)!;
   if (isClosed(user.id, work.store)) {
     // Whoever restores the account goes on with the missed part.
-    if ((goneFrom(user, work.store) ?? Infinity) > work.time) return work.later(installmentJob, MINUTES_PER_DAY, id);
+    if (!isGone(user, work)) return work.later(installmentJob, MINUTES_PER_DAY, id);
     return endPolicy(work, row, todayOf(user.accountId, work));
   }
   const { status_info } = charge(work, row, row.amount);

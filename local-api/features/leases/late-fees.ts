@@ -4,7 +4,9 @@ import type { UserSettings } from '@app/core/user/user';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { LateFeeHelper, type LateFeeSettings } from '@app/features/leases/api/late-fee';
-import { userTable } from '../../core/user';
+import { millisecondsOf } from '../../core/time';
+import type { Rows } from '../../core/store';
+import { hasRested, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, isOpen } from '../accounting/figures';
 import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
@@ -27,29 +29,42 @@ export function stampFees({ now }: Pick<Work, 'now'>, before: Given, sent: LateF
 }
 
 /**
+ * The day from which the days of grace of a rent count: whoever gets it late has them all the same. None where it was late already when
+ * the lease became active.
+ */
+export function graceFrom({ accountId, created_at, date }: TransactionRow, lease: LeaseRow, store: Rows): string | undefined {
+  if (LateFeeHelper.getOnetimeDate(date, lease.late_fee_grace_period ?? 0) <= lease.activated_on!) return undefined;
+  const posted = todayOf(accountId, { store, time: millisecondsOf(created_at) });
+  return posted > date ? posted : date;
+}
+
+/**
  * Day by day since they were last looked at: so each day is charged once, also when its fee was deleted since, and none before the
- * lease was active, or before it had late fees.
+ * lease was active, before it had late fees, or while the account rested.
  */
 export function chargeLateFees(work: Work, lease: LeaseRow, today: string): void {
-  const { late_fee_settings: settings, late_fee_grace_period, activated_on, checked_on } = lease;
+  const { accountId, late_fee_settings: settings, activated_on, checked_on } = lease;
   if (!LateFeeHelper.isOnetimeActive(settings) && !LateFeeHelper.isDailyActive(settings)) return;
   const { store } = work;
-  const grace = late_fee_grace_period ?? 0;
   const rents = store.by(recurringTable, 'lease_id', lease.id).filter(({ is_rent }) => is_rent);
-  const late = rents
+  const open = rents
     .flatMap(({ id }) => store.by(transactionTable, 'recurring_id', id))
-    .filter((invoice) => LateFeeHelper.getOnetimeDate(invoice.date, grace) <= today && isOpen(figuresOf(invoice, store).status));
+    .filter((invoice) => isOpen(figuresOf(invoice, store).status));
   for (let day = checked_on ? addDays(checked_on, 1) : activated_on!; day <= today; day = addDays(day, 1)) {
-    for (const invoice of late) chargeFor(work, lease, invoice, day, grace);
+    if (!hasRested(accountId, day, store)) for (const invoice of open) chargeFor(work, lease, invoice, day);
   }
 }
 
-function chargeFor(work: Work, { late_fee_settings: settings }: LeaseRow, invoice: TransactionRow, day: string, grace: number): void {
+function chargeFor(work: Work, lease: LeaseRow, invoice: TransactionRow, day: string): void {
+  const { late_fee_settings: settings, late_fee_grace_period } = lease;
+  const grace = late_fee_grace_period ?? 0;
+  const from = graceFrom(invoice, lease, work.store);
+  if (!from) return;
   const { balance } = figuresOf(invoice, work.store);
-  if (day === LateFeeHelper.getOnetimeDate(invoice.date, grace)) {
+  if (day === LateFeeHelper.getOnetimeDate(from, grace)) {
     addFee(work, invoice, day, LateFeeHelper.getOnetimeAmount(settings, invoice.amount, balance), true);
   }
-  if (day < LateFeeHelper.getFirstDailyDate(settings, invoice.date, grace)) return;
+  if (day < LateFeeHelper.getFirstDailyDate(settings, from, grace)) return;
   const daily = LateFeeHelper.getDailyAmount(settings, balance);
   if (!daily) return;
   const charged = work.store.by(dailyFeeTable, 'transaction_id', invoice.id)[0];

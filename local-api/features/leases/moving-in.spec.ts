@@ -161,11 +161,16 @@ it('invoices the next rent when it was announced, once the due day has changed',
   expect(dates.slice(0, 2)).toEqual([day(), posted.next.date]);
 });
 
-it('ends daily late fees at their limit, and charges nothing for the days before the lease was active', async () => {
+it.each([
+  ['follows the one-time fee, and ends at its limit', 0, 0, [1, 2, 3, 4]],
+  ['begins after the days of grace, which count from the day on which a rent was posted', -2, 3, [4, 5, 6, 7]],
+  ['never comes for rent that was late before the lease was active', -50, 3, []],
+])('a daily late fee %s', async (_what, due, grace, expected) => {
   const pm = await signIn();
-  const lease = await draft(pm, [252], { rent_from: day(-50), lease_type: LeaseType.MonthToMonth });
-  await pm.put(`${lease}/transactions`, charges({ amount: 100, period: 9, invoice_date: day(-50) }));
+  const lease = await draft(pm, [252], { rent_from: day(due), lease_type: LeaseType.MonthToMonth });
+  await pm.put(`${lease}/transactions`, charges({ amount: 100, period: 9, invoice_date: day(due) }));
   await pm.put(`${lease}/notifications`, {
+    late_fee_grace_period: grace,
     late_fee_settings: {
       type_onetime: true,
       type_onetime_type: FeeOnetimeType.Fixed,
@@ -177,9 +182,11 @@ it('ends daily late fees at their limit, and charges nothing for the days before
     },
   });
   await pm.put(`${lease}/activate`);
-  await passDays(pm, 7);
+  await passDays(pm, 9);
   const fees = (await invoices(pm, lease)).filter(({ is_latefee }) => is_latefee);
-  expect([fees.map(({ amount }) => amount), fees[0]!.date >= day(-1)]).toEqual([[3.34, 3.34, 3.32], true]);
+  expect(fees.map(({ amount, date }) => [date, amount])).toEqual(
+    expected.map((later, index) => [day(later), [50, 3.34, 3.34, 3.32][index]]),
+  );
 });
 
 it('asks for a later end when nothing would be invoiced before it', async () => {
