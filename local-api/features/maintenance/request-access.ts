@@ -1,6 +1,5 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
-import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import type { Call } from '../../core/call';
@@ -20,7 +19,7 @@ import { endApproval, pendingApprovalOf } from './approval-ending';
 import { endJob } from './job-ending';
 import { openJobOf } from './jobs';
 import { approvals, requestTenants } from './request-parts';
-import { type RequestRow, requests } from './requests';
+import { type RequestRow, proOf, requests } from './requests';
 import { settingsOf } from './settings';
 
 export const threadOfRequest = goesWith(requests, threads, 'request_id');
@@ -37,10 +36,6 @@ function partnersOf(request: RequestRow, store: Rows): number[] {
   const tenants = store.by(requestTenants, 'request_id', request.id).flatMap(({ contact_id, shared }) => (shared ? contact_id : []));
   return accountsOf(store, [...tenants, proOf(request)]);
 }
-
-/** With whom the landlord shares it for the work. */
-const proOf = ({ assignee_id, assignee_type, is_assignee_shared }: RequestRow): number | null =>
-  assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null;
 
 /** Whoever deletes what requests belong to: a connected service pro would lose the work, with all that was said about it. */
 export function demandNobodyAtWork(call: Call, meant: readonly RequestRow[]): void {
@@ -121,7 +116,7 @@ export function takeAway(work: Work, request: RequestRow, accountId: number): vo
   store.change(requests, id, {
     accounts: others,
     numbers: others.map((account) => numbers[accounts.indexOf(account)]!),
-    ...(isTheirs(assignee_id) && { is_assignee_shared: false }),
+    ...(isTheirs(assignee_id) && { is_given_up: true }),
   });
   for (const thread of store.by(threads, 'request_id', id)) {
     if (thread.people.includes(accountId)) {

@@ -47,6 +47,8 @@ export interface RequestRow extends Omit<RowOf<MaintenanceRecord>, 'original_id'
   readonly client_id: number | null;
   readonly assignee_type: AssigneeType | null;
   readonly is_assignee_shared: boolean;
+  /** The service pro has deleted it since it was closed, and has it again if it is reopened. */
+  readonly is_given_up?: boolean;
   /** The connected owners of the property have it too. */
   readonly is_owner_shared: boolean;
   readonly equipment_ids: readonly number[] | null;
@@ -119,6 +121,10 @@ function clientOf({ client_id, landlord_id }: RequestRow, call: Call): ClientRow
 export const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
   assignee_id && assignee_type ? { id, type: assignee_type, shared: is_assignee_shared, item_id: assignee_id } : null;
 
+/** With whom the landlord shares it for the work. */
+export const proOf = ({ assignee_id, assignee_type, is_assignee_shared, is_given_up }: RequestRow): number | null =>
+  assignee_type === AssigneeType.Professional && is_assignee_shared && !is_given_up ? assignee_id : null;
+
 const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
 
 /** The one into which the landlord has made it, or else the one that has posted it. */
@@ -187,6 +193,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     client_id: true,
     assignee_type: true,
     is_assignee_shared: true,
+    is_given_up: true,
     is_owner_shared: true,
     equipment_ids: true,
   },

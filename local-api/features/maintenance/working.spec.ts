@@ -106,6 +106,17 @@ it('goes from one service pro to another, with all that is shared', async () => 
   expect(await has()).toBe(true);
   expect((await edit(pm, 1206, { assignee: null })).status).toBe(200);
   expect([await has(), (await find(pm, 1206)).data.relationships.assignee.data]).toEqual([false, null]);
+  const [mail] = (await pm.get('/dev/mail')).body;
+  expect([mail.to, mail.subject]).toEqual(['pro@demo.test', 'Marcus Reed has taken back a request']);
+});
+
+it('comes back to the service pro who has deleted it, once it is reopened', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  expect((await pro.delete(`/maintenance_requests/${await numberOf(pro, 1202)}`)).status).toBe(200);
+  await edit(pm, 1202, { priority: 3 });
+  await expect(numberOf(pro, 1202)).rejects.toThrow();
+  await edit(pm, 1202, { status: New });
+  expect(await statusOf(pro, await numberOf(pro, 1202))).toBe(New);
 });
 
 it('asks for an address before it shares with a service pro who has none, and keeps it', async () => {

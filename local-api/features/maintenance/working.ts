@@ -1,5 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import type { SentAssignee } from '@app/features/maintenance/api/maintenance';
@@ -9,12 +10,12 @@ import { mayChangeStatus, mayMoveTo } from '@app/features/maintenance/api/mainte
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
 import { fullName, userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
 import { inviteOnce } from '../contacts/connections';
 import { remember } from '../timeline/history';
 import { endApproval, pendingApprovalOf } from './approval-ending';
 import { demandAssignable } from './default-assignees';
-import type { RequestRow } from './requests';
+import { type RequestRow, proOf } from './requests';
 import { settingsOf } from './settings';
 
 /** A landlord who reviews what service pros have done resolves their requests alone. */
@@ -24,7 +25,7 @@ export const isReviewed = ({ me, store }: Call, { landlord_id }: RequestRow): bo
 const closed = [MaintenanceStatus.Resolved, MaintenanceStatus.Canceled, MaintenanceStatus.Archived];
 
 /** Judged by the status that the request has by now, whatever the page of the user still shows. */
-export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Pick<RequestRow, 'status' | 'status_changed_at'> {
+export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Partial<RequestRow> {
   const { author_id, status } = request;
   const { accountId, role } = call.me;
   const who = { role, isAuthor: author_id === accountId };
@@ -38,7 +39,7 @@ export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): 
   // Nobody needs quotes for what is done or given up.
   const approval = closed.includes(to) && pendingApprovalOf(call, request);
   if (approval) endApproval(call, approval);
-  return { status: to, status_changed_at: call.now };
+  return { status: to, status_changed_at: call.now, ...(!closed.includes(to) && { is_given_up: false }) };
 }
 
 /** Gives it to somebody, or to nobody. */
@@ -47,6 +48,7 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
   const tell = (action: TimelineAction, text?: string) => remember(call, EntityKind.Workorder, request.id, action, { accountId, text });
   if (!sent) {
     if (request.assignee_id) tell(TimelineAction.Unassigned);
+    tellFormer(call, request, 'taken back a request');
     return { assignee_id: null, assignee_type: null, is_assignee_shared: false, agreement: null };
   }
   const { item, type } = sent;
@@ -54,23 +56,40 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
   // Whoever has it may keep it, also after they have lost access.
   const isNew = request.assignee_id !== item.id || request.assignee_type !== type;
   if (isNew) {
+    tellFormer(call, request, 'given a request to somebody else');
     const place = { property_id: request.property_id ?? 0, type, assignee_id: item.id };
     tell(TimelineAction.Assigned, demandAssignable(call, place, 'assignee.item.id').name);
   }
   if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
-  return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared, ...(isNew && { agreement: null }) };
+  return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared, is_given_up: false, ...(isNew && { agreement: null }) };
+}
+
+/** The service pro with whom the landlord who asks has shared it. */
+const proAt = (request: RequestRow, { me, store }: Call): Partial<ClientRow> =>
+  (request.landlord_id === me.accountId && store.find(clients, proOf(request))) || {};
+
+const landlordName = ({ me, store }: Call): string => fullName(store.find(userTable, me.accountId)!);
+
+/** Whoever had it would still drive there. */
+function tellFormer(call: Call, request: RequestRow, what: string): void {
+  const { email } = proAt(request, call);
+  if (!email || closed.includes(request.status)) return;
+  call.mail({
+    about: NotificationGroupKey.MaintenanceStatusChanges,
+    to: email,
+    subject: `${landlordName(call)} has ${what}`,
+    text: `You needn't come about "${request.title}" any more.`,
+  });
 }
 
 /** A service pro without an account needn't come any more when the landlord has canceled it. All others hear of each status. */
 export function tellAssignee(call: Call, request: RequestRow): void {
-  const { accounts, assignee_id, assignee_type, is_assignee_shared, landlord_id, title } = request;
-  const isPro = assignee_type === AssigneeType.Professional && is_assignee_shared;
-  const { email, relation_id } = (isPro && landlord_id === call.me.accountId && call.store.find(clients, assignee_id)) || {};
+  const { accounts, title } = request;
+  const { email, relation_id } = proAt(request, call);
   if (!email || (relation_id && accounts.includes(relation_id))) return;
-  const landlord = fullName(call.store.find(userTable, landlord_id)!);
   call.mail({
     to: email,
-    subject: `${landlord} has canceled a request`,
+    subject: `${landlordName(call)} has canceled a request`,
     text: `Nothing needs to be done about "${title}" any more.`,
   });
 }
