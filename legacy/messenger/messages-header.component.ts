@@ -94,7 +94,7 @@ class MessagesHeaderController {
   }
 
   get mayInvite(): boolean {
-    return !!this.thread.lead && this.permissionService.hasPermission(PermissionSection.Leads, PermissionAction.Create);
+    return !!this.thread.lead?.id && this.permissionService.hasPermission(PermissionSection.Leads, PermissionAction.Create);
   }
 
   showInviteApplyModal(): void {
@@ -112,7 +112,7 @@ class MessagesHeaderController {
   private addressOf({ client, lead, maintenance_request, maintenance_request_bid_match, type }: Thread): string {
     const request = maintenance_request?.id ?? maintenance_request_bid_match?.bid.maintenance_request_id;
     const may = (section: PermissionSection) => this.permissionService.hasPermission(section);
-    if (lead) return may(PermissionSection.Leads) ? LeadRoute.View((lead as { id: number }).id) : '';
+    if (lead) return lead.id && may(PermissionSection.Leads) ? LeadRoute.View(lead.id) : '';
     if (request) return may(PermissionSection.Workorders) ? MaintenanceRoute.View(request) : '';
     if (type !== Type.privateClient || !client?.id || !may(PermissionSection.Contacts)) return '';
     const role = Object.values(UserClientRole).find((each) => each === client.role);

@@ -24,7 +24,7 @@ const channels: Partial<Record<string, ChannelName>> = {
 export function channelOf({ client, lead, meta, type }: Thread): ChannelName {
   if (meta.is_archived) return Channel.archive;
   // Leads themselves don't learn what the landlord calls them.
-  if (lead && !('name' in lead)) return Channel.chat;
+  if (lead?.id && !('name' in lead)) return Channel.chat;
   return channels[type] ?? channels[client?.role ?? ''] ?? Channel.tenant;
 }
 
@@ -72,7 +72,7 @@ export class MessengerService {
   /** Why the user can only read there, as the key of a text; nothing when they may write. */
   refusal(thread: Thread): string {
     const owner = this.storeService.auth._masterOrSelf();
-    const { client, participants, type } = thread;
+    const { client, lead, participants, type } = thread;
     const isIn = participants.some((person) => person.owner?.id === Number(owner.id));
     if (thread.meta.is_archived) return 'chat.attention.archived';
     if (!this.hasAccess(thread, PermissionAction.Create)) return 'chat.attention.no_right';
@@ -80,6 +80,7 @@ export class MessengerService {
       if (!isIn) return 'chat.attention.left';
       return participants.length > 1 ? '' : 'chat.attention.alone';
     }
+    if (lead && !lead.id && participants.length === 1) return 'chat.attention.lead_deleted';
     if (type === Type.privateSubAdmin) return client ? '' : 'chat.attention.colleague_left';
     if (type !== Type.privateClient) return '';
     if (!client?.isConnected) return 'chat.attention.not_connected';

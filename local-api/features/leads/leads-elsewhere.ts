@@ -19,6 +19,7 @@ import { type HistoryRow, history } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
 import { followApplicants } from './applicants';
+import { joinLeadThread } from './conversation';
 import { leadCalls, leadMeetings, leads } from './leads';
 
 const entity_type = EntityKind.Lead;
@@ -97,5 +98,9 @@ function moveUp(work: Work): void {
 export const keptUpToDate = beforeLanding((work) => {
   followApplicants(work);
   moveUp(work);
+  for (const { id } of work.changed(leads)) {
+    const lead = work.store.find(leads, id);
+    if (lead) joinLeadThread(work, lead);
+  }
   tellAccounts(work, new Set(work.changed(leads).map(({ accountId }) => accountId)), 'leads', LeadEvent.Changed);
 });

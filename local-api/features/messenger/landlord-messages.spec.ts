@@ -107,6 +107,26 @@ it('reach a lead who has only an email address, and come back', async () => {
   const [answer] = (await pm.get(`${THREADS}/${lead.id}/messages`)).body.data.slice(-1);
   expect([answer.sender_name, answer.body]).toEqual([lead.lead.name, 'I take it']);
   expect(await unread(pm, `channel=leads&includeIds[]=${lead.id}`)).toBe(1);
+
+  await pm.post(`${THREADS}/${lead.id}/messages`, message('', { forwarded_id: 4 }));
+  expect((await pm.get('/dev/mail')).body[0].attachments).toHaveLength(1);
+  await pm.delete(`/leads/${lead.lead.id}`);
+  expect((await pm.post(`${THREADS}/${lead.id}/messages`, message('Hello?'))).status).toBe(403);
+});
+
+it('reach a lead in the conversation itself once their account is known', async () => {
+  const [pm, renter] = [await client('t1').signIn('pm'), await client('t1').signIn('renter')];
+  const person = { name: 'Jonah', email: 'renter@demo.test', phone: null, type: 'hot', category: 'tenant' };
+  const lead = (await pm.post('/leads', person)).body.id;
+  const { id } = (await pm.post(`/leads/${lead}/thread`)).body;
+  await pm.post(`${THREADS}/${id}/messages`, message('By e-mail'));
+  await pm.post(`/leads/${lead}/invite`, { email: person.email, listing_id: 12 });
+  const [invitation] = (await renter.get('/tenant/applications/invitations')).body.data;
+  await renter.put(`/tenant/applications/invitations/${invitation.id}/accept`);
+  await pm.post(`${THREADS}/${id}/messages`, message('And here'));
+  expect(await unread(renter, `channel=client&includeIds[]=${id}`)).toBe(1);
+  const { data } = (await renter.get(`${THREADS}/${id}/messages`)).body;
+  expect(data.map(({ body }: { body: string }) => body)).toEqual(['And here']);
 });
 
 it('are forwarded with their files', async () => {

@@ -103,14 +103,15 @@ function tellOutside(call: Call, thread: ThreadRow, { body, id, sender_id }: Mes
   const lead = thread.type === Type.Leads ? call.store.find(leads, thread.lead_id) : undefined;
   const to = lead && !lead.user_id && outsideAddress(lead);
   if (!to) return;
-  const names = messageFiles.find(call, id, 'files').map(({ name }) => name);
+  const attachments = messageFiles.find(call, id, 'files').map((file) => file.id);
   const sender = fullName(call.store.find(userTable, sender_id)!);
   const home = call.store.find(listings, lead.listing_ids?.at(-1));
   call.mail({
     to,
     subject: `${sender} has written to you${home ? ` about ${homeOf(home, call.store)}` : ''}`,
-    text: [toTypedText(body), ...names].filter(Boolean).join('\n'),
+    text: toTypedText(body) || 'You find it attached.',
     link: (home && publicUrlOf(call, home)) ?? undefined,
+    attachments,
   });
 }
 

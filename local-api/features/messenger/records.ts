@@ -178,7 +178,7 @@ export const outsideAddress = ({ email, phone }: Pick<LeadRow, 'email' | 'phone'
   email || (phone && /^1\d{10}$/.test(phone) ? `+${phone}` : null);
 
 /** What landlords have written down of somebody is their own. */
-function tellLead(call: Call, { lead_id, type }: ThreadRow): object | null {
+function tellLead(call: Call, { lead_id, type }: ThreadRow): Thread['lead'] {
   if (type !== MessengerThreadType.Leads) return null;
   const lead = call.store.find(leads, lead_id);
   const isOwn = lead?.accountId === call.me.accountId;
@@ -234,6 +234,8 @@ export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
   if (type === MessengerThreadType.MaintenanceRequests)
     return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
   const lead = type === MessengerThreadType.Leads ? call.store.find(leads, thread.lead_id) : undefined;
+  if (type === MessengerThreadType.Leads && !lead && people.length === 1)
+    return 'This lead was deleted. The conversation can only be read.';
   if (lead && !lead.user_id && !outsideAddress(lead)) return 'This lead has neither an email address nor a phone number of the USA.';
   if (type !== MessengerThreadType.PrivateClient) return undefined;
   if (isArchived(call, thread)) return 'This contact is archived. The conversation can only be read.';

@@ -85,7 +85,8 @@ export interface Thread {
   };
   last_message: Message | null;
   participants: MessengerPerson[];
-  lead: object | null;
+  /** Without a number once it is deleted. */
+  lead: { id: number | null } | null;
   maintenance_request: ThreadMaintenanceRequest | null;
   maintenance_request_bid_match: ThreadBidMatch | null;
 }
