@@ -331,6 +331,17 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await pm.post('/tasks', document('task', { title: 'Again', property_id: 101, assignee_id }))).status).toBe(403);
   },
 
+  async 'a lead’s address is corrected: whoever got the first invitation to apply no longer finds it'({ as }) {
+    const [pm, renter] = [await as('pm'), await as('renter')];
+    const person = { name: 'Nora Lind', phone: null, type: 'hot', category: 'tenant' };
+    const { id } = (await pm.post('/leads', { ...person, email: 'renter@demo.test' })).body;
+    const invited = async () => ids(await renter.get('/tenant/applications/invitations')).length;
+    expect((await pm.post(`/leads/${id}/invite`, { email: 'renter@demo.test', listing_id: 12 })).status).toBe(200);
+    const before = await invited();
+    await pm.patch(`/leads/${id}`, { email: 'nora@demo.test' });
+    expect(await invited()).toBe(before - 1);
+  },
+
   async 'a home is sold: its former owner decides about no repair there, and the next one can be asked'({ as }) {
     const [pm, owner] = [await as('pm'), await as('owner')];
     const path = '/maintenance_requests/owner_approvals';

@@ -66,10 +66,18 @@ function change(call: Call) {
   const changed = { ...lead, ...sent, ...person, listing_ids };
   // Some have come without a way to reach them.
   if (lead.email || lead.phone) demandWay(changed);
+  if (changed.email !== lead.email) withdrawInvitations(call, lead);
   if (changed.status !== lead.status) {
     remember(call, EntityKind.Lead, lead.id, TimelineAction.ChangedStatus, { text: leadStatusI18n[changed.status] });
   }
   return told(call, call.store.change(leads, lead.id, changed));
+}
+
+/** Whoever else has the wrong address would become this lead. */
+function withdrawInvitations({ store }: Call, { id, email }: LeadRow): void {
+  for (const invitation of store.by(applicationInvitations, 'lead_id', id)) {
+    if (!invitation.userId && invitation.email === email) store.remove(applicationInvitations, invitation.id);
+  }
 }
 
 /** One home of the landlord's at a time, until the invitation is followed or declined. */
