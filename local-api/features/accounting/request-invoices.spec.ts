@@ -1,9 +1,15 @@
+import { routes } from '../../core/feature';
+import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
+import { startDeletion } from '../accounts/deletion';
 
-const client = await testApi([
-  ...['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
-  ...['accounting', 'timeline', 'calendar', 'inspections', 'search', 'exports'],
-]);
+const client = await testApi(
+  [
+    ...['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
+    ...['accounting', 'timeline', 'calendar', 'inspections', 'search', 'exports'],
+  ],
+  [routes((api) => api.post('/test/leave', (call) => startDeletion(call, call.me)))],
+);
 const as = async (name: string) => client().signIn(name);
 type Client = Awaited<ReturnType<typeof as>>;
 
@@ -94,6 +100,18 @@ it('what a service pro has billed can be paid, but not changed or deleted by who
   // Whoever has billed by mistake can take it back, until it is paid.
   const takeBack = async (bill: number) => (await pro.delete(`/professional/transactions/${bill}`)).status;
   expect([await takeBack(mistaken), await takeBack(id)]).toEqual([200, 422]);
+});
+
+it('what a service pro has billed can be voided once their account is gone for good', async () => {
+  const [pm, pro] = [await client('gone').signIn('pm'), await client('gone').signIn('pro')];
+  const sent = { item_id: await numberOf(pro, 1202), item_category: 'Workorder', transactions: [entry] };
+  const { id } = (await pro.post('/professional/transactions', sent)).body[0];
+  await pro.post('/test/leave');
+  const voided = async () => (await pm.post(`/landlord/transactions/${id}/void`, {})).status;
+  const early = await voided();
+  await pm.post('/dev/clock', { minutes: 31 * MINUTES_PER_DAY });
+  await pm.signIn('pm');
+  expect([early, await voided()]).toEqual([422, 200]);
 });
 
 it('service pros correct, settle and take back what they have billed, and read what a landlord has booked for them', async () => {

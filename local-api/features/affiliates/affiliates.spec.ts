@@ -14,7 +14,7 @@ const tenants = seeds(referrals, () =>
 );
 const client = await testApi(
   [
-    ...['affiliates', 'payments', 'statistics', 'staff-users', 'feed', 'contacts'],
+    ...['affiliates', 'disputes', 'payments', 'statistics', 'staff-users', 'feed', 'contacts', 'timeline'],
     ...['payment-provider', 'merchant-accounts', 'accounting', 'leases', 'properties', 'files', 'maintenance', 'realtime'],
   ],
   [tenants],
@@ -75,8 +75,9 @@ it('books a reward for the first online payment of a referral, and tells the ope
 it.each([
   ['at once', [], [150.1, 150.1, 130.1]],
   ['also if it was asked for meanwhile, and is not paid out', [100, 50], [0.1, 0.1, 0.1]],
-])('takes the reward back once all that its referral has paid online went back: %s', async (_when, asked, expected) => {
-  const store = `a6-${asked.length}`;
+  ['also if the rest was disputed', [], [150.1, 150.1, 130.1], true],
+])('takes the reward back once all that its referral has paid online went back: %s', async (_when, asked, expected, isDisputed = false) => {
+  const store = `a6-${asked.length}-${isDisputed}`;
   const roommate = await client(store).signIn('roommate');
   const payments = [{ transaction_id: 9741, amount: 400 }];
   const [{ token }] = (await roommate.post('/transactions/checkout/batch', { payments })).body;
@@ -94,8 +95,9 @@ it.each([
     [9741, 400],
     [9954, 24],
   ]) {
-    const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice}`)).body.data;
-    await pm.post(`/common/transactions/payments/${id}/refund`, { amount });
+    const [{ id, attributes }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice}`)).body.data;
+    if (isDisputed && balances.length > 1) await pm.post(`/dev/payments/disputes/${attributes.online.token}`);
+    else await pm.post(`/common/transactions/payments/${id}/refund`, { amount });
     balances.push(await balance());
   }
   expect(balances).toEqual(expected);

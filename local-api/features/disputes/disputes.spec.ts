@@ -96,6 +96,7 @@ async function payRent(store: string) {
   const { id } = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
   const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body.data;
   return {
+    voided: () => pm.post(`/landlord/transactions/${RENT}/void`, {}),
     refund: (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount }),
     changePayout: (changes: object) => pm.patch(`/payout-of/${paid.id}`, changes),
     dispute: async () => {
@@ -105,12 +106,12 @@ async function payRent(store: string) {
   };
 }
 
-it('is about what is left of a payment, which then can neither be refunded nor returned', async () => {
-  const { dispute, refund } = await payRent('d8');
+it('is about what is left of a payment, which then can neither be refunded nor returned, nor its invoice be voided', async () => {
+  const { dispute, refund, voided } = await payRent('d8');
   expect((await refund(30)).status).toBe(200);
   expect(await dispute()).toMatchObject({ amount: 70, is_partial: true, payouts: [{ amount: 70 }] });
-  const refused = await refund(70);
-  expect([refused.status, refused.body.code]).toEqual([422, 'transactions::is_disputed']);
+  for (const { body, status } of [await refund(70), await voided()])
+    expect([status, body.code]).toEqual([422, 'transactions::is_disputed']);
 });
 
 it('holds no deposit any more that is disputed, which was no income either', async () => {

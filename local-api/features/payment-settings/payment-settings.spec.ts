@@ -1,6 +1,14 @@
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { routes } from '../../core/feature';
-import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
+import {
+  HOME_ZONE,
+  MILLISECONDS_PER_DAY,
+  MILLISECONDS_PER_HOUR,
+  MINUTES_PER_DAY,
+  dayIn,
+  millisecondsOf,
+  startOfDay,
+} from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { accountBanks } from '../merchant-accounts/bank-rows';
 
@@ -54,7 +62,7 @@ async function open() {
     const source_id = list.find((source: { last4: string }) => source.last4 === last4).id;
     const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 100 }] })).body;
     await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
-    await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
+    return (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body.id as string;
   };
   /** Amount, status and what is left to pay of all on an account. */
   const booked = async (account: number, browser = pm) =>
@@ -135,10 +143,11 @@ it.each([
 });
 
 it.each([
-  ['comes while it counts as paid', 0],
-  ['had passed before', 3],
-])('charges the one-time late fee of bounced rent once, when its day %s', async (_when, paidAfter) => {
-  const { pm, pass, payRent, booked } = await open();
+  ['has bounced, when its day comes while it counts as paid', 0],
+  ['has bounced, when its day had passed before', 3],
+  ['was cancelled on the morning after', 0, true],
+])('charges the one-time late fee of rent once whose payment %s', async (_when, paidAfter, isCancelled = false) => {
+  const { pm, tenant, pass, payRent, booked } = await open();
   const today = dayIn(HOME_ZONE, Date.now());
   const home = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: 211 }], rent_from: today };
   const { id } = (await pm.post('/landlord/leases/resident', home)).body;
@@ -150,9 +159,15 @@ it.each([
   const { data } = (await pm.get('/transactions?take=999&filter[client_id]=211')).body;
   const invoice = data.find(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === id);
   await pass(paidAfter);
-  await payRent(LAKESIDE, Number(invoice.id));
+  const paid = await payRent(LAKESIDE, Number(invoice.id));
   const fees = async () => (await booked(TransactionAccount.IncomeLatePaymentFee)).filter(([amount]: number[]) => amount === 5).length;
   expect(await fees()).toBe(paidAfter ? 1 : 0);
+  if (isCancelled) {
+    const night = millisecondsOf(startOfDay(HOME_ZONE, today, 1)) + 3 * MILLISECONDS_PER_HOUR;
+    await pass(Math.ceil((night - Date.now()) / MILLISECONDS_PER_HOUR) / 24);
+    expect((await tenant.delete(`/common/transactions/payments/online/${paid}`)).status).toBe(200);
+    expect(await fees()).toBe(1);
+  }
   await pass(10);
   expect(await fees()).toBe(1);
 });
