@@ -71,6 +71,37 @@ it('posts what was missed at once, then each date once, and nothing after it was
   expect((await invoices(pm, made.id)).length).toBe(posted + 1);
 });
 
+it.each<[string, object, leave: (pm: TestClient) => Promise<unknown>, comeBack: (pm: TestClient) => Promise<unknown>]>([
+  [
+    'a tenant has left the lease',
+    { item_id: 10101, client: { id: 212 }, property_id: 101, unit_id: 10101 },
+    (pm) => pm.put('/landlord/leases/10101/resident', { resident_ids: [211] }),
+    async () => {},
+  ],
+  [
+    'a home is archived, also for the time in between once it is back',
+    {
+      section: 'property_expense',
+      category: 'expense',
+      item_id: null,
+      client: { id: 205 },
+      property_id: 115,
+      unit_id: null,
+      account_id: 93,
+    },
+    (pm) => pm.post('/property/115/archive'),
+    (pm) => pm.delete('/property/115/archive'),
+  ],
+])('posts nothing more once %s', async (_what, changes, leave, comeBack) => {
+  const pm = await signIn();
+  const { id } = (await pm.post(path, form({ ...changes, start_date: day(-1) }))).body;
+  expect(await leave(pm)).toMatchObject({ status: 200 });
+  await passDays(pm, 40);
+  await comeBack(pm);
+  await passDays(pm, 1);
+  expect((await invoices(pm, id)).map(({ date }) => date)).toEqual([day(-1)]);
+});
+
 it.each([
   ['an end before its start', { end_date: day(-62) }, 'end_date'],
   ['no payer', { client: {} }, 'client.id'],

@@ -1,6 +1,6 @@
 import { percentage } from '@app/core/model/money';
 import type { UserSettings } from '@app/core/user/user';
-import { UserLandlordMode } from '@app/core/user/user-role';
+import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
 import {
   type NextInvoice,
   addDays,
@@ -20,6 +20,7 @@ import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
 import { invoiceContacts } from '../accounting/recurring-invoices';
+import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
@@ -103,12 +104,17 @@ export const nextInvoiceOf = ({ next, posted_until, start_date, day, period }: R
 export const nextDateOf = (recurring: RecurringRow, lease: LeaseRow): string | null =>
   dueWithin({ from: lease.rent_from, to: endOf(lease) }, nextInvoiceOf(recurring), recurring.period);
 
+/** Whoever has left a lease gets no more of what was to be asked of them there. */
+const isOfFormerTenant = ({ client_ids = [], item_id }: RecurringRow, store: Rows): boolean =>
+  !!item_id &&
+  client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant && !tenantsOf({ id: item_id }, store).includes(id));
+
 /** When the next invoice of any recurrence is due. Nothing where none is to come. */
 export function upcomingDate(recurring: RecurringRow, { store }: { store: Rows }): string | null {
   const { lease_id, item_id, end_date = null, is_off, ended_on, distribution, accountId } = recurring;
   const lease = store.find(leases, lease_id ?? item_id);
   // A draft posts nothing yet.
-  if (is_off || ended_on || (lease && !lease.activated_on)) return null;
+  if (is_off || ended_on || (lease && !lease.activated_on) || isOfFormerTenant(recurring, store)) return null;
   if (distribution && store.find(userTable, accountId)?.mode !== UserLandlordMode.PM) return null;
   if (lease_id) return nextDateOf(recurring, lease!);
   const { date } = nextInvoiceOf(recurring);
@@ -120,24 +126,30 @@ export function postNext(work: Work, known: RecurringRow, date: string): number[
   const { store } = work;
   const lease = store.find(leases, known.lease_id);
   const recurring = lease ? rentOn(work, lease, known, date) : known;
-  const { id, section, category, account_id, amount, details, is_public, shares, is_rent, next } = recurring;
+  const { id, section, category, account_id, amount, details, is_public, shares, is_rent } = recurring;
   const invoice = { section, category, account_id, amount, date, details, is_public, recurring_id: id };
   const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);
   if (lease && is_rent && amount) postManagementFee(work, lease, recurring, date);
-  store.change(recurringTable, id, { posted_until: date, next: next && following(next, recurring) });
+  passBy(work, recurring, date);
   return posted;
 }
 
+const passBy = ({ store }: Work, recurring: RecurringRow, date: string): void =>
+  void store.change(recurringTable, recurring.id, { posted_until: date, next: recurring.next && following(recurring.next, recurring) });
+
 /** All that is due by now, or early enough. */
-export function postRecurring(work: Work, { id, accountId, distribution }: RecurringRow): void {
+export function postRecurring(work: Work, { id, accountId, distribution, property_id }: RecurringRow): void {
   // What is left for the owners is known on the day itself.
   const notice = distribution === 'net' ? 0 : noticeOf(accountId, work.store);
   const until = addDays(todayOf(accountId, work), notice);
+  // Its dates pass, or all of them would be made up for once it is back. What it has brought is still distributed.
+  const isArchived = !distribution && !!work.store.find(properties, property_id)?.archived_at;
   for (;;) {
     const recurring = work.store.find(recurringTable, id)!;
     const date = upcomingDate(recurring, work);
     if (!date || date > until) return;
-    postNext(work, recurring, date);
+    if (isArchived) passBy(work, recurring, date);
+    else postNext(work, recurring, date);
   }
 }
 
