@@ -20,6 +20,18 @@ it.each([
   expect(await screen.texts('dd')).toEqual(dates);
 });
 
+it.each([
+  ['03/01/2019', true, /^94 invoices of earlier days are posted at once, from Mar 01, 2019 on\. A later “First invoice date”/],
+  ['12/01/2026', false, /^1 invoice of an earlier day is posted at once: that of Dec 01, 2026\. .*“All on one page”/],
+  ['12/10/2026', true, undefined],
+])('warns of the rents since %s that are posted at once', async (rentFrom, hasDateField, warning) => {
+  vi.useFakeTimers({ now: new Date('2026-12-10T17:00:00Z'), toFake: ['Date'] });
+  const inputs = { amount: 100, invoiceDate: rentFrom, rentFrom, rentTo: null, period: Frequency1month, hasDateField };
+  const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs });
+  expect(await screen.texts('[data-test="early-invoices"]')).toEqual(warning ? [expect.stringMatching(warning)] : []);
+  vi.useRealTimers();
+});
+
 it('announces the next rent of a running lease, and what another due day puts off until its end', async () => {
   const posted = { previous: '2027-09-30', next: { date: '2027-11-01', owed: { date: '2027-10-31', day: 31 } } };
   const dates = { day: 1, invoiceDate: '01/31/2027', rentFrom: '2027-01-01', rentTo: '2027-12-31' };

@@ -30,7 +30,7 @@ const toDay = (date: string): string => toDateTime(date).format(NamedFormats.DBD
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ExplanationMessageComponent, ExplanationMessageDescriptionDirective, ExplanationMessageTitleDirective],
   template: `
-    <explanation-message data-test="rent-explanation">
+    <explanation-message data-test="rent-explanation" [type]="early().length ? 'warning' : 'info'">
       <explanation-message-title>{{ title() }}</explanation-message-title>
       <dl>
         @for (row of rows(); track row.name) {
@@ -40,6 +40,21 @@ const toDay = (date: string): string => toDateTime(date).format(NamedFormats.DBD
           </div>
         }
       </dl>
+      @if (early().length) {
+        <explanation-message-description data-test="early-invoices">
+          <ng-container i18n>
+            {early().length, plural,
+              =1 {1 invoice of an earlier day is posted at once: that of {{ since() }}.}
+              other {{{ early().length }} invoices of earlier days are posted at once, from {{ since() }} on.}
+            }
+          </ng-container>
+          @if (hasDateField()) {
+            <ng-container i18n>A later “First invoice date” avoids that.</ng-container>
+          } @else {
+            <ng-container i18n>To avoid that, choose “All on one page”, which has a “First invoice date”.</ng-container>
+          }
+        </explanation-message-description>
+      }
       @if (isLastDay()) {
         <explanation-message-description i18n>Due on the last day of the month.</explanation-message-description>
       }
@@ -87,10 +102,13 @@ export class LeaseRentRecurringExplanationComponent {
   /** Nothing for a lease that goes on from month to month. */
   readonly rentTo = input<string | null>();
   readonly isSplit = input(false);
+  /** The form asks for the first invoice date. */
+  readonly hasDateField = input(true);
 
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
 
+  private readonly today = this.dateFormatService.today().format(NamedFormats.DBDateString);
   private readonly first = computed(() => toDay(this.invoiceDate()));
   private readonly dueDay = computed(() => this.day() ?? dueDayOf(this.period(), this.first()));
   protected readonly isLastDay = computed(() => this.dueDay() === LAST_DAY);
@@ -101,18 +119,11 @@ export class LeaseRentRecurringExplanationComponent {
     return rentTo && toDay(rentTo) < addDays(this.first(), MOST_DAYS) ? toDay(rentTo) : null;
   });
 
-  private readonly dates = computed(() => {
-    const term = { from: toDay(this.rentFrom()), to: this.end() };
-    const period = this.period();
-    const dates: string[] = [];
-    let next = this.posted()?.next ?? invoiceOn(this.first(), this.dueDay());
-    for (;;) {
-      const date = dueWithin(term, next, period);
-      if (!date || (!term.to && dates.length === 2)) return dates;
-      dates.push(date);
-      next = following(next, { day: this.dueDay(), period });
-    }
-  });
+  private readonly dates = computed(() => this.datesWhile((date, count) => !!this.end() || count < 2));
+
+  /** Of a lease that began before it was entered. */
+  protected readonly early = computed(() => (this.posted() ? [] : this.datesWhile((date) => date < this.today)));
+  protected readonly since = computed(() => this.dateFormatService.format(this.early()[0], 'date'));
 
   protected readonly title = computed(() => {
     const amount = this.currencyService.getAmount(this.amount(), this.currency());
@@ -136,4 +147,15 @@ export class LeaseRentRecurringExplanationComponent {
     if (dates.length > 2) rows.push({ name: $localize`Last`, date: dates.at(-1)! });
     return rows.map(({ name, date }) => ({ name, date: this.dateFormatService.format(date, 'date') }));
   });
+
+  private datesWhile(isMeant: (date: string, count: number) => boolean): string[] {
+    const term = { from: toDay(this.rentFrom()), to: this.end() };
+    const [day, period] = [this.dueDay(), this.period()];
+    const dates: string[] = [];
+    for (let next = this.posted()?.next ?? invoiceOn(this.first(), day); ; next = following(next, { day, period })) {
+      const date = dueWithin(term, next, period);
+      if (!date || !isMeant(date, dates.length)) return dates;
+      dates.push(date);
+    }
+  }
 }

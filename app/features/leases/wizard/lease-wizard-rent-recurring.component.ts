@@ -44,6 +44,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       <lease-rent-recurring-explanation
         [amount]="filled.amount"
         [currency]="currency()"
+        [hasDateField]="false"
         [invoiceDate]="filled.rent_from"
         [period]="filled.period"
         [rentFrom]="filled.rent_from"
