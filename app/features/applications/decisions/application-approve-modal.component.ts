@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { OtherTenantsComponent } from '@app/features/leases/shared/other-tenants.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -12,7 +13,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
 @Component({
   selector: 'application-approve-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationScopeComponent, ModalModule, PicklineFormsModule],
+  imports: [ApplicationScopeComponent, ModalModule, OtherTenantsComponent, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="approve" (sent)="modalRef.close(true)">
       <modal-title i18n>Approve application</modal-title>
@@ -23,6 +24,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
         } @else {
           <ng-container i18n>Would you like to approve this rental application?</ng-container>
         }
+        <other-tenants [terms]="terms" [unitId]="modalRef.data.unit_id" />
       </modal-body>
       <modal-footer>
         <button btn-default i18n modalClose type="button">Cancel</button>
@@ -39,6 +41,7 @@ import { ApplicationScopeComponent } from './application-scope.component';
 export class ApplicationApproveModalComponent extends ModalBase<ActedApplication, true> {
   private readonly landlordApplicationApi = inject(LandlordApplicationApi);
 
+  protected readonly terms = { rent_from: this.modalRef.data.preferred_move_in_date };
   protected readonly others = getDecidedWith(this.modalRef.data, 'approve');
   protected readonly form = new FormGroup({
     action_type: new FormControl(ApplicationActionType.OnlyThis, { nonNullable: true, validators: Validators.required }),

@@ -7,7 +7,7 @@ import { ApplicationStatusHelper } from '../api/application-status';
 /** What a row shows, and its menu needs. */
 export const listedApplicationQuery: Partial<JsonApiQuery<ApplicationRecord>> = {
   fields: {
-    application: ['status', 'submitted_at', 'user_id', 'property_id', 'unit_id'],
+    application: ['status', 'submitted_at', 'user_id', 'property_id', 'unit_id', 'preferred_move_in_date'],
     application_meta: ['requestable_screening_package_types', 'draft_deletion_at'],
     property: ['name', 'type', 'currency'],
     units: ['name'],

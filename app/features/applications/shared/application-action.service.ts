@@ -42,6 +42,7 @@ export interface ActedApplication {
   applicants?: readonly Applicant[];
   property_id?: number | null;
   unit_id?: number | null;
+  preferred_move_in_date?: string | null;
   property?: { currency?: string } | null;
 }
 

@@ -13,6 +13,7 @@ const features = [
     'leases',
     'listings',
     'merchant-accounts',
+    'messenger',
     'payment-provider',
   ],
   ...['payments', 'properties', 'screening-bureaus', 'screenings'],
@@ -44,4 +45,15 @@ it('shows renters what they are asked for, and no report of others', async () =>
   expect(await screen.texts('banner-title')).toEqual(['Basic Full Check Declined']);
   await screen.goTo('/applications/122/screening/142');
   expect(await screen.texts('placeholder-title')).toContain('There is nothing at this address');
+});
+
+it('tells who has the home before somebody else is approved for it', async () => {
+  const screen = await openScreen('/applications/125/details', { feature, host: await localHost(features, 'landlord') });
+  await screen.click('Approve');
+  await vi.waitFor(
+    async () => expect(await screen.texts('other-tenants')).toEqual([expect.stringContaining('Lucy Hart lives here')]),
+    10_000,
+  );
+  await screen.click('Confirm');
+  expect(screen.sent('POST /landlord/applications/125/approve')).toHaveLength(1);
 });
