@@ -26,7 +26,11 @@ export class StripeConnectAccountGuard extends BaseGuard {
       return this.reject(transition, { notice: PAYMENTS_UNAVAILABLE });
     }
     if (!this.userService.isVerified()) {
-      return this.reject(transition, { redirectState: IDENTITY_STATE, fallbackState: IDENTITY_STATE, notice: identityNeeded(this.userService.master()) });
+      return this.reject(transition, {
+        redirectState: IDENTITY_STATE,
+        fallbackState: IDENTITY_STATE,
+        notice: identityNeeded(this.userService.master()),
+      });
     }
     if (transition.params()['reloaded'] === false) return true;
     const query = new PaymentAccountMetaQuery({ custom: { take: 5 } });

@@ -10,6 +10,9 @@ export class StripeConnectWizardIdentityGuard extends BaseGuard {
   private readonly userService = inject(UserService);
 
   canActivate(transition: Transition): GuardResult {
-    return this.userService.isVerified() || this.reject(transition, { redirectState: IDENTITY_STATE, notice: identityNeeded(this.userService.master()) });
+    return (
+      this.userService.isVerified() ||
+      this.reject(transition, { redirectState: IDENTITY_STATE, notice: identityNeeded(this.userService.master()) })
+    );
   }
 }
