@@ -84,20 +84,34 @@ it('tells strangers the town and the repair, whatever they ask for, and of the b
 });
 
 it.each([
-  [{ verified_at: null }, 0],
-  [{ provetta: { status: 'in_progress' } }, 0],
-  [{ settings: { website: { is_inited: false } } }, 0],
   [{ zip_codes: ['27601'] }, 7],
   [{ zip_codes: [], zip: '80202-1234' }, 8],
   // Those on which he has bid stay.
   [{ zip_codes: ['10014'] }, 2],
+  [{ verified_at: null }, 2],
+  [{ provetta: { status: 'in_progress' } }, 2],
+  [{ settings: { website: { is_inited: false } } }, 2],
 ])('gives jobs to those who are ready, where they work: %o → %i', async (changes, count) => {
   const [pro] = await open('pro');
   await pro.patch('/dev/accounts', { email: 'pro@demo.test', ...changes });
   const found = await jobsOf(pro);
   expect(found).toHaveLength(count);
   expect((await pro.get(`${path}/points`)).body).toHaveLength(count);
-  if (!count) expect((await bid(pro, 1)).status).toBe(422);
+  if (count === 2) expect((await bid(pro, 1)).status).toBe(422);
+});
+
+it('hides the bid of a service pro who has turned their page off, and lets them withdraw it', async () => {
+  const [pm, pro] = await open('pm', 'pro');
+  const { body } = await pro.get(`${path}?include=bid_requests`);
+  const own: string[] = body.included.map(({ id }: { id: string }) => id);
+  expect((await offerOf(pm, OFFERED)).bidRequests).toContain(own[0]);
+  const turn = (is_inited: boolean) => pro.patch('/dev/accounts', { email: 'pro@demo.test', settings: { website: { is_inited } } });
+  await turn(false);
+  expect((await offerOf(pm, OFFERED)).bidRequests).not.toContain(own[0]);
+  expect((await pm.put(`${path}/requests/${own[0]}/hire`)).status).toBe(404);
+  expect((await pro.delete(`${path}/requests/${own[0]}`)).status).toBe(200);
+  await turn(true);
+  expect((await offerOf(pm, OFFERED)).bidRequests).not.toContain(own[0]);
 });
 
 it('gives those who have listed no ZIP codes the jobs around their business', async () => {

@@ -81,14 +81,20 @@ function areaOf(call: Call): readonly string[] {
 
 const zipOf = (bid: BidRow, call: Call): string => bareZip(placeOf(bid, call).zip);
 
-/** Nobody gets jobs before they are ready. One on which somebody has bid stays, whatever becomes of the service area. */
-function isOffered(bid: BidRow, call: Call): boolean {
-  const { provetta, settings, verified_at } = call.store.find(users, call.me.accountId)!;
+/** Nobody gets jobs, or is hired, without being verified and having a page. */
+export function isReady(accountId: number, store: Rows): boolean {
+  const { provetta, settings, verified_at } = store.find(users, accountId)!;
   const state = MaintenanceBidHelper.getDataState({ provetta, settings, verification: { verified_at } });
-  if (state !== MaintenanceBidDataState.Ready || !isOpen(bid, call)) return false;
+  return state === MaintenanceBidDataState.Ready && !isWithdrawn(accountId, store);
+}
+
+/** One on which somebody has bid stays, whatever becomes of them and their service area: they can withdraw. */
+function isOffered(bid: BidRow, call: Call): boolean {
+  const { me, store } = call;
+  if (!isOpen(bid, call)) return false;
   const own = ownRequestFor(bid, call);
   if (own) return own.status !== MaintenanceBidRequestStatus.Ignored;
-  return areaOf(call).includes(zipOf(bid, call)) && !isWithdrawn(bid.accountId, call.store);
+  return isReady(me.accountId, store) && areaOf(call).includes(zipOf(bid, call)) && !isWithdrawn(bid.accountId, store);
 }
 
 /** The number of the request for the service pro who was hired: their job has ended, and still leads there. */
@@ -121,9 +127,7 @@ export const bidRequests = resource<BidRequestRow, MaintenanceBidRequestRecord>(
   section: 'workorders',
   visible: ({ accountId, bid_id, status }, { me, store }) =>
     accountId === me.accountId ||
-    (status === MaintenanceBidRequestStatus.Pending &&
-      store.find(bids, bid_id)?.accountId === me.accountId &&
-      !isWithdrawn(accountId, store)),
+    (status === MaintenanceBidRequestStatus.Pending && store.find(bids, bid_id)?.accountId === me.accountId && isReady(accountId, store)),
   hidden: { link_token: true },
   attributes: { site_url: ({ accountId }, call) => professionalSite(call, call.store.find(users, accountId)) },
   relations: { user: person },

@@ -4,9 +4,9 @@ import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { html } from '../../core/markup';
-import { fullName, isWithdrawn, userTable } from '../../core/user';
+import { fullName, userTable } from '../../core/user';
 import { hire, ignoreOne, sayTo } from '../maintenance/job-routes';
-import { type BidRequestRow, bidRequests, bids, isOpen } from '../maintenance/jobs';
+import { type BidRequestRow, bidRequests, bids, isOpen, isReady } from '../maintenance/jobs';
 import { numberFor, requests } from '../maintenance/requests';
 import { dialog, field, submit } from './dialogs';
 import { missingPage, wwwPage } from './www';
@@ -21,7 +21,7 @@ function offerIn(call: Call): Offer | undefined {
   const { store } = call;
   const [bidRequest] = store.by(bidRequests, 'link_token', call.asked.params['token'] ?? '');
   const bid = store.find(bids, bidRequest?.bid_id);
-  return bidRequest && bid && isOpen(bid, call) && !isWithdrawn(bidRequest.accountId, store)
+  return bidRequest && bid && isOpen(bid, call) && isReady(bidRequest.accountId, store)
     ? { bidRequest, landlord: call.seenBy(bid.accountId) }
     : undefined;
 }

@@ -126,10 +126,10 @@ it('leads whoever is hired on to the request, from the page of its job', async (
   expect(screen.url).toBe('/maintenance/7/view');
 });
 
-it('tells a service pro what is missing, in place of jobs', async () => {
+it('tells a service pro what is missing, in place of jobs on which they have not bid', async () => {
   const screen = await open('/search', 'pro', { provetta: null });
   expect(await screen.texts('maintenance-bid-banner')).toEqual(['Run a Background check report to get access to all available jobs.']);
-  expect(await screen.texts('maintenance-bid-card')).toEqual([]);
+  expect(await screen.texts('maintenance-bid-card e-status')).toEqual(['Requested', 'Requested']);
 });
 
 it('leads a service pro who finds no jobs to where they work', async () => {

@@ -17,17 +17,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { withoutNotice } from '@app/core/http/request-context';
 import { followEvents } from '@app/core/realtime/follow-events';
-import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserService } from '@app/core/user/user.service';
 import { BusinessProfileRoute } from '@app/features/business-profile/api/business-profile-route';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { MobileHeaderComponent } from '@app/ui/display/page-pieces/mobile-header.component';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { JobSortOrder } from '@app/ui/forms/options/job-sort-order.options';
-import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
+import { HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
 import { HeaderPageSortComponent } from '@app/ui/lists/header/header-page-sort.component';
 import { ItemMapComponent } from '@app/ui/map/item-map.component';
 import type { MapBounds, MapItem } from '@app/ui/map/map-item';
@@ -55,8 +52,6 @@ import { jobFilter } from './maintenance-job.filter';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BackBtnComponent,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
     HeaderPageSortComponent,
     HeaderPageTitleComponent,
     ItemMapComponent,
@@ -67,9 +62,6 @@ import { jobFilter } from './maintenance-job.filter';
     MaintenanceBidViewComponent,
     MaintenanceBidViewSwitcherComponent,
     MobileHeaderComponent,
-    PlaceholderComponent,
-    PlaceholderDescriptionDirective,
-    PlaceholderTitleDirective,
     RouterLinkDirective,
   ],
   templateUrl: './maintenance-bid-search.component.html',
@@ -91,8 +83,10 @@ export class MaintenanceBidSearchComponent {
   protected readonly texts = computed(() => ({
     icon: 'ri-briefcase-line',
     empty: $localize`No matching results`,
-    description: $localize`We are constantly scanning all available jobs that suit your working area.`,
-    next: this.next(),
+    description: this.isReady()
+      ? $localize`We are constantly scanning all available jobs that suit your working area.`
+      : $localize`Additional action is required to get access to all offers and find new jobs.`,
+    next: this.isReady() ? this.next() : undefined,
     failed: $localize`The jobs could not be loaded`,
   }));
   protected readonly sortOptions = inject(MaintenanceBidSortOptionsService).getSortOptions();
@@ -133,8 +127,6 @@ export class MaintenanceBidSearchComponent {
   });
 
   constructor() {
-    // Lists name themselves.
-    if (!this.isReady()) inject(BreadcrumbService).addCrumb(this.heading);
     followEvents(MaintenanceBidEvent.Changed, { isLoading: this.jobPoints.isLoading, reload: () => this.jobPoints.reload() });
     let former = this.selected();
     effect(() => {
