@@ -49,7 +49,7 @@ const premises = (unit: string) =>
 
 const paragraph = ([title, text]: readonly [string, string], number: number) => `<h3>§ ${number + 1} ${title}</h3><p>${text}</p>`;
 
-function agreement(id: number, home: string, times = 1): Pick<TemplateRow, 'content' | 'elements'> {
+function agreement(id: number, home: string): Pick<TemplateRow, 'content' | 'elements'> {
   const elements = elementsOf(
     id,
     [Key.TextBox, By.Receiver, { placeholder: 'Make and color of your car', limit: 100 }],
@@ -63,8 +63,7 @@ function agreement(id: number, home: string, times = 1): Pick<TemplateRow, 'cont
   const [car, furnished, initials, landlord, tenant, name, day] = elements.map(field);
   // A house has no unit that could be named.
   const unit = /apartment|room/i.test(home) ? `unit ${fill(Fill.UnitNumber, 'Unit number')} at ` : '';
-  const all = [premises(unit), ...clauses];
-  const text = Array.from({ length: times * all.length }, (_, index) => paragraph(all[index % all.length]!, index)).join('');
+  const text = [premises(unit), ...clauses].map(paragraph).join('');
   const table = `<table><tbody><tr><th><p>Signed by</p></th><th><p>Signature</p></th></tr><tr><td><p>Landlord</p></td><td><p>${landlord}</p></td></tr><tr><td><p>${name}</p></td><td><p>${tenant} ${day}</p></td></tr></tbody></table>`;
   const content = `<h2>Lease agreement</h2><p>${furnished} The home is furnished.</p>${text}<p>Car of the tenant: ${car}</p><p>Read: ${initials}</p>${table}`;
   return { content, elements };
@@ -183,7 +182,7 @@ export const documentSeeds = seeds(templates, (seeded) => [
         editor_id: accountId,
         ...made,
         source_type: DocumentSourceType.TextEditor,
-        ...[agreement(id, made.name, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
+        ...[agreement(id, made.name), notice(reason), ownerAgreement(id)][kind]!,
         can_review_files: kind === 0 && index % 6 === 0,
         is_default_signature_enabled: kind === 1,
         updated_at: instantOf(seeded.time(-index * 4 - 1)),
