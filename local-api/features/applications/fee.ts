@@ -9,7 +9,7 @@ import { extend } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { type User, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { figuresOf, paymentsOf } from '../accounting/figures';
+import { figuresOf, hasFailed, paymentsOf } from '../accounting/figures';
 import { type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { applicantFor } from '../contacts/connecting';
 import { merchantFor } from '../payments/checkouts';
@@ -98,6 +98,16 @@ export function restoreFee(call: Call, application: ApplicationRow): void {
   const invoice = invoiceOf(application, store);
   if (invoice) store.change(transactionTable, invoice.id, { asks_nothing: undefined });
   else if (application.status === ApplicationStatus.FeeRequested) bill(call, application, store.find(userTable, application.user_id)!);
+}
+
+/** Nobody pays twice: invoices can go with the contact who has paid them. */
+export function forgetPaidFees(work: Work): void {
+  const { store } = work;
+  for (const payment of work.changed(paymentTable)) {
+    const isGone = !store.find(transactionTable, payment.transaction_id) && !hasFailed(payment);
+    const application = isGone && store.find(applications, work.former(transactionTable, payment.transaction_id)?.application_id);
+    if (application) store.change(applications, application.id, { fee_amount: null });
+  }
 }
 
 const waiting = [ApplicationStatus.Submitted, ApplicationStatus.Updated, ApplicationStatus.FeeRequested];
