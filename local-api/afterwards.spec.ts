@@ -34,7 +34,7 @@ function there(store: string): There {
 }
 
 const document = (type: string, attributes: object, relationships = {}) => ({ data: { type, attributes, relationships } });
-const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => body.data.map(({ id }: { id: string }) => Number(id));
+const ids = ({ body }: Awaited<ReturnType<TestClient['get']>>): number[] => [body.data].flat().map(({ id }: { id: string }) => Number(id));
 
 async function payOnline(by: TestClient, transaction_id: number, source_id: number): Promise<void> {
   const [{ token }] = (await by.post('/transactions/checkout/batch', { payments: [{ transaction_id, amount: 1e6 }] })).body;
@@ -329,6 +329,45 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     await pm.put(`/landlord/team/${assignee_id}`, { allowedProperties: [102] });
     expect((await pm.patch(`/tasks/${id}`, document('task', { unit_id: null, is_resolved: true }))).status).toBe(200);
     expect((await pm.post('/tasks', document('task', { title: 'Again', property_id: 101, assignee_id }))).status).toBe(403);
+  },
+
+  async 'a renter withdraws: whom they have added goes, too, and the landlord keeps the money held for a report about them'({ as }) {
+    const [pm, tenant, APPLICATION] = [await as('pm'), await as('tenant'), 120];
+    const clara = { name: { first: 'Clara', last: 'Brooks' }, relation: 'Daughter' };
+    const root = { root: { data: { type: 'application', id: String(APPLICATION) } } };
+    const [added] = ids(await tenant.post('/applications/dependents', document('application', clara, root)));
+    const address = { street_address: '9 Creek Road', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
+    const { id } = (
+      await pm.post('/screenings', {
+        application_id: added,
+        package_type: 'trans_union_taz_works_full_essential',
+        payment_responsible: 'landlord',
+        applicant: { first_name: 'Clara', last_name: 'Brooks', email: 'clara@mail.test' },
+        customer: { first_name: 'Marcus', last_name: 'Reed', phone: '12125550101', address },
+        property: { address, currency: 'USD', rent: 1500 },
+      })
+    ).body;
+    const { token, meta, invoice } = (await pm.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).body;
+    const card = await pm.post('/dev/payments/methods', { key: meta.key, name: '', last4: '4242', exp_month: 1, exp_year: 2098 });
+    await pm.post(`/payments/stripe_product/checkout/${token}/authorize`, { payment_method: card.body.id });
+    await pm.post(`/payments/stripe_product/checkout/${token}/capture`, { invoice_id: Number(invoice.id) });
+    const held = async () => (await pm.get('/dev/payments')).body[0].status;
+    expect(await held()).toBe('requires_capture');
+    expect((await tenant.delete(`/applications/${APPLICATION}`)).status).toBe(200);
+    expect([await held(), (await pm.get(`/applications/${added}`)).status]).toEqual(['canceled', 404]);
+  },
+
+  async 'the contact is deleted who has paid for an application: the fee isn’t asked for again'({ as }) {
+    const [pm, APPLICATION] = [await as('pm'), 202];
+    const read = async () => (await pm.get(`/applications/${APPLICATION}?include=meta,transaction`)).body;
+    const of = async (type: string) => (await read()).included.find((each: { type: string }) => each.type === type);
+    await pm.post(`/landlord/applications/${APPLICATION}/request_fee`, { fee_amount: 40 });
+    const paid = { transaction_id: Number((await of('transaction')).id), amount: 40, date: dayFromNow(0) };
+    expect((await pm.post('/landlord/transactions/payments', { payments: [paid] })).status).toBe(200);
+    await pm.post(`/landlord/applications/${APPLICATION}/approve`, { action_type: 'only_this' });
+    const [contact] = ids(await pm.get('/contacts?filter[roles][]=tenant&filter[search]=alvarez'));
+    expect((await pm.delete(`/landlord/tenants/${contact}`)).status).toBe(200);
+    expect([await of('transaction'), (await of('application_meta')).attributes.should_pay_fee]).toEqual([undefined, false]);
   },
 
   async 'a lead’s address is corrected: whoever got the first invitation to apply no longer finds it'({ as }) {

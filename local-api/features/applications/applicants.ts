@@ -1,7 +1,7 @@
 import type { ApplicantRecord } from '@app/features/applications/api/application';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { extend, goesWith, staysWithout } from '../../core/feature';
+import { dependents, extend } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { tenantIdOf } from './address-book';
 import { type ApplicationRow, applications, mayChange, standsAlone } from './applications';
@@ -58,5 +58,9 @@ export const withApplicants = extend(applications, {
 });
 
 /** Who has an application of their own keeps it when the first one goes. */
-export const occupantsGo = goesWith(applications, applications, 'root_id', { user_id: null });
-export const coApplicantsStay = staysWithout(applications, applications, 'root_id');
+export const addedOnes = dependents({
+  of: applications.type,
+  table: applications,
+  key: 'root_id',
+  isStaying: (added) => !!(added as ApplicationRow).user_id,
+});

@@ -31,7 +31,7 @@ import { isFeePaid } from './fee';
 import { missingIn } from './missing';
 import { handIn } from './own-profile';
 import { keepAvatar, profiles } from './profiles';
-import { begin } from './starting';
+import { askingNothing, begin } from './starting';
 
 export function demandChange(application: ApplicationRow, call: Call): void {
   const { status, user_id } = application;
@@ -164,8 +164,7 @@ export const applicationRoutes = routes((api) => {
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');
-      const byHand = { user_id: null, fee_amount: null, agreement: null, signature_required: false };
-      return save(call, begin(call, { accountId, unit_id, listing_id: null, ...byHand }), sent);
+      return save(call, begin(call, { accountId, unit_id, listing_id: null, user_id: null, ...askingNothing }), sent);
     },
     change: (application, sent, call) => {
       demandChange(application, call);

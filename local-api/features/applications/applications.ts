@@ -13,7 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { listings } from '../listings/listings';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
-import { isRunning, mayRead, screeningRequests, screeningStatusesOf } from '../screenings/requests';
+import { isRunning, mayRead, requestsAbout, screeningStatusesOf } from '../screenings/requests';
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
@@ -91,7 +91,7 @@ const BY_RENTERS = [ApplicationStatus.Submitted, ApplicationStatus.Updated, Appl
 export function mayChange(application: ApplicationRow, call: Call): boolean {
   const main = mainOf(application, call);
   const { id, status, user_id } = main;
-  if (call.store.by(screeningRequests, 'application_id', id).some(isRunning)) return false;
+  if (requestsAbout(main, call).some(isRunning)) return false;
   const isDraft = ApplicationStatusHelper.isDraft(status);
   if (user_id === call.me.id) {
     const isAsked = isOpen(main) && !!call.store.by(informationRequests, 'application_id', id).length;
@@ -106,16 +106,18 @@ export function mayAnswer(application: ApplicationRow, call: Call): boolean {
   return (!user_id || user_id === call.me.id) && mayChange(application, call);
 }
 
+/** Somebody pays for it, or has done so. */
+export const hasReport = (application: ApplicationRow, call: Call): boolean =>
+  requestsAbout(application, call).some((each) => isRunning(each) || mayRead(each, call));
+
 /**
  * Renters take back what isn't decided yet, unless a report would go with it that somebody pays for; landlords what they have written
  * themselves, and out of their sight what has come to nothing.
  */
 export function mayRemove(application: ApplicationRow, call: Call): boolean {
-  const { id, status, user_id } = mainOf(application, call);
-  if (user_id === call.me.id) {
-    const hasReport = call.store.by(screeningRequests, 'application_id', id).some((each) => isRunning(each) || mayRead(each, call));
-    return ApplicationStatusHelper.isDraft(status) || (isOpen(application) && !hasReport);
-  }
+  const main = mainOf(application, call);
+  const { status, user_id } = main;
+  if (user_id === call.me.id) return ApplicationStatusHelper.isDraft(status) || (isOpen(application) && !hasReport(main, call));
   const isOver = status === ApplicationStatus.Declined || status === ApplicationStatus.Archived;
   return isLandlordOf(application, call) && (isOver || (!user_id && ApplicationStatusHelper.isDraft(status)));
 }

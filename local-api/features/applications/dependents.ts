@@ -8,7 +8,7 @@ import { sentAttributes } from '../../core/sent-attributes';
 import { email, phone } from '../contacts/contact-fields';
 import { isAdded, tellApplicant } from './applicants';
 import { demandChange } from './application-routes';
-import { type ApplicationRow, applications } from './applications';
+import { type ApplicationRow, applications, hasReport } from './applications';
 import { inviteCoApplicant } from './invited';
 import { REQUIRED, lackingIn } from './missing';
 import { profileOf, profiles } from './profiles';
@@ -68,5 +68,9 @@ export const dependentRoutes = routes((api) => {
     const added = occupant(call);
     return keep(call, added, sentAttributes(call, applications, allOptional(fields), {}, profileOf(added, call)));
   });
-  api.delete('/applications/dependents/:id', access, (call) => call.removeWhole(applications, occupant(call).id));
+  api.delete('/applications/dependents/:id', access, (call) => {
+    const added = occupant(call);
+    if (hasReport(added, call)) throw forbidden('Somebody has paid for a report about this person. It would be deleted, too.');
+    call.removeWhole(applications, added.id);
+  });
 });

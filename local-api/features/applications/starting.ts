@@ -43,6 +43,9 @@ export function takeOver(call: Call, { id, updated_at }: ApplicationRow): void {
 
 type Begun = Pick<ApplicationRow, 'accountId' | 'user_id' | 'unit_id' | 'listing_id'> & Partial<ApplicationRow>;
 
+/** Of one that the landlord has brought about. */
+export const askingNothing = { fee_amount: null, agreement: null, signature_required: false };
+
 /** With a profile of its own, and with all that the landlord asks for now. */
 export function begin(call: Call, begun: Begun): ApplicationRow {
   const { store, now } = call;

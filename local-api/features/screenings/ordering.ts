@@ -7,7 +7,7 @@ import { userWith } from '../../core/user';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { removeApplication } from '../applications/draft-ending';
 import { profileOf, profiles } from '../applications/profiles';
-import { begin, noName } from '../applications/starting';
+import { askingNothing, begin, noName } from '../applications/starting';
 import { properties, units } from '../properties/properties';
 import { orderFields } from './order-fields';
 import { request } from './asking';
@@ -86,6 +86,7 @@ function newApplication(call: Call, unit_id: number, { first_name, last_name, em
     user_id: accountOf(call, email),
     status: ApplicationStatus.Submitted,
     submitted_at: call.now,
+    ...askingNothing,
   });
   call.store.change(profiles, profileOf(application, call).id, { name: { ...noName, first: first_name, last: last_name }, email });
   return application;

@@ -95,6 +95,12 @@ const profiles = table<Row & { application_id: number; name: { first: string | n
 
 const applications = table<Row & { is_removed?: boolean; root_id: number | null; user_id: number | null }>('application');
 
+/** Also about those whom an applicant has added, and who have no account of their own. */
+export const requestsAbout = ({ id }: { readonly id: number }, { store }: Pick<Call, 'store'>): ScreeningRow[] =>
+  [id, ...store.by(applications, 'root_id', id).flatMap((added) => (added.user_id ? [] : added.id))].flatMap((each) =>
+    store.by(screeningRequests, 'application_id', each),
+  );
+
 /** Its page is the application's: when the landlord deletes that, only the renter may still have both. */
 function hasPage({ accountId, application_id }: ScreeningRow, { me, store }: Call): boolean {
   const application = store.find(applications, application_id);

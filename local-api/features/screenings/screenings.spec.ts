@@ -212,6 +212,20 @@ it('goes with its application, and lets go of the money', async () => {
   expect((await money()).status).toBe('canceled');
 });
 
+it('is paid back to a renter who withdraws because the bureau can’t tell who they are', async () => {
+  const { tenant, id, ordered, pay, money, status } = await open();
+  const application = `/applications/${ordered.body.application_id}`;
+  expect((await tenant.get(application)).body.data.attributes).toMatchObject({ fee_amount: null, signature_required: false });
+  await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
+  await pay(tenant);
+  for (let tries = 0; tries < 3; tries++) {
+    await tenant.post(`/screenings/${id}/verification`);
+    await tenant.put(`/screenings/${id}/verification`, { answers: Array.from({ length: 4 }, () => ({ choice_key: '9' })) });
+  }
+  expect([await status(), (await tenant.delete(application)).status]).toEqual([6, 200]);
+  expect((await money()).given_back).toBe(50);
+});
+
 it('isn’t taken from a landlord who has paid for it: its renter withdraws the application once it has expired', async () => {
   const { landlord, tenant, id, ordered, pay, later, status } = await open({ payment_responsible: 'landlord' });
   const withdraw = async () => [await status(), (await tenant.delete(`/applications/${ordered.body.application_id}`)).status];
