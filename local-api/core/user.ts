@@ -67,10 +67,10 @@ export const hasRested = (accountId: number, day: string, store: Rows): boolean 
 
 const RESTORABLE = 30 * MILLISECONDS_PER_DAY;
 
-/** When a closed account is gone for good, with its team: in milliseconds. */
-export function goneFrom({ accountId, delete_started_at }: User, store: Rows): number | undefined {
+/** When a closed account is gone for good, with its team: in milliseconds. Nobody restores staff: they are added anew. */
+export function goneFrom({ accountId, delete_started_at, role }: User, store: Rows): number | undefined {
   const closed = delete_started_at ?? store.find(userTable, accountId)?.delete_started_at;
-  return closed ? millisecondsOf(closed) + RESTORABLE : undefined;
+  return closed ? millisecondsOf(closed) + (isStaff({ role }) ? 0 : RESTORABLE) : undefined;
 }
 
 export const isGone = (user: User, { store, time }: { readonly store: Rows; readonly time: number }): boolean =>

@@ -21,6 +21,8 @@ it('signs a removed colleague out at once, and keeps whoever removes', async () 
   expect((await staff.delete('/admin/staff/super/7')).status).toBe(403);
   expect((await staff.delete('/admin/staff/support/9100')).status).toBe(200);
   expect((await support.get('/auth/user')).status).toBe(401);
+  // By mistake, or to give them another role.
+  expect((await staff.post('/admin/staff/legal', { ...sent, email: 'support@demo.test' })).status).toBe(200);
 });
 
 it('keeps the staff of each organization apart', async () => {

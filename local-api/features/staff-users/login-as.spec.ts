@@ -142,9 +142,9 @@ it('lets nobody into the account who could go on there', async () => {
 it('connects them with nobody who has asked, or offers to do a job', async () => {
   const host = 'api.t7.keystead.localhost';
   const landlord = await client(host).signIn('landlord');
-  await landlord.put('/landlord/tenants/102', { email: 'tenant@demo.test' });
+  await landlord.put('/landlord/tenants/102', { email: 'renter@demo.test' });
   expect((await landlord.post('/landlord/connections/request', { id: 102 })).status).toBe(200);
-  const { desk: asTenant } = await workAs(4, 'support', host);
+  const { desk: asTenant } = await workAs(20, 'support', host);
   const [{ id }] = (await asTenant.get('/feeds')).body.list;
   const { desk: asManager } = await workAs(2, 'support', host);
   const answers = [
