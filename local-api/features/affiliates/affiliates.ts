@@ -97,8 +97,8 @@ function sidesOf(payment: PaymentRow | undefined, store: Rows): readonly number[
   const { accountId, is_refund, online } = payment ?? {};
   if (is_refund || online?.status !== PaymentStatus.Success) return [];
   const payerId = checkoutOf(online.token, store)?.payerId ?? online.payer_id;
-  // Without one, it was taken back from whoever had got it.
-  return accountId && payerId ? [accountId, payerId] : [];
+  // What the service has taken, and what was taken back, is no business between two.
+  return accountId && payerId && payerId !== accountId ? [accountId, payerId] : [];
 }
 
 const isLeft = (payment: PaymentRow, store: Rows): boolean => refundableOf(payment, store) > 0 && !isDisputed(payment, store);
