@@ -15,7 +15,7 @@ export interface ImportKind<F extends Fields = Fields> {
   readonly examples: readonly (readonly Cell[])[];
   /** How the texts of a row become what its form holds. Without it, they are that already. */
   readonly read?: Rule<[Readonly<Record<string, string | null>>, Call], object>;
-  /** What follows from that, once it was read or corrected: whom it means among the records that are there. */
+  /** What follows from that, each time it is checked: whom it means among the records that are there. */
   readonly complete?: Rule<[Readonly<Record<string, unknown>>, Call], object>;
   /** The checks of all that. */
   readonly fields: F;

@@ -94,12 +94,8 @@ function map(call: Call) {
 
 function readLine(call: Call, kind: ImportKind, mapped: MappedTitles, line: readonly (string | null)[]) {
   const cells = Object.fromEntries(Object.keys(kind.titles).map((key) => [key, line[mapped[key] ?? -1] ?? null]));
-  return complete(call, kind, { ...(kind.read?.(cells, call) ?? cells) });
+  return { ...(kind.read?.(cells, call) ?? cells) };
 }
-
-const complete = (call: Call, kind: ImportKind, data: ImportedRow['mapped_data']): ImportedRow['mapped_data'] => ({
-  ...(kind.complete?.(data, call) ?? data),
-});
 
 function idle(file: ImportedFile): ImportedFile {
   if (file.is_running) throw new Refusal(409, { message: 'This import has been started.' });
@@ -125,13 +121,15 @@ export const validating = job<Following>('check the rows of an import', async (b
     const file = work.store.find(imports, by.id);
     if (!row || !file) continue;
     const above = work.store.by(importRows, 'import_id', file.id).filter(({ row_number }) => row_number < row.row_number);
+    const [call, kind] = [callFor(work, by, file), kindOf(work, file.type)];
+    const mapped_data = { ...(kind.complete?.(row.mapped_data, call) ?? row.mapped_data) };
     const errors = faultsOf(
-      callFor(work, by, file),
-      kindOf(work, file.type),
-      row.mapped_data,
-      above.map(({ mapped_data }) => mapped_data),
+      call,
+      kind,
+      mapped_data,
+      above.map((other) => other.mapped_data),
     );
-    work.store.change(importRows, id, { errors, status: Object.keys(errors).length ? Invalid : Valid });
+    work.store.change(importRows, id, { mapped_data, errors, status: Object.keys(errors).length ? Invalid : Valid });
     if ((index + 1) % STEP) continue;
     tell(ImportEvent.Validation);
     await setImmediate();
@@ -187,14 +185,11 @@ export const taking = job<Taking>('import the rows of a file', async (by, work) 
 });
 
 /** Whoever has been imported meanwhile may be whom its rows mean. */
-function checkAnew(work: Work, file: ImportedFile, host: string): void {
-  const by = { id: file.id, userId: file.userId, host };
-  const call = callFor(work, by, file);
-  for (const { id, mapped_data } of work.store.by(importRows, 'import_id', file.id)) {
-    const changed = { mapped_data: complete(call, kindOf(work, file.type), mapped_data), status: ImportRowStatus.Validating };
-    work.store.change(importRows, id, changed);
+function checkAnew(work: Work, { id: importId, userId }: ImportedFile, host: string): void {
+  for (const { id } of work.store.by(importRows, 'import_id', importId)) {
+    work.store.change(importRows, id, { status: ImportRowStatus.Validating });
   }
-  work.later(validating, 0, by);
+  work.later(validating, 0, { id: importId, userId, host });
 }
 
 /** Filled in, it can be sent back as it is. */
@@ -217,8 +212,7 @@ export const importRoutes = routes((api) => {
   api.put('/import_rows/:id', (call) => {
     const row = call.row(importRows);
     const file = idle(call.row(imports, row.import_id));
-    const sent = sentAttributes(call, importRows, { mapped_data: recordOf(anything) });
-    const mapped_data = complete(call, kindOf(call, file.type), sent.mapped_data);
+    const { mapped_data } = sentAttributes(call, importRows, { mapped_data: recordOf(anything) });
     const changed = call.store.change(importRows, row.id, { mapped_data, errors: {}, status: ImportRowStatus.Validating });
     check(call, file);
     return itemDocument(call, importRows, changed);
