@@ -298,6 +298,27 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(await remove()).toBeUndefined();
   },
 
+  async 'a renter closes their account: invitations ask for one with another address, and hold for that'({ as }) {
+    const [pm, renter] = [await as('pm'), await as('renter')];
+    const reason = { type: 'other', details: 'I have found a home', confirm: true };
+    await renter.put('/common/account/delete', { ...reason, password: 'Demo-1234', confirm_phrase: 'delete my account' });
+    const { id } = (await pm.post('/landlord/tenants', { firstName: 'Jonah', lastName: 'Pike', email: 'renter@demo.test' })).body;
+    await pm.post('/landlord/connections/request', { id });
+    await pm.post('/landlord/applications/invitations', { listing_id: 12, emails: ['renter@demo.test'] });
+    const mails = ((await pm.get('/dev/mail')).body as Mail[]).filter(({ text }) => text.includes('with another email address to accept:'));
+    const [toApply, toConnect] = mails.map(({ link }) => new URL(link!));
+    expect([toApply!.pathname, toConnect!.pathname]).toEqual(['/signup', '/signup']);
+    const account = { email: 'jonah@new.test', firstName: 'Jonah', lastName: 'Pike', role: 'tenant', agree_with_terms: true };
+    const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+    const { email } = account;
+    await renter.post('/auth/signup', { ...account, ...password, invite_token: toConnect!.searchParams.get('invite_token') });
+    const confirmation_code = /\d{6}/.exec((await pm.get('/dev/mail')).body[0].subject)![0];
+    renter.token = (await renter.post('/auth/verify', { email, confirmation_code })).body.access_token;
+    expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(2);
+    const invitation = toApply!.searchParams.get('application_invitation');
+    expect((await renter.patch(`/tenant/applications/invitations/${invitation}/claim`)).status).toBe(200);
+  },
+
   async 'a tenant is disconnected, who reads by whom, and which lease their account no longer shows'({ as }) {
     const pm = await as('pm');
     expect((await pm.delete('/landlord/connections/212')).status).toBe(200);

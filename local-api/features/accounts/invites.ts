@@ -3,9 +3,10 @@ import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { fullName } from '../../core/user';
+import { fullName, isClosed, isOfHost } from '../../core/user';
 import { applicationInvitations } from '../applications/invitations';
-import { type Account, users } from './users';
+import { pageLink } from './email-codes';
+import { type Account, findByEmail, users } from './users';
 
 /** Asks somebody to open an account. */
 export interface Invite extends Row {
@@ -43,6 +44,14 @@ export const findAddressed = (call: Call, { email, role }: Pick<Account, 'email'
       (each) => each.receiverEmail.toLowerCase() === email && UserRoleHelper.fromClient(each.allow_role) === role && isOpen(call, each),
     )
     .at(-1);
+
+/** Who was asked at the address of an account that is closed, or of another brand: they can't sign in with it, nor sign up. */
+export function wayByOtherAddress(call: Call, email: string, params: Record<string, string>): { text: string; link: string } | undefined {
+  const known = findByEmail(call, email);
+  if (!known || (isOfHost(call, known) && !isClosed(known.accountId, call.store))) return undefined;
+  const link = pageLink(call, '/signup', { ...params, empty_email: '1' });
+  return { text: 'Open an account with another email address to accept:', link };
+}
 
 export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {

@@ -7,6 +7,7 @@ import { type Relation, goesWith, resource } from '../../core/feature';
 import { newToken } from '../../core/session';
 import { type User, fullName, isWithdrawn, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
+import { wayByOtherAddress } from '../accounts/invites';
 import { findByEmail, isInvited } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
@@ -66,10 +67,16 @@ export function refusalToInvite(call: Call, listing: ListingRow, address: string
   return known && !ApplicationStatusHelper.isDraft(known.status) ? `${fullName(user!)} has applied for this home already.` : undefined;
 }
 
-/** Who is only invited to a team reads at the sign-up how to get an account. */
-function doorFor(call: Call, email: string): string {
+/** The last sentence of the e-mail, with its link. Who is only invited to a team reads at the sign-up how to get an account. */
+function wayToFollow(call: Call, email: string, application_invitation: string): { text: string; link: string } {
   const user = findByEmail(call, email);
-  return user && !isInvited(user) ? '/login' : '/signup';
+  const door = user && !isInvited(user) ? '/login' : '/signup';
+  return (
+    wayByOtherAddress(call, email, { application_invitation }) ?? {
+      text: 'Follow this link to begin:',
+      link: pageLink(call, door, { application_invitation }),
+    }
+  );
 }
 
 /** To apply for a home that the landlord has listed. */
@@ -77,12 +84,13 @@ export function inviteToApply(call: Call, listing: ListingRow, address: string, 
   const { me, store } = call;
   const email = address.trim().toLowerCase();
   const token = newToken();
+  const { text, link } = wayToFollow(call, email, token);
   call.mail({
     about: NotificationGroupKey.Listings,
     to: email,
     subject: `You are invited to apply for ${homeOf(listing, store)}`,
-    text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
-    link: pageLink(call, doorFor(call, email), { application_invitation: token }),
+    text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online. ${text}`,
+    link,
   });
   const invited = { token, sender_id: me.accountId, listing_id: listing.id, application_id: null, email, userId: null };
   return store.add(applicationInvitations, { ...invited, ...(lead_id && { lead_id }) });
@@ -95,10 +103,11 @@ export function inviteCoApplicant(call: Call, { id, property_id, unit_id }: Appl
   const token = newToken();
   store.add(applicationInvitations, { token, sender_id: me.id, listing_id: null, application_id: id, email, userId: null });
   const place = PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+  const { text, link } = wayToFollow(call, email, token);
   call.mail({
     to: email,
     subject: `${fullName(me)} invites you to apply for a home together`,
-    text: `You can fill in your own part of the application for ${place}. Nobody but the landlord reads it:`,
-    link: pageLink(call, doorFor(call, email), { application_invitation: token }),
+    text: `You can fill in your own part of the application for ${place}. Nobody but the landlord reads it. ${text}`,
+    link,
   });
 }

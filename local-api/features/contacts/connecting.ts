@@ -10,7 +10,7 @@ import { newToken } from '../../core/session';
 import type { Table } from '../../core/store';
 import { type User, fullName, isOfHost } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { type Invite, invites, isOpen } from '../accounts/invites';
+import { type Invite, invites, isOpen, wayByOtherAddress } from '../accounts/invites';
 import { type Account, findByEmail, isInvited, users } from '../accounts/users';
 import { paymentTable, transactionTable } from '../accounting/rows';
 import { openThread } from '../messenger/threads';
@@ -57,9 +57,11 @@ export function wayToAccept(call: Call, invite: Invite): { text: string; link: s
   const { allow_role, page, receiverEmail: email, token: invite_token } = invite;
   if (receiverOf(call, invite)) return { text: 'Please answer in your notifications:', link: pageLink(call, FeedRoute.List) };
   const known = findByEmail(call, email);
+  const params = { invite_token, ...(page && { dashboardUrl: page }) };
+  const other = wayByOtherAddress(call, email, params);
+  if (other) return other;
   // Who is only invited to a team learns there how to get an account.
-  if (!known || isInvited(known))
-    return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token, ...(page && { dashboardUrl: page }) }) };
+  if (!known || isInvited(known)) return { text: 'Open an account to accept:', link: pageLink(call, '/signup', params) };
   return {
     text: `You need ${accountNames[allow_role]} account to accept, and yours is of another kind. Sign in, choose "Add account" in the account menu, and create one with another email address. You are connected then:`,
     link: pageLink(call, '/login', { email, invite_token }),
