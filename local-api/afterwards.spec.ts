@@ -251,6 +251,46 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await refund({ method: 2 })).body.method).toBe(2);
   },
 
+  async 'a credit has paid an invoice: that is voided once the payment is deleted, and the credit held again'({ as }) {
+    const [pm, LEA, CREDITS, path] = [await as('pm'), 216, 46, '/landlord/transactions'];
+    const rent = { section: 'property_income', category: 'income', client: { id: LEA }, property_id: 102, item_id: 10_204 };
+    const written = await pm.post(path, { ...rent, transactions: [{ account_id: 98, date: dayFromNow(5), amount: 100 }] });
+    const [{ id }] = written.body;
+    const item = { transaction_id: id, account_id: CREDITS, currency: 'USD', amount: 100 };
+    await pm.post(`${path}/account_transfer`, { client_id: LEA, date: dayFromNow(0), items: [item] });
+    const voided = async () => (await pm.post(`${path}/${id}/void`, {})).body.message;
+    expect(await voided()).toMatch(/^A deposit or credit has paid this invoice\./);
+    const [payment] = ids(await pm.get(`/transactions/payments?filter[transaction_id]=${id}`));
+    await pm.delete(`${path}/payments/${payment}`);
+    expect(await voided()).toBeUndefined();
+    expect((await pm.get(`${path}/accounts/liability?client_id=${LEA}`)).body.list).toMatchObject([{ id: CREDITS, balance: 100 }]);
+  },
+  async 'a payment is disputed: the landlord owes the fee for it, also once the lease is deleted'({ as, pass }) {
+    const [ETHAN, CARD, path] = [211, 1, '/landlord/transactions'];
+    let pm = await as('pm');
+    const { property_id } = (await pm.get(`/landlord/leases/${LOFT}`)).body;
+    const parking = { section: 'property_income', category: 'income', client: { id: ETHAN }, property_id, item_id: LOFT };
+    const transactions = [{ account_id: 3663, amount: 80, date: dayFromNow(5) }];
+    const [{ id }] = (await pm.post(path, { ...parking, transactions })).body;
+    await payOnline(await as('tenant'), id, CARD);
+    await pass(5);
+    pm = await as('pm');
+    const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${id}`)).body.data;
+    await pm.post(`/dev/payments/disputes/${paid.attributes.online.token}`);
+    const [fee] = ids(await pm.get(`/transactions?filter[search]=Fee+for+a+disputed+payment,+invoice+%23${id}`));
+    const refused = [
+      await pm.delete(`${path}/${fee}`),
+      await pm.post(`${path}/${fee}/void`, {}),
+      await pm.put(`${path}/${fee}`, { amount: 1 }),
+      await pm.post(`${path}/payments`, { payments: [{ transaction_id: fee, date: dayFromNow(0), amount: 15 }] }),
+    ];
+    expect(refused.map(({ body }) => body.message)).toEqual(Array(4).fill('This is a fee of the service.'));
+    await pass(5);
+    pm = await as('pm');
+    expect((await pm.delete(`/landlord/leases/${LOFT}`)).status).toBe(200);
+    expect((await pm.get(`/transactions/${fee}`)).body.data.attributes).toMatchObject({ balance: 15, item_id: null });
+  },
+
   async 'a service pro is disconnected: what they were paid online stays in their books'({ as }) {
     const [pm, pro] = [await as('pm'), await as('pro')];
     const [BILL, DIEGO, BANK] = [2061, 205, 200];

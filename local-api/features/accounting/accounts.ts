@@ -36,6 +36,14 @@ export function findAccount(call: Call, id: number, section: TransactionAccountS
   return account && isOffered(account, call) && account.sections.includes(section) ? account : undefined;
 }
 
+/** What somebody owes the service itself: staff look after it, and after nothing else of the books. */
+export const serviceFees: readonly number[] = [
+  TransactionAccount.ExpenseNsfFee,
+  TransactionAccount.ExpenseGeneralTransactionFee,
+  TransactionAccount.ExpenseTransactionFee,
+  TransactionAccount.ExpenseDisputeFee,
+];
+
 /** What a tenant pays for living there, whichever account below "Rent" it stands on. */
 export const isRent = ({ account_id, category }: TransactionRow, store: Rows): boolean =>
   category === TransactionCategory.Income &&

@@ -15,7 +15,8 @@ import { Refusal, forbidden } from '../../core/errors';
 import { isGone, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { isDisputed } from '../disputes/disputes';
-import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
+import { serviceFees } from './accounts';
+import { creditedWith, figuresOf, hasFailed, isPending, leftOf, paymentsOf, refundableOf, refundsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
@@ -36,6 +37,8 @@ export function rule(
 const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoid;
 /** It stands for a payment, and can't be changed without that. */
 const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
+/** Whoever owes it can't say that it is paid, or that it isn't. */
+const ofService = ({ account_id }: TransactionRow) => serviceFees.includes(account_id) && TransactionCode.IsOfService;
 /** Whoever owes it can't change it, as long as the service pro who has written it is there to ask. */
 function foreign({ billed_by }: TransactionRow, call: Call) {
   const pro = call.store.find(userTable, billed_by);
@@ -56,6 +59,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
       'edit',
       [
         voided(transaction),
+        ofService(transaction),
         foreign(transaction, call),
         transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit,
         isReturn(transaction),
@@ -64,21 +68,29 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
     ),
   can_delete(transaction, call) {
     const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
-    return rule(call, 'delete', [foreign(transaction, call), isPaid], isOfPro(transaction, call));
+    return rule(call, 'delete', [ofService(transaction), foreign(transaction, call), isPaid], isOfPro(transaction, call));
   },
   can_void: (transaction, call) =>
     rule(call, 'edit', [
       voided(transaction),
+      ofService(transaction),
       foreign(transaction, call),
       isReturn(transaction),
       paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
       paymentsOf(transaction, call.store).some((payment) => isDisputed(payment, call.store)) && TransactionCode.IsDisputed,
       paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
+      paymentsOf(transaction, call.store).some((payment) => payment.debited_from && refundableOf(payment, call.store)) &&
+        TransactionCode.IsPaidByHeld,
     ]),
   can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
   can_record_payment: (transaction, call) =>
-    rule(call, 'edit', [voided(transaction), settled(transaction, call), locked(transaction, call)], isOfPro(transaction, call)),
+    rule(
+      call,
+      'edit',
+      [voided(transaction), ofService(transaction), settled(transaction, call), locked(transaction, call)],
+      isOfPro(transaction, call),
+    ),
   can_apply: (transaction, call) =>
     transaction.category === TransactionCategory.Income
       ? rule(call, 'edit', [
@@ -90,7 +102,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
         ])
       : ActionRule.hide(),
   can_add_discount: (transaction, call) =>
-    rule(call, 'edit', [voided(transaction), foreign(transaction, call), settled(transaction, call)]),
+    rule(call, 'edit', [voided(transaction), ofService(transaction), foreign(transaction, call), settled(transaction, call)]),
 };
 
 const invoiceOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>
@@ -134,11 +146,14 @@ const isRecordedByPro = (payment: PaymentRow, call: Call): boolean =>
 
 export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attributes']> = {
   can_edit: (payment, call) =>
-    payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(invoiceOf(payment, call))], isRecordedByPro(payment, call)),
+    payment.is_refund
+      ? ActionRule.hide()
+      : rule(call, 'edit', [voided(invoiceOf(payment, call)), ofService(invoiceOf(payment, call))], isRecordedByPro(payment, call)),
   can_refund(payment, call) {
     const invoice = invoiceOf(payment, call);
     if (payment.is_refund || isReturn(invoice) || hasFailed(payment)) return ActionRule.hide();
     return rule(call, 'edit', [
+      ofService(invoice),
       isPending(payment) && TransactionCode.IsPending,
       isDisputed(payment, call.store) && TransactionCode.IsDisputed,
       !leftOf(payment, call.store) && (taken(payment, call) || TransactionCode.IsRefunded),
@@ -150,6 +165,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
       call,
       'edit',
       [
+        ofService(invoiceOf(payment, call)),
         wentOnline(payment) && TransactionCode.IsOnline,
         [payment, ...creditedWith(payment, call.store), ...refundsOf(payment, call.store)].some(({ is_reconciled }) => is_reconciled) &&
           TransactionCode.IsReconciled,

@@ -2,7 +2,7 @@ import { StatisticsPermission } from '@app/back-office/shell/api/staff-permissio
 import { EntityType } from '@app/core/model/entity-type';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
-import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -22,7 +22,7 @@ import { checkoutOf } from '../payments/checkout-rows';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { looksAfter } from '../staff-users/looks-after';
-import { accounts } from './accounts';
+import { accounts, serviceFees } from './accounts';
 import { figuresOf, hasFailed, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
 import { onlineRules } from './online-rules';
@@ -64,14 +64,6 @@ function isShared(transaction: TransactionRow, call: Call): boolean {
   if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
   return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
 }
-
-/** What somebody owes the service itself: staff look after it, and after nothing else of the books. */
-export const serviceFees: readonly number[] = [
-  TransactionAccount.ExpenseNsfFee,
-  TransactionAccount.ExpenseGeneralTransactionFee,
-  TransactionAccount.ExpenseTransactionFee,
-  TransactionAccount.ExpenseDisputeFee,
-];
 
 function isForStaff({ account_id, accountId }: TransactionRow, call: Call): boolean {
   if (!StatisticsPermission.view(call.me.role) || !serviceFees.includes(account_id)) return false;
@@ -305,7 +297,13 @@ export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
   relations: { rules: { of: 'transaction_discount_rules', attributes: discountRules } },
 });
 
-const goesUnlessShared = (owner: Table, key: string) => dependents({ of: owner.type, table: transactions, key, isStaying: isInOtherBooks });
+const isOwedToService = (transaction: TransactionRow, store: Rows): boolean =>
+  serviceFees.includes(transaction.account_id) && figuresOf(transaction, store).balance > 0;
+
+const isStaying = (transaction: TransactionRow, store: Rows): boolean =>
+  isInOtherBooks(transaction, store) || isOwedToService(transaction, store);
+
+const goesUnlessShared = (owner: Table, key: string) => dependents({ of: owner.type, table: transactions, key, isStaying });
 
 export const transactionsOfProperty = goesUnlessShared(properties, 'property_id');
 export const transactionsOfUnit = goesUnlessShared(units, 'unit_id');

@@ -17,8 +17,12 @@ export enum TransactionCode {
   /** Of a payment whose money was held. */
   IsDebited = 'transactions::is_debited',
   IsHeld = 'transactions::is_held',
+  /** Paid with money that was held before. */
+  IsPaidByHeld = 'transactions::is_paid_by_held',
   /** Written by a service pro, who asks for the money. */
   IsFromPro = 'transactions::is_from_pro',
+  /** Owed to the service. */
+  IsOfService = 'transactions::is_of_service',
   IsReturn = 'transactions::is_return',
   IsSettledSince = 'transactions::is_settled_since',
   LeaseEnded = 'transactions::lease_ended',
