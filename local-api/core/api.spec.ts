@@ -114,6 +114,7 @@ it.each([
   ['filter[rooms]=2&filter[rooms]=5', ['Oak', 'Elm', 'Ash']],
   ['filter[owned]=0', ['Ash']],
   ['filter[search]=%20OA', ['Oak']],
+  ['filter[search]=Fir&fields[house]=name', []],
   ['big=1', ['Oak']],
   ['sort=rooms,-name', ['Elm', 'Ash', 'Oak']],
   ['sort=name&page=2&take=2', ['Oak']],

@@ -55,6 +55,8 @@ const MOST_STEPS = 10;
 class Writer {
   private readonly included = new Map<string, Entry>();
   private readonly followed = new Map<Paths, Set<string>>();
+  /** Read at once: an empty list has no entry that would ask for it. */
+  private readonly fields = this.call.query['fields'];
 
   constructor(private readonly call: Call) {}
 
@@ -112,7 +114,6 @@ class Writer {
   }
 
   private asked(type: string): string[] | undefined {
-    const { fields } = this.call.query;
-    return isRecord(fields) && type in fields ? splitList(fields[type] as FilterValue) : undefined;
+    return isRecord(this.fields) && type in this.fields ? splitList(this.fields[type] as FilterValue) : undefined;
   }
 }
