@@ -41,9 +41,9 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
       gap: var(--space-4);
     }
 
-    @media (max-width: 767.98px) {
+    @media (max-width: 991.98px) {
       :host {
-        grid-template-columns: 1fr 1fr;
+        grid-template-columns: repeat(2, minmax(0, 240px));
       }
     }
   `,
