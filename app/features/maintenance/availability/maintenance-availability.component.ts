@@ -30,7 +30,7 @@ import type { availabilityRows } from './availability-rows';
           />
           <control-checkbox-group
             aria-label="Time of day"
-            class="g-col-md-16"
+            class="g-col-md-16 pkl-beside"
             formControlName="periods"
             i18n-aria-label
             validationField
@@ -43,15 +43,6 @@ import type { availabilityRows } from './availability-rows';
         </div>
       </ng-template>
     </form-list>
-  `,
-  styles: `
-    @media (min-width: 768px) {
-      control-checkbox-group {
-        align-content: center;
-        align-self: end;
-        min-height: 46px;
-      }
-    }
   `,
 })
 export class MaintenanceAvailabilityComponent {

@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -61,7 +60,6 @@ import { TransactionAccountPublicChangeDirective, TransactionPropertyAssociation
     FormPageModule,
     InvoicePlaceComponent,
     MaintenanceCategoryAssociationDirective,
-    NgTemplateOutlet,
     PaymentMethodFieldsComponent,
     PicklineInputStubComponent,
     PropertyNamePipe,
@@ -76,9 +74,9 @@ import { TransactionAccountPublicChangeDirective, TransactionPropertyAssociation
   ],
   templateUrl: './invoice-form.component.html',
   styles: `
-    /* Beside a field with a label. */
-    pickline-switch {
-      align-self: end;
+    /* The switches have a row of their own. */
+    [data-test='is-public'] {
+      grid-column-start: 1;
     }
   `,
 })
