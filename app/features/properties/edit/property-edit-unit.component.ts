@@ -19,15 +19,18 @@ import { unitOptions } from '../forms/unit-options';
     </div>
   `,
   styles: `
-    @container form-list (min-width: 660px) {
+    @container form-list (min-width: 740px) {
       property-edit-unit > .grid-form {
-        grid-template-columns: 10fr 22fr 13fr 13fr 17fr 17fr 17fr;
+        grid-template-columns: 10fr 19fr 15fr 15fr 17fr 17fr 17fr;
         gap: var(--space-2);
 
         .pkl-form {
           --pkl-height: 40px;
           --pkl-room: 10px;
+        }
 
+        .pkl-form,
+        listing-rent-tooltip {
           grid-column-end: auto;
         }
 
