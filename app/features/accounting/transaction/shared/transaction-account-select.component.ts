@@ -3,6 +3,7 @@ import { outputFromObservable } from '@angular/core/rxjs-interop';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ListPicker } from '@app/ui/patterns/picker/list-picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { TransactionAccount, type TransactionAccountOption } from '../api/transaction-account';
 import { TransactionAccountApi } from '../api/transaction-write.api';
 
@@ -34,7 +35,7 @@ export class TransactionAccountSelectComponent extends ListPicker<Account> {
     const isFirst = ({ key }: Account) => key === TransactionAccount.IncomeTenantChargesAndFees;
     return [...offered.filter(isFirst), ...offered.filter((account) => !isFirst(account))].map(({ key, value, parent_id }) => {
       const above = accounts.find((account) => account.key === parent_id)?.value;
-      return { key, value: above ? `${above} / ${value}` : value, group: above ?? value };
+      return { key, value: above ? `${above} / ${value}` : value, html: escapeHtml(value), group: above ?? value };
     });
   }
 }
