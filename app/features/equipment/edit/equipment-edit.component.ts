@@ -3,6 +3,7 @@ import { UserService } from '@app/core/user/user.service';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { askedPlace, chosenPlace, listWith } from '@app/features/properties/shared/place.controls';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
@@ -30,6 +31,7 @@ import { EquipmentForm } from './equipment.form';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertySelectCreateDirective,
     UnitSelectComponent,
     UploadFilesComponent,
     UploadImageComponent,

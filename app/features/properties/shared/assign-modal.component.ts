@@ -8,6 +8,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { PropertyGroupMultiDirective } from '../pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '../pickers/property-group.component';
 import { PropertySelectComponent } from '../pickers/property-select.component';
+import { PropertySelectCreateDirective } from '../pickers/property-select-create.directive';
 import { UnitSelectComponent } from '../pickers/unit-select.component';
 import { chosenPlace, placeControls } from './place.controls';
 
@@ -29,6 +30,7 @@ export interface Assignment {
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertySelectCreateDirective,
     UnitSelectComponent,
   ],
   template: `
@@ -39,7 +41,7 @@ export interface Assignment {
           <p>{{ data.hint }}</p>
         }
         <div [propertyGroup]="form">
-          <property-select formControlName="property_id" i18n-label label="Property" name="property" validationField />
+          <property-select formControlName="property_id" i18n-label label="Property" name="property" propertySelectCreate validationField />
           <unit-select *propertyGroupMulti allowClear formControlName="unit_id" i18n-label label="Unit" name="unit" validationField />
         </div>
       </modal-body>

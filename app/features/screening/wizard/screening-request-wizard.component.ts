@@ -15,6 +15,7 @@ import { PropertyApi } from '@app/features/properties/api/property.api';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -63,6 +64,7 @@ import { ScreeningPayerComponent } from './screening-payer.component';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertySelectCreateDirective,
     RouterLinkDirective,
     ScreeningPackageSelectComponent,
     ScreeningPayerComponent,

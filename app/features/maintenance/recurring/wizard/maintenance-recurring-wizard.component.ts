@@ -5,6 +5,7 @@ import { WayBack } from '@app/core/router/way-back';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { askedPlace } from '@app/features/properties/shared/place.controls';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -34,6 +35,7 @@ import { bodyOf, scheduleControls } from '../shared/maintenance-recurring.form';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertySelectCreateDirective,
     UnitSelectComponent,
     WizardLayoutComponent,
   ],

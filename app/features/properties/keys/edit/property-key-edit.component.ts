@@ -13,6 +13,7 @@ import { PropertyKeyRoute, keyList } from '../../api/property-route';
 import { PropertyGroupMultiDirective } from '../../pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '../../pickers/property-group.component';
 import { PropertySelectComponent } from '../../pickers/property-select.component';
+import { PropertySelectCreateDirective } from '../../pickers/property-select-create.directive';
 import { UnitSelectComponent } from '../../pickers/unit-select.component';
 import { askedPlace, chosenPlace, listWith } from '../../shared/place.controls';
 import { PropertyKeyForm } from './property-key.form';
@@ -26,6 +27,7 @@ import { PropertyKeyForm } from './property-key.form';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertySelectCreateDirective,
     UnitSelectComponent,
     UploadImageComponent,
     VellumEditorComponent,
