@@ -19,7 +19,8 @@ import { ChangeDetectionStrategy, Component, Directive, booleanAttribute, input 
       justify-content: center;
       min-height: 46px;
       padding: var(--space-3) var(--space-4);
-      border-radius: var(--radius-pill);
+      /* Half the height of a single line. */
+      border-radius: 23px;
       background: var(--surface-hover);
       color: var(--muted);
       text-align: center;

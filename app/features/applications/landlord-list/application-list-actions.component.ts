@@ -32,8 +32,7 @@ import { ApplicationActionService } from '../shared/application-action.service';
   `,
   styles: `
     :host {
-      display: flex;
-      gap: 10px;
+      display: contents;
     }
   `,
 })

@@ -3,7 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MaintenanceRoute } from '../api/maintenance-route';
@@ -12,11 +12,11 @@ import { MaintenanceRoute } from '../api/maintenance-route';
 @Component({
   selector: 'professional-maintenance-actions',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuBtnIconDirective, RouterLinkDirective],
+  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective, RouterLinkDirective],
   template: `
     @if (canFindJobs && isMobile()) {
       <action-menu data-test="maintenance-actions" [actions]="actions">
-        <button i18n-title icon="ri-add-line" menuBtnIcon title="New requests" type="button"></button>
+        <button btn data-test="add" i18n icon="ri-add-line" menuTrigger type="button">Add</button>
       </action-menu>
     } @else {
       @if (canFindJobs) {
