@@ -36,6 +36,11 @@ const addressKeys = ['address1', 'address2', 'city', 'state', 'zip', 'country'];
       }
     </form-section>
   `,
+  styles: `
+    geo-group-control {
+      margin-bottom: var(--space-3);
+    }
+  `,
 })
 export class ContactAddressComponent {
   /** With `addressControls`. */
