@@ -30,7 +30,7 @@ import type { LeaseClassicDependentGroup } from '../models/lease-classic-depende
         [name]="path + 'birthday'"
       />
       <pickline-input
-        class="g-col-12"
+        class="g-col-md-12"
         formControlName="email"
         i18n-label
         label="Email"
@@ -38,7 +38,7 @@ import type { LeaseClassicDependentGroup } from '../models/lease-classic-depende
         validationField
         [name]="path + 'email'"
       />
-      <pickline-phone class="g-col-12" formControlName="phone" i18n-label label="Phone" validationField [name]="path + 'phone'" />
+      <pickline-phone class="g-col-md-12" formControlName="phone" i18n-label label="Phone" validationField [name]="path + 'phone'" />
     </div>
   `,
 })

@@ -12,7 +12,7 @@ import { LeaseClassicTermComponent } from './lease-classic-term.component';
     <lease-home [form]="parentForm().formGroup" [leaseId]="leaseId()" />
     <lease-classic-term [parentForm]="parentForm()" />
   `,
-  styleUrl: './property-section.css',
+  host: { class: 'grid-form' },
 })
 export class LeaseClassicPropertyComponent {
   readonly parentForm = input.required<LeaseClassicPropertyForm>();

@@ -14,7 +14,7 @@ import { LeaseClassicTermComponent } from './lease-classic-term.component';
     <pickline-input-stub i18n-label label="Property" [value]="data().property | propertyName: data().property_unit.name" />
     <lease-classic-term isRenewal [parentForm]="parentForm()" />
   `,
-  styleUrl: './property-section.css',
+  host: { class: 'grid-form' },
 })
 export class LeaseClassicRenewPropertyComponent {
   readonly data = input.required<LandlordLease>();
