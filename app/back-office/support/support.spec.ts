@@ -3,6 +3,7 @@ import { SocketService } from '@app/core/realtime/socket.service';
 import { localHost } from '@app/core/testing/local-host';
 import { UserService } from '@app/core/user/user.service';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { FilterStorageService } from '@app/ui/lists/filter/filter-storage.service';
@@ -12,6 +13,9 @@ import { TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import { Subject } from 'rxjs';
 import { TicketScheduleHelper, TicketScheduleOptionHelper } from './api/ticket-schedule.helper';
 import { feature } from './support.lazy-states';
+
+// The test browser has no layout, which the editor asks for when it scrolls to the cursor.
+Object.assign(Range.prototype, { getClientRects: () => [], getBoundingClientRect: () => new DOMRect() });
 
 const features = ['support', 'files', 'staff-users', 'timeline', 'contacts', 'counters'];
 const open = async (path: string, who = 'support') => openScreen(path, { feature, host: await localHost(features, who) });
@@ -37,6 +41,18 @@ it('lets staff answer what somebody looks after, and others read along', async (
 
   await screen.goTo('/ticket/2070/view');
   expect(await screen.texts('[data-test=no-assignee]')).toEqual(['Add an assignee to replyAssign']);
+});
+
+it('asks staff for more than the closing lines before a ticket goes out', async () => {
+  const screen = await open('/ticket/add?receiver_id=1');
+  await screen.click('Continue');
+  await (await screen.get(InputHarness.with({ label: 'Title' }))).setValue('Your verification');
+  await screen.click('Continue');
+  const message = await screen.get(EditorHarness);
+  expect(await message.errorText()).toBe('Write your message above these lines');
+  await message.setValue('It is done.');
+  await screen.click('Continue');
+  expect(await screen.texts('ks-wizard-step [data-test=title]')).toEqual(['Attachments']);
 });
 
 it('shows the details beside the list', async () => {

@@ -16,6 +16,7 @@ import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.com
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { RemoveHtmlTagsPipe } from '@app/ui/services/text/remove-html-tags.pipe';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { getTicketCommentFooter } from '../api/ticket-comment-footer';
@@ -24,6 +25,9 @@ import { TicketDeskApi } from '../api/ticket-desk.api';
 import { TicketScheduleHelper } from '../api/ticket-schedule.helper';
 import { DeskUserSelectComponent } from '../pickers/desk-user-select.component';
 import { ReceiverTimeComponent } from '../view/receiver-time.component';
+
+/** The editor may write the markup around them anew. */
+const wordsOf = (markup: string): string => new RemoveHtmlTagsPipe().transform(markup).replace(/\s/g, '');
 
 /** Staff write to a user first. */
 @Component({
@@ -134,7 +138,11 @@ export class StaffTicketWizardComponent {
     breadcrumbService.addLinkCrumb($localize`Add ticket`);
     const { companyFilter } = inject(CompanyFilterService);
     const support_url = inject(SiteUrlService).getSupportUrl('', companyFilter);
-    this.description.controls.message.setValue(getTicketCommentFooter(companyFilter.id, { support_url }));
+    const closing = getTicketCommentFooter(companyFilter.id, { support_url });
+    const { message } = this.description.controls;
+    const reason = $localize`Write your message above these lines`;
+    message.addValidators(({ value }) => (wordsOf(value) === wordsOf(closing) ? { pattern: { reason } } : null));
+    message.setValue(closing);
   }
 
   private create(): Promise<Ticket> {
