@@ -4,15 +4,16 @@ import { figuresOf } from '../accounting/figures';
 import { type RecurringRow, transactionTable } from '../accounting/rows';
 import { type Clock, endOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
-import { nextInvoiceOf } from '../leases/posting';
+import { BEHIND_END, nextInvoiceOf } from '../leases/posting';
 import { contactOf } from '../payments/blocked-payments';
 
 /** All due days after a date, also of invoices that are posted already. */
 export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Pick<Clock, 'store'>): Generator<string, void> {
   const lease = store.find(leases, recurring.lease_id);
   if (!lease) return;
-  const posted = store.by(transactionTable, 'recurring_id', recurring.id).map(({ date }) => date);
-  yield* [...new Set(posted)].filter((date) => date > after).sort();
+  // Behind the end of the lease none is due, until that moves.
+  const posted = store.by(transactionTable, 'recurring_id', recurring.id).filter(({ void_reason }) => void_reason !== BEHIND_END);
+  yield* [...new Set(posted.map(({ date }) => date))].filter((date) => date > after).sort();
   if (recurring.is_off || recurring.ended_on) return;
   for (let next = nextInvoiceOf(recurring); ; next = following(next, recurring)) {
     const date = dueWithin({ from: lease.rent_from, to: endOf(lease) }, next, recurring.period);

@@ -1,5 +1,8 @@
+import { FeeBasis } from '@app/core/model/fee-basis';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
@@ -11,9 +14,10 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 const day = (days = 0) => addDays(dayIn(HOME_ZONE, Date.now()), days);
 const TENANT = 252;
 
-/** A weekly rent that nobody pays, late after a day. */
-async function moveIn(store: string): Promise<{ by: TestClient; id: number }> {
+/** A weekly rent that nobody pays, late after a day, with a management fee. */
+async function moveIn(store: string, recurring_notify_period = 0): Promise<{ by: TestClient; id: number }> {
   const by = await client(store).signIn('pm');
+  await by.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period } });
   const home = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: TENANT }], rent_from: day(), rent_to: day(300) };
   const { id } = (await by.post('/landlord/leases/resident', home)).body;
   const rent = { is_zero: false, period: 2, amount: 100, invoice_date: day(1) };
@@ -24,7 +28,9 @@ async function moveIn(store: string): Promise<{ by: TestClient; id: number }> {
     type_onetime_amount_fixed: 5,
     type_daily: false,
   };
-  await by.put(`/landlord/leases/${id}/notifications`, { late_fee_settings, late_fee_grace_period: 0 });
+  const fee = { activate: true, amount: 8, amount_type: FeeBasis.Flat };
+  const management_fee_settings = { from_first_rent: fee, from_going_rent: fee };
+  await by.put(`/landlord/leases/${id}/notifications`, { late_fee_settings, late_fee_grace_period: 0, management_fee_settings });
   await by.put(`/landlord/leases/${id}/activate`);
   return { by, id };
 }
@@ -32,15 +38,25 @@ async function moveIn(store: string): Promise<{ by: TestClient; id: number }> {
 const statusOf = async (by: TestClient, id: number): Promise<LeaseStatus> =>
   (await by.get(`/leases/${id}`)).body.data.attributes.lease_status;
 
-async function invoicesOf(by: TestClient, id: number): Promise<string[]> {
-  const { data } = (await by.get(`/transactions?take=999&sort=date,id&filter[client_id]=${TENANT}`)).body;
-  return data
-    .filter(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === id)
-    .map(
-      ({ attributes }: { attributes: { date: string; is_latefee: boolean } }) =>
-        `${attributes.is_latefee ? 'fee' : 'rent'} ${attributes.date}`,
-    );
+interface Invoice {
+  readonly id: number;
+  readonly date: string;
+  readonly is_latefee: boolean;
+  readonly status: TransactionStatus;
 }
+
+async function read(by: TestClient, id: number, category = 'income'): Promise<Invoice[]> {
+  const { data } = (await by.get(`/transactions?take=999&sort=date,id&filter[category]=${category}`)).body;
+  return data.flatMap((each: { id: string; attributes: Invoice & { item_id: number } }) =>
+    each.attributes.item_id === id ? { ...each.attributes, id: Number(each.id) } : [],
+  );
+}
+
+/** What is to be paid. */
+const invoicesOf = async (by: TestClient, id: number): Promise<string[]> =>
+  (await read(by, id))
+    .filter(({ status }) => status !== TransactionStatus.Void)
+    .map(({ date, is_latefee }) => `${is_latefee ? 'fee' : 'rent'} ${date}`);
 
 async function passDays(by: TestClient, days: number): Promise<void> {
   await by.post('/dev/clock', { minutes: days * MINUTES_PER_DAY });
@@ -64,14 +80,36 @@ it('goes on until its last day, on which it is over everywhere', async () => {
   expect(JSON.stringify((await by.get(`/timeline?entity_type=${EntityKind.Lease}&entity_id=${id}`)).body)).toContain('Moves to Oslo');
 });
 
-it('ends at once, and leaves alone what was posted for later days', async () => {
+it('ends on a day that is over, with the late fees behind it', async () => {
   const { by, id } = await moveIn('atonce');
-  await passDays(by, 1);
-  expect((await by.put(`/landlord/leases/${id}/end`, { date: day() })).status).toBe(200);
-  expect(await statusOf(by, id)).toBe(LeaseStatus.Ended);
-  await passDays(by, 30);
-  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`]);
+  await passDays(by, 3);
+  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(2)}`]);
+  expect((await by.put(`/landlord/leases/${id}/end`, { date: day(1) })).status).toBe(200);
+  expect([await statusOf(by, id), await invoicesOf(by, id)]).toEqual([LeaseStatus.Ended, [`rent ${day(1)}`]]);
   expect((await by.put(`/landlord/leases/${id}/end`, { date: day(5) })).status).toBe(422);
+});
+
+it.each<[how: string, move: (by: TestClient, id: number, last: string) => Promise<{ status: number }>]>([
+  ['end', (by, id, date) => by.put(`/landlord/leases/${id}/end`, { date })],
+  ['term', (by, id, rent_to) => by.put(`/landlord/leases/${id}/resident`, { rent_to })],
+])('asks for nothing behind its %s, wherever that moves', async (how, move) => {
+  const { by, id } = await moveIn(how, 30);
+  const { Unpaid, Paid, Void, Refunded } = TransactionStatus;
+  const expectStatuses = async (rents: TransactionStatus[], fees: TransactionStatus[]) => {
+    const told = async (category: string) => (await read(by, id, category)).map(({ status }) => status);
+    expect([await told('income'), await told('expense')]).toEqual([rents, fees]);
+  };
+  await expectStatuses(Array(5).fill(Unpaid), Array(5).fill(Unpaid));
+  // The third one is paid early.
+  const payment = { transaction_id: (await read(by, id))[2]!.id, amount: 100, date: day(), method: PaymentMethod.Cash };
+  const [{ id: paid }] = (await by.post('/landlord/transactions/payments', { payments: [payment] })).body;
+
+  expect((await move(by, id, day(10))).status).toBe(200);
+  await expectStatuses([Unpaid, Unpaid, Paid, Void, Void], [Unpaid, Unpaid, Void, Void, Void]);
+  expect((await by.post(`/common/transactions/payments/${paid}/refund`, { amount: 100 })).status).toBe(200);
+  await expectStatuses([Unpaid, Unpaid, Refunded, Void, Void], [Unpaid, Unpaid, Void, Void, Void]);
+  expect((await move(by, id, day(25))).status).toBe(200);
+  await expectStatuses([Unpaid, Unpaid, Unpaid, Unpaid, Void], [Unpaid, Unpaid, Unpaid, Unpaid, Void]);
 });
 
 it('begins before it ends', async () => {

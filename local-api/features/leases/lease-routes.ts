@@ -25,7 +25,7 @@ import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf, whyNotEnded } from './leases';
 import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
-import { postDue } from './posting';
+import { followEnd, postDue } from './posting';
 import { removeLease } from './removal';
 import { tenantsOf } from './tenants';
 
@@ -53,7 +53,9 @@ function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): Lease
   }
   // A draft is written in steps.
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
-  return call.store.change(leases, lease.id, changes);
+  const now = call.store.change(leases, lease.id, changes);
+  if (!successor && end !== endOf(lease)) followEnd(call, now);
+  return now;
 }
 
 function create(call: Call) {
@@ -197,7 +199,7 @@ function end(call: Call): void {
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
   const reason = whyNotEnded(lease, call);
   if (reason) throw invalid({ date: reason });
-  call.store.change(leases, lease.id, { move_out_date });
+  followEnd(call, call.store.change(leases, lease.id, { move_out_date }));
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
   if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });
   postDue(call, lease.id);

@@ -18,6 +18,7 @@ import { repeatedJob } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { isClosed, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
+import { hasFailed, paymentsOf } from '../accounting/figures';
 import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
 import { invoiceContacts } from '../accounting/recurring-invoices';
 import { clients } from '../contacts/clients';
@@ -26,7 +27,7 @@ import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
 import { endOf, hasEnded, todayOf } from './lease-status';
-import { type LeaseRow, leases } from './leases';
+import { type LeaseRow, leases, withRenewed } from './leases';
 import { endRenewed, takeOver } from './renewals';
 import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
@@ -173,6 +174,28 @@ export function postDue(work: Work, leaseId: number): void {
   const isConverted = !isOver && lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
   const monthly = { lease_type: LeaseType.MonthToMonth, rent_to: null, convert_type_after_end: 0 };
   store.change(leases, leaseId, { checked_on: today, ...(isConverted && monthly) });
+}
+
+/** Why such an invoice is void. */
+export const BEHIND_END = 'The lease ends before this day.';
+
+/**
+ * Invoices come early, and an end is often entered late. Nobody owes what the lease has asked for behind it, nor what goes back of that.
+ * When the end moves, what lies before it counts again. Invoices that a renewal has found are followed with it.
+ */
+export function followEnd({ store }: Work, lease: LeaseRow): void {
+  const end = endOf(lease);
+  for (const invoice of withRenewed(lease, store).flatMap(({ id }) => store.by(transactionTable, 'lease_id', id))) {
+    const { id, asks_nothing, date, is_latefee, is_void, recurring_id, section, void_reason } = invoice;
+    if (!recurring_id && !is_latefee && section !== TransactionAccountSection.ManagementFees) continue;
+    if (!end || date <= end) {
+      if (asks_nothing) store.change(transactionTable, id, { asks_nothing: undefined });
+      if (void_reason === BEHIND_END) store.change(transactionTable, id, { is_void: false, void_reason: null });
+    } else if (!is_void) {
+      const isUnpaid = paymentsOf(invoice, store).every(hasFailed);
+      store.change(transactionTable, id, isUnpaid ? { is_void: true, void_reason: BEHIND_END } : { asks_nothing: true });
+    }
+  }
 }
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */

@@ -1,6 +1,7 @@
 import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurringErrorCode } from '@app/features/accounting/recurring/api/recurring.helper';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LandlordLease } from '@app/features/leases/api/lease-write';
 import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
@@ -19,6 +20,7 @@ interface Invoice {
   amount: number;
   item_id: number;
   account_id: number;
+  status: TransactionStatus;
 }
 
 async function invoicesOf(pm: TestClient, leases: readonly number[], filter = '&filter[category]=income'): Promise<Invoice[]> {
@@ -146,6 +148,18 @@ it('stays while something is paid for it, and stands in the way of any end of th
   const [{ id: paymentId }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice.id}`)).body.data;
   expect((await pm.post(`/common/transactions/payments/${paymentId}/refund`, { amount: 500 })).status).toBe(200);
   expect([await remove(pm, id), await end(monthsAhead(1))]).toEqual(['Deleted', undefined]);
+});
+
+it('leaves the rent to be paid that the old lease has posted ahead, until the renewal ends before its day', async () => {
+  const pm = await signIn();
+  await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 30 } });
+  const old = await moveIn(pm, { rent_from: day(-10), lease_type: LeaseType.MonthToMonth }, day(-10));
+  const id = await renew(pm, old);
+  const statuses = async () => (await invoicesOf(pm, [old])).map(({ status }) => status);
+  expect(await statuses()).toEqual([TransactionStatus.Unpaid, TransactionStatus.Unpaid]);
+  await passDays(pm, 2);
+  expect((await pm.put(`/landlord/leases/${id}/end`, { date: day(2) })).status).toBe(200);
+  expect(await statuses()).toEqual([TransactionStatus.Unpaid, TransactionStatus.Void]);
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

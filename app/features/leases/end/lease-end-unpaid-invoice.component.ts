@@ -17,6 +17,7 @@ import type { Lease } from '../api/lease';
   imports: [ListPageModule],
   template: `
     <h2 i18n>Unpaid invoices</h2>
+    <p i18n>Rent that is due after the last day of the lease becomes void.</p>
     <list-rows [list]="list" [texts]="texts" />
   `,
   styleUrl: './lease-end-section.css',
