@@ -1,4 +1,6 @@
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import { nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { allFeatures } from './core/load-parts';
 import type { Mail } from './core/tables';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from './core/time';
@@ -440,6 +442,33 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     const before = await invited();
     await pm.patch(`/leads/${id}`, { email: 'nora@demo.test' });
     expect(await invited()).toBe(before - 1);
+  },
+
+  async 'a team member enters one house alone: owners, tenants and agreements of the others are safe from her'({ as }) {
+    const [pm, { body }] = [await as('pm'), await (await as('assistant')).get('/auth/user')];
+    const [MAPLE_COURT, GRACE, ETHAN] = [102, 201, 211];
+    const permissions = ['contacts', 'properties', 'leases'].map((section) => ({
+      section,
+      actions: { view: true, edit: true, delete: true },
+    }));
+    await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+    await pm.put(`/landlord/team/${body.user.id}`, { allowedProperties: [MAPLE_COURT] });
+    const member = await as('assistant');
+    const paths = [`/landlord/owners/${GRACE}`, `/landlord/tenants/${ETHAN}`, `/landlord/connections/${ETHAN}`];
+    for (const path of paths) expect((await member.delete(path)).body.code).toBe(SubAdminPermissionError.NoAccessToProperty);
+    for (const path of ['/leases/agreements', '/contacts/insurances']) {
+      expect([ids(await pm.get(path)).length > 0, ids(await member.get(path))]).toEqual([true, []]);
+    }
+  },
+
+  async 'roommates share a lease, and each reads their own notices there'({ as }) {
+    const [pm, NAOMI] = [await as('pm'), 212];
+    const notice = { name: 'Late again', source_type: DocumentSourceType.TextEditor, content: '<p>Please pay</p>', elements: [] };
+    const sent = await pm.post('/landlord/notices', { tenant_id: NAOMI, lease_id: OAK_HOUSE, document: notice, files: [] });
+    expect(sent.status).toBe(200);
+    const reads = async (name: string) => JSON.stringify((await (await as(name)).get(`/leases/${OAK_HOUSE}?include=files`)).body.included);
+    expect([await reads('pm'), await reads('roommate')]).toEqual(Array(2).fill(expect.stringContaining('Late again')));
+    expect(await reads('tenant')).not.toContain('Late again');
   },
 
   async 'a home is sold: its former owner decides about no repair there, and the next one can be asked'({ as }) {

@@ -20,7 +20,7 @@ export const agreementFiles = rowFiles('lease_agreement');
 export const agreements = resource<AgreementRow, LeaseAgreementRecord>({
   type: 'lease_agreement',
   section: 'leases',
-  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  visible: ({ accountId, lease_id }, call) => accountId === call.me.accountId && !!call.seen(leases, lease_id),
   relations: {
     uploaded_file: agreementFiles.one('uploaded_file'),
     files: agreementFiles.many('files'),

@@ -12,6 +12,7 @@ import { pageLink } from '../accounts/email-codes';
 import { invites } from '../accounts/invites';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
+import { demandAllHomes } from './closed-homes';
 import { tellAnswered } from './connection-news';
 import { nameOf } from './name-of';
 import { addInvite, addressOf, askToConnect, disconnect, isOwnAddress, otherContactOf, wayToAccept, withdraw } from './connecting';
@@ -94,6 +95,7 @@ export function inviteOnce(call: Call, client: ClientRow): void {
 function remove(call: Call): void {
   const client = call.row(clients);
   const { id, status } = client;
+  demandAllHomes(call, id);
   disconnect(call, id);
   if (status === ContactStatus.Accepted) tellAnswered(call, client, undefined, FeedType.ConnectionRemoved);
   remember(call, EntityKind.Contact, id, TimelineAction.Disconnected);

@@ -30,6 +30,7 @@ import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
 import { shownVerification } from '../verification/records';
 import { type ClientRow, byName, clientFiles, clients, hasActiveLease, isOfContacts, mayResend, meantBy, petPlace } from './clients';
+import { demandAllHomes } from './closed-homes';
 import { nameOf } from './name-of';
 import { changeContact, disconnect } from './connecting';
 import { refuse } from './connections';
@@ -161,6 +162,7 @@ function change(call: Call, role: BookRole, fields: Fields) {
 function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
+  demandAllHomes(call, id);
   const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
   if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {

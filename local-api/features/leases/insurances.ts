@@ -1,5 +1,6 @@
 import type { AssurantPaymentType } from '@app/features/insurance/api/insurance-quote';
 import type { ContactInsuranceRecord } from '@app/features/insurance/api/contact-insurance';
+import type { Call } from '../../core/call';
 import { type RowOf, resource, routes } from '../../core/feature';
 import { oneOf } from '../../core/rules';
 import type { Row, Table } from '../../core/store';
@@ -24,12 +25,22 @@ export interface InsuranceRow extends Omit<RowOf<ContactInsuranceRecord>, 'conta
 /** By name, since contacts read policies. */
 const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
 
+/** That of a lease follows it: members of a team may have other homes. By name, since leases read policies. */
+function isLeaseOpen({ lease_id }: InsuranceRow, call: Call): boolean {
+  const leases = call.registry.byType('leases')!;
+  const lease = call.store.find(leases, lease_id);
+  return !lease || call.sees(leases, lease);
+}
+
 /** The policies of tenants: those that they have written, and what their landlord has noted. */
 export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
   type: 'contact_insurance',
   section: 'leases',
-  visible: ({ accountId, contact_id }, { me, store }) =>
-    !!contact_id && (accountId === me.accountId || store.find(contacts, contact_id)?.relation_id === me.id),
+  visible: (policy, call) =>
+    !!policy.contact_id &&
+    (policy.accountId === call.me.accountId
+      ? isLeaseOpen(policy, call)
+      : call.store.find(contacts, policy.contact_id)?.relation_id === call.me.id),
   hidden: { assurant: true, is_by_landlord: true },
   // Without a contact, nobody sees it here.
   attributes: { contact_id: ({ contact_id }) => contact_id! },

@@ -124,13 +124,12 @@ export const hasPendingAgreements = ({ id }: Row, store: Rows): boolean =>
 
 /** What the landlord has added, and the papers between both sides. */
 function sharedFiles(lease: LeaseRow, call: Call): readonly Frozen<StoredFile>[] {
-  const papers = call.registry
-    .of(leasePapers)
-    .flatMap(({ type, place }) =>
-      call.store
-        .by({ type } as Table<Row & { lease_id: number }>, 'lease_id', lease.id)
-        .flatMap(({ id }) => rowFiles(type).find(call, id, place)),
-    );
+  const papers = call.registry.of(leasePapers).flatMap(({ type, place, isOpen }) =>
+    call.store
+      .by({ type } as Table<Row & { lease_id: number }>, 'lease_id', lease.id)
+      .filter((paper) => isOpen(paper, call))
+      .flatMap(({ id }) => rowFiles(type).find(call, id, place)),
+  );
   return [...leaseFiles.many('files').made(lease, call), ...papers.map((file) => ({ ...recordOf(call, file), cannot_remove: true }))];
 }
 

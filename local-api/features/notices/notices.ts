@@ -51,4 +51,4 @@ export const filesOfNotices = closedFiles(
   ({ id, receiver_id }, _call, { place }) => !!receiver_id && place !== placeOf(notices.type, id, 'file'),
 );
 
-export const noticesOfLease = leasePapers(notices, 'file');
+export const noticesOfLease = leasePapers(notices, 'file', (notice, call) => call.sees(notices, notice));
