@@ -12,7 +12,7 @@ import { type TestClient, testApi } from './testing/test-api';
 const client = await testApi(allFeatures);
 
 const [OAK_HOUSE, LOFT] = [10_101, 90_011];
-const ALMOND_GROVE = 115;
+const [MAPLE_COURT, ALMOND_GROVE] = [102, 115];
 const dayFromNow = (days: number) => new Date(Date.now() + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 interface There {
@@ -43,6 +43,9 @@ async function payOnline(by: TestClient, transaction_id: number, source_id: numb
   await by.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
   expect((await by.post(`/payments/stripe_connect/checkout/${token}/capture`, {})).status).toBe(200);
 }
+
+/** While it runs, whatever was paid there stays. */
+const endNetDistribution = (pm: TestClient) => pm.put(`/property/${MAPLE_COURT}/owners`, { is_net_distribution: false });
 
 /** From the fourth day on. */
 async function renewOakHouse(pm: TestClient, tenants?: number[]): Promise<number> {
@@ -148,6 +151,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
   async 'a service pro is at work, and an agreement holds: whatever would take them along stays until that has ended'({ as }) {
     const [pm, [DIEGO, GRACE, ACTIVE]] = [await as('pm'), [205, 201, 3]];
+    await endNetDistribution(pm);
     const dates = { period: 3, days_before: 5, next_date: dayFromNow(0), end_date: dayFromNow(300) };
     const series = document('maintenance_request_recurring', {
       ...dates,
@@ -174,6 +178,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
   async 'money is on its way: whatever would take its invoice along stays until it has arrived'({ as, pass }) {
     const [pm, tenant] = [await as('pm'), await as('tenant')];
+    await endNetDistribution(pm);
     const [DIEGO, ETHAN, BANK, CARD] = [205, 211, 200, 1];
     const [REQUEST, SERIES] = [1209, 2];
     const { property_id } = (await pm.get(`/landlord/leases/${LOFT}`)).body;
@@ -309,6 +314,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     pass,
   }) {
     const [pm, ADVICE, DIEGO, BANK] = [await as('pm'), 9890, 205, 200];
+    await endNetDistribution(pm);
     await payOnline(pm, ADVICE, BANK);
     await pm.patch('/dev/accounts', { email: 'pro@demo.test', is_suspended: true });
     await pass(14);
@@ -422,6 +428,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
   async 'the contact is deleted who has paid for an application: the fee isn’t asked for again'({ as }) {
     const [pm, APPLICATION] = [await as('pm'), 202];
+    await endNetDistribution(pm);
     const read = async () => (await pm.get(`/applications/${APPLICATION}?include=meta,transaction`)).body;
     const of = async (type: string) => (await read()).included.find((each: { type: string }) => each.type === type);
     await pm.post(`/landlord/applications/${APPLICATION}/request_fee`, { fee_amount: 40 });
@@ -471,6 +478,22 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(await reads('tenant')).not.toContain('Late again');
   },
 
+  async 'the owners of a home get what it has brought: none of them leaves before, and what was paid for it stays'({ as }) {
+    const [pm, [GRACE, HENRY, DIEGO, DISTRIBUTION]] = [await as('pm'), [201, 202, 205, 39]];
+    const sell = () => pm.put(`/property/${MAPLE_COURT}/owners`, { owners: [{ owner_id: GRACE, ownership: 100 }] });
+    const refused = [await sell(), await pm.delete(`/landlord/owners/${HENRY}`), await pm.delete(`/landlord/professionals/${DIEGO}`)];
+    const left = expect.stringMatching(/^\$[\d,.]+ of Maple Court are still to be distributed\./);
+    const paid = expect.stringMatching(/^The owners of Maple Court are paid by these invoices\./);
+    expect(refused.map(({ body }) => body.message)).toEqual([left, left, paid]);
+
+    const net = `/transactions/recurrings?filter[property_id]=${MAPLE_COURT}&filter[search]=less+all+costs`;
+    const { next_amount: amount } = (await pm.get(net)).body.data[0].attributes;
+    const transactions = [{ account_id: DISTRIBUTION, date: dayFromNow(0), amount }];
+    const invoice = { section: 'owner_distributions', category: 'expense', client: { id: GRACE }, property_id: MAPLE_COURT, transactions };
+    expect((await pm.post('/landlord/transactions', invoice)).status).toBe(200);
+    expect((await sell()).status).toBe(200);
+  },
+
   async 'a home is sold: its former owner decides about no repair there, and the next one can be asked'({ as }) {
     const [pm, owner] = [await as('pm'), await as('owner')];
     const path = '/maintenance_requests/owner_approvals';
@@ -486,6 +509,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
   async 'a service pro is deleted, with the work that was reviewed: the review still counts'({ as }) {
     const [pm, pro, support] = [await as('pm'), await as('pro'), await as('support')];
+    await endNetDistribution(pm);
     const [REPAIR, DIEGO] = [1202, 205];
     const average = async () => (await pro.get('/professional/statistics')).body.average_reviews_rate;
     await pm.post('/maintenance_requests/reviews', { maintenance_request_id: REPAIR, rate: 1, text: 'Never again.' });

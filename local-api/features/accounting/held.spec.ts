@@ -195,6 +195,8 @@ it('gives money back and spends it only where it belongs', async () => {
 
 it('deletes neither a contact nor a home nor a lease whose money is held', async () => {
   const by = await signIn('deleted');
+  // While it runs, whatever was paid there stays.
+  await by.put('/property/102/owners', { is_net_distribution: false });
   const tenant = 214;
   const [{ attributes }] = (await by.get(`/transactions?filter[client_id]=${tenant}&filter[category]=income&filter[account_id]=2`)).body
     .data;

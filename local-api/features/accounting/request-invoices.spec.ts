@@ -150,6 +150,8 @@ it('names the people of a request first, and the accounts of its category', asyn
 
 it('keeps the bill of a service pro when the landlord deletes the home, and the contact', async () => {
   const [pm, pro] = [await as('pm'), await as('pro')];
+  // While it runs, whatever was paid there stays.
+  await pm.put('/property/102/owners', { is_net_distribution: false });
   const sent = { item_id: await numberOf(pro, 1227), item_category: 'Workorder', transactions: [entry] };
   const { id } = (await pro.post('/professional/transactions', sent)).body[0];
   for (const path of ['/property/114', '/landlord/professionals/205']) expect((await pm.delete(path)).status).toBe(200);

@@ -15,15 +15,15 @@ import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
 import { dayIn } from '../../core/time';
 import { goneFrom, userTable } from '../../core/user';
-import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
+import { demandDistributed, demandRemovable } from '../accounting/undistributed';
 import { dayText } from '../feed/texts';
 import { importForbidReason } from '../imports/import-rows';
 import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { removeLease } from '../leases/removal';
 import { peopleOf, requests } from '../maintenance/requests';
 import { agreements } from '../owner-agreements/owner-agreements';
-import { leaveProperties } from '../properties/ownership';
+import { belongsTo, leaveProperties, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
@@ -165,6 +165,7 @@ function remove(call: Call, role: BookRole): void {
   demandAllHomes(call, id);
   const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
   if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
+  for (const owned of store.all(ownerships)) if (belongsTo(owned, id)) demandDistributed(owned.property_id, call);
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
     const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;
     if (!isAlone && hasPendingAgreements({ id: lease_id }, store))
@@ -172,7 +173,7 @@ function remove(call: Call, role: BookRole): void {
     return isAlone ? lease_id : [];
   });
   const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
-  demandNothingHeld([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
+  demandRemovable([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
   // What renews another one can't be deleted before that.
   const inOrder = ending.map((leaseId) => store.find(leases, leaseId)!).sort((one, other) => one.rent_from.localeCompare(other.rent_from));
   for (const lease of inOrder) removeLease(call, lease);

@@ -1,6 +1,6 @@
 import type { Call } from '../../core/call';
-import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
+import { demandRemovable } from '../accounting/undistributed';
 import { type LeaseRow, leaseFiles, leases } from './leases';
 import { followEnd, postDue } from './posting';
 import { demandUndoable, giveBack } from './renewals';
@@ -10,7 +10,7 @@ export function removeLease(call: Call, lease: LeaseRow): void {
   const { id, previous_id, former_terms } = lease;
   demandUndoable(lease, call);
   giveBack(call, lease);
-  demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
+  demandRemovable(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);
   const before = call.store.find(leases, previous_id);

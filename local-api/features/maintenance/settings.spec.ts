@@ -53,6 +53,8 @@ it('gives a request without an assignee of its property to the automatic one, as
     [205, true],
     [11, false],
   ]);
+  // While it runs, whatever was paid there stays.
+  await pm.put('/property/102/owners', { is_net_distribution: false });
   await pm.delete('/landlord/professionals/205');
   expect([await assigneeOf(103), (await pm.get(PATH)).body.maintenance_requests.assignee]).toEqual([[null, undefined], null]);
 });

@@ -21,6 +21,7 @@ import {
   whole,
   yesNo,
 } from '../../core/fields';
+import { demandDistributed } from '../accounting/undistributed';
 import { byName, clients } from '../contacts/clients';
 import { type OwnershipRow, belongsTo, endFlatDistribution, noOwnership, ownerships } from './ownership';
 import { properties } from './properties';
@@ -127,6 +128,8 @@ function save(call: Call) {
   });
   const owners = sent.owners?.map(({ owner_id, ownership }) => ({ owner_id, ownership })) ?? before.owners;
   demandShares(owners);
+  const isLeaving = before.owners.some(({ owner_id }) => !owners.some((left) => left.owner_id === owner_id));
+  if (isNet && isLeaving) demandDistributed(property.id, call);
 
   const hasOwners = owners.length > 0;
   const { flatDistributionRecurring: running } = before;

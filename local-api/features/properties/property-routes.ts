@@ -10,6 +10,7 @@ import { isRecord, splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
+import { demandRemovable } from '../accounting/undistributed';
 import { fileSent, filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
@@ -219,7 +220,7 @@ function changeUnit(call: Call) {
 function removeUnit(call: Call): void {
   const { id, property_id } = call.row(units);
   severalOf(call, property_id);
-  demandNothingHeld(call.store.by(transactionTable, 'unit_id', id), call);
+  demandRemovable(call.store.by(transactionTable, 'unit_id', id), call);
   freeKeys(call, 'unit_id', id);
   call.removeWhole(units, id);
 }

@@ -1,0 +1,42 @@
+import { invalid } from '../../core/errors';
+import type { Work } from '../../core/work';
+import { moneyText } from '../feed/texts';
+import { upcomingDate } from '../leases/posting';
+import { properties } from '../properties/properties';
+import { figuresOf } from './figures';
+import { demandNothingHeld, isHolding } from './held';
+import { distributionOf } from './recurring-invoices';
+import { type RecurringRow, type TransactionRow, recurringTable } from './rows';
+import { isInOtherBooks } from './transactions';
+
+/** A home's, while it runs: whoever owns the home on its day gets all that it has brought so far. */
+const netDistributionOf = (propertyId: number, work: Work): RecurringRow | undefined =>
+  work.store.by(recurringTable, 'property_id', propertyId).find((each) => each.distribution === 'net' && upcomingDate(each, work));
+
+/** Before an owner leaves: others would get what was earned for them. */
+export function demandDistributed(propertyId: number, work: Work): void {
+  const running = netDistributionOf(propertyId, work);
+  const amount = running && distributionOf(running, work.store);
+  if (!amount) return;
+  const { currency, name } = work.store.find(properties, propertyId)!;
+  const left = `${moneyText(amount, currency)} of ${name} are still to be distributed.`;
+  throw invalid({}, `${left} Invoice the present owners first, or turn net distribution off.`);
+}
+
+/** Before something goes that takes its invoices along, while their home stays. */
+export function demandRemovable(invoices: readonly TransactionRow[], work: Work): void {
+  const { store } = work;
+  demandNothingHeld(invoices, work);
+  const counted = invoices.find(
+    (invoice) =>
+      !invoice.is_void &&
+      !isHolding(invoice) &&
+      figuresOf(invoice, store).paid &&
+      !isInOtherBooks(invoice, store) &&
+      invoice.property_id &&
+      netDistributionOf(invoice.property_id, work),
+  );
+  if (!counted) return;
+  const { name } = store.find(properties, counted.property_id)!;
+  throw invalid({}, `The owners of ${name} are paid by these invoices. Delete their payments first, or keep them.`);
+}
