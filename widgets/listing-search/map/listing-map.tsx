@@ -8,7 +8,7 @@ import { Icon } from '../icon';
 import { useSearch, useStore } from '../store';
 import { pointText } from '../texts';
 import type { ListingPoint, ListingSummary } from '../types';
-import { addressOf, findPlaces, frameOf } from './geocoder';
+import { type Place, addressOf, findPlaces, frameOf } from './geocoder';
 import { MapHomes, MapPopup } from './map-popup';
 import { useMap } from './map-control';
 import { ListingMapSettings, initialBounds, validate } from './map-settings';
@@ -105,14 +105,15 @@ class DrawnMap {
       this.map.addLayer({ id: SOURCE, type: 'circle', source: SOURCE, paint: { 'circle-opacity': 0 } });
     });
     this.map.on('render', () => this.drawMarkers());
-    this.map.on('moveend', (event: { originalEvent?: unknown; isChosen?: boolean }) =>
-      this.follow(!!event.originalEvent || !!event.isChosen),
+    this.map.on('moveend', (event: { originalEvent?: unknown; isChosen?: boolean; place?: Place }) =>
+      this.follow(!!event.originalEvent || !!event.isChosen, event.place),
     );
     control.bounds = () => this.bounds();
     control.zoomTo = (zoom) => this.map.zoomTo(zoom, {}, { isChosen: true });
-    control.flyTo = ({ bbox, center }) => {
-      if (bbox) this.map.fitBounds(bbox, { speed: 4 }, { isChosen: true });
-      else this.map.flyTo({ center, zoom: 13, speed: 4 }, { isChosen: true });
+    control.flyTo = (place) => {
+      const { bbox, center } = place;
+      if (bbox) this.map.fitBounds(bbox, { speed: 4 }, { isChosen: true, place });
+      else this.map.flyTo({ center, zoom: 13, speed: 4 }, { isChosen: true, place });
     };
     context.update({ zoom: this.map.getZoom() });
     const observer = new ResizeObserver(() => this.map.resize());
@@ -146,7 +147,7 @@ class DrawnMap {
   }
 
   /** What the user does makes the frame of the map the area of the search. */
-  private follow(isChosen: boolean): void {
+  private follow(isChosen: boolean, place?: Place): void {
     this.search.context.update({ zoom: this.map.getZoom() });
     if (!isChosen || this.hasFavorites) return;
     clearTimeout(this.moving);
@@ -154,15 +155,16 @@ class DrawnMap {
       const Bounds = validate(this.bounds());
       this.area = String(Bounds);
       this.search.apply({ Bounds, Page: null }, false);
-      void this.tellPlace();
+      void this.tellPlace(place);
     }, ListingMapSettings.debounceTime);
   }
 
-  /** Of the middle. Nothing waits for it. */
-  private async tellPlace(): Promise<void> {
-    const { lng, lat } = this.map.getCenter();
+  /** The one that was chosen, or where the middle is, unless many towns are in sight. Nothing waits for it. */
+  private async tellPlace(chosen?: Place): Promise<void> {
+    const middle = chosen?.center ?? this.map.getCenter().toArray();
     const turn = this.turn;
-    const places = await findPlaces(this.search.config.map, `${lng},${lat}`).catch(() => []);
+    const isNear = this.map.getZoom() >= ListingMapSettings.townZoom;
+    const places = isNear ? await findPlaces(this.search.config.map, middle.join()).catch(() => []) : [];
     if (turn === this.turn) this.search.context.update({ address: addressOf(places) });
   }
 

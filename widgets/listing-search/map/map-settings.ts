@@ -3,6 +3,8 @@ import type { ListingFilter } from '../types';
 export const ListingMapSettings = {
   /** Above it, what is seen can be kept as a preference. */
   preferencesAllowedZoom: 11,
+  /** Below it, one sees more than a town and what lies around it. */
+  townZoom: 8,
   /** Milliseconds after a move. */
   debounceTime: 700,
   pointsLimit: 3000,
