@@ -13,11 +13,14 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
   template: `
     <accordion-group>
       <accordion-header>
-        <span><i aria-hidden="true" class="ri-time-line"></i>&ngsp;<ng-container i18n>Support hours</ng-container></span>
+        <span>
+          <i aria-hidden="true" class="ri-time-line"></i>&ngsp;<ng-container i18n>Support hours</ng-container>
+          <small i18n>Details</small>
+        </span>
         <accordion-icon />
       </accordion-header>
       <accordion-content>
-        <img alt="Support logo" height="96" i18n-alt width="96" [src]="'shared/feedback/support.svg' | imageUrl" />
+        <img alt="Support logo" height="128" i18n-alt width="128" [src]="'shared/feedback/support.svg' | imageUrl" />
         <p>
           <b i18n> Note that support tickets are reviewed Monday through Friday from 8:00 a.m. to 5:00 p.m. CST, except for holidays </b>
         </p>
@@ -34,6 +37,17 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
     :host {
       display: block;
       padding: var(--space-4) var(--space-5);
+    }
+
+    accordion-header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+
+    small {
+      display: block;
+      color: var(--muted);
     }
 
     img {
