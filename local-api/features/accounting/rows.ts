@@ -23,6 +23,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   is_void: boolean;
   /** What it was for has come to nothing: the rest isn’t owed any more, nor what goes back later. */
   asks_nothing?: boolean;
+  /** Of money that had come online: the bank of the payer has taken it back. */
+  is_disputed?: boolean;
   /** The service pro who has written it, and asks the landlord for it. */
   billed_by?: number;
 }

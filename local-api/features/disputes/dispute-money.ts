@@ -33,7 +33,7 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
 type Expense = Pick<TransactionRow, 'account_id' | 'accountId' | 'amount' | 'currency' | 'details'> &
-  Partial<Pick<TransactionRow, 'category' | 'section'>>;
+  Partial<Pick<TransactionRow, 'category' | 'is_disputed' | 'section'>>;
 
 /** A landlord's expense, for the home of the disputed invoice where that is known. */
 export function bill(work: Work, expense: Expense, invoice?: TransactionRow): TransactionRow {
@@ -99,7 +99,7 @@ function take(
   }
   note(call, dispute.id, TimelineAction.Charged, amount);
   const details = invoice ? disputedText(invoice) : `Disputed payment ${dispute.gateway_dispute_id}`;
-  const expense = bill(call, { ...taken, account_id: TransactionAccount.ExpenseOther, details }, invoice);
+  const expense = bill(call, { ...taken, account_id: TransactionAccount.ExpenseOther, details, is_disputed: true }, invoice);
   bookCharge(call, expense, source, charged);
   tellCharge(call, source, { ...taken, invoice: expense, status: charged.status, what: details });
 }

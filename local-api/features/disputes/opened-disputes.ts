@@ -62,7 +62,7 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
   ].filter((loss) => loss.amount > 0);
   const { bank_account_id, method, method_details, online } = payment;
   const [booked] = losses.map((loss) => {
-    const { date, id: transaction_id } = bill(call, { accountId, currency, details, ...loss }, invoice);
+    const { date, id: transaction_id } = bill(call, { accountId, currency, details, is_disputed: true, ...loss }, invoice);
     return store.add(paymentTable, {
       ...plainPayment,
       accountId,

@@ -8,7 +8,7 @@ import { unzipSync } from 'fflate';
 import { DataFolder } from '../../core/data';
 import { seeds } from '../../core/feature';
 import { readSheet } from '../../core/spreadsheet';
-import { MILLISECONDS_PER_DAY } from '../../core/time';
+import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 import { plainInvoice, transactionTable } from '../accounting/rows';
@@ -52,17 +52,20 @@ const debt = seeds(transactionTable, [989_000, 989_000], (seeded) => [
 
 const data = new DataFolder();
 const client = await testApi(
-  ['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
+  [
+    ...['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
+    ...['disputes', 'merchant-accounts', 'payment-provider', 'payment-settings', 'payments'],
+  ],
   [dropped, renewal, debt],
   data,
 );
 const heard = hear(data.get('main'), await client().signIn('pm'));
 const path = '/landlord/reports/generate';
 
-async function download(pm: TestClient, type: string, asked: object): Promise<Buffer> {
+async function download(pm: TestClient, type: string, asked: object, told = heard): Promise<Buffer> {
   expect((await pm.post(`${path}/${type}`, { export_type: 'xlsx', ...asked })).status).toBe(200);
   await pm.post('/dev/clock', { minutes: 0 });
-  const { exportable } = (heard.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
+  const { exportable } = (told.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
   const { host, pathname, search } = new URL(exportable.file.file_url);
   const [answer] = await once(get({ port: pm.port, path: pathname + search, headers: { host } }), 'response');
   return Buffer.concat(await answer.toArray());
@@ -127,6 +130,27 @@ function statementIn(file: Uint8Array): { amounts: number[]; end: string | null 
   const lines = rows.slice(rows.indexOf(titles) + 1);
   return { amounts: lines.map((row) => Number(row[column])), end: lines.at(-1)![0] };
 }
+
+it('takes disputed rent off what was paid online, and lists its fee once', async () => {
+  const [store, [RENT, CARD, AMOUNT]] = ['disputed', [9800, 1, 100]];
+  const [pm, tenant] = [await client(store).signIn('pm'), await client(store).signIn('tenant')];
+  await pm.patch('/payments/stripe_connect/settings', { charge_responsible: 'receiver' });
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: AMOUNT }] })).body;
+  const checkout = `/payments/stripe_connect/checkout/${token}`;
+  await tenant.post(`${checkout}/authorize`, { source_id: CARD });
+  const { id } = (await tenant.post(`${checkout}/capture`)).body;
+  await pm.post('/dev/clock', { minutes: 7 * MINUTES_PER_DAY });
+
+  const told = hear(data.get(store), await pm.signIn('pm'));
+  const totals = async () => {
+    const { rows } = readSheet(await download(pm, 'reconciliation', { date: days }, told), 'xlsx', 1000);
+    return rows.at(-1)!.slice(-2).map(Number) as [fees: number, received: number];
+  };
+  const [fees, received] = await totals();
+  expect(fees).toBeGreaterThan(0);
+  expect((await pm.post(`/dev/payments/disputes/${id}`)).status).toBe(200);
+  expect(await totals()).toEqual([fees, received - (AMOUNT - fees)]);
+});
 
 it('comes to what the page of each tenant says that they owe', async () => {
   const pm = await client().signIn('pm');

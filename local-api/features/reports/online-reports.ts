@@ -21,8 +21,8 @@ interface OnlineLine extends InvoiceLine {
 
 const methodOf = ({ payment }: OnlineLine) => payment.method && paymentMethodI18n[payment.method];
 
-/** Of a deposit. */
-const isReturn = ({ category }: TransactionRow): boolean => category === TransactionCategory.Refund;
+/** Of a deposit, or of what a bank has taken back. */
+const isReturn = ({ category, is_disputed }: TransactionRow): boolean => category === TransactionCategory.Refund || !!is_disputed;
 
 /** What has come in online, and went back that way. Payments without money, since they have failed, are none. */
 export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayments, {
@@ -61,7 +61,7 @@ export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayme
       title: 'Fee',
       kind: 'money',
       isSummed: true,
-      value: ({ payment }, { store }) => (payment.is_refund ? 0 : (payoutOf(payment.id, store)?.fee ?? 0)),
+      value: ({ amount, payment }, { store }) => (amount > 0 ? (payoutOf(payment.id, store)?.fee ?? 0) : 0),
     },
     { title: 'Amount', kind: 'money', isSummed: true, value: ({ amount }) => amount },
   ],
