@@ -22,9 +22,11 @@ import { OtherTenantsComponent } from './other-tenants.component';
     UnitSelectComponent,
   ],
   template: `
-    <div align="half-width" takesOnlyUnit [formGroup]="form()" [propertyGroup]="form()">
-      <property-select class="property-select" formControlName="property_id" i18n-label label="Property" propertySelectCreate />
-      <unit-select *propertyGroupMulti class="unit-select" formControlName="unit_id" i18n-label label="Unit" preselect />
+    <div class="grid-form" [formGroup]="form()">
+      <div align="half-width" takesOnlyUnit [propertyGroup]="form()">
+        <property-select class="property-select" formControlName="property_id" i18n-label label="Property" propertySelectCreate />
+        <unit-select *propertyGroupMulti class="unit-select" formControlName="unit_id" i18n-label label="Unit" preselect />
+      </div>
     </div>
     <other-tenants [terms]="terms()" [unitId]="value()['unit_id']" />
   `,

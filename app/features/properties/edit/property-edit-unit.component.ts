@@ -19,7 +19,7 @@ import { unitOptions } from '../forms/unit-options';
     </div>
   `,
   styles: `
-    @container form-list (min-width: 740px) {
+    @container form-list (min-width: 660px) {
       property-edit-unit > .grid-form {
         grid-template-columns: 10fr 19fr 15fr 15fr 17fr 17fr 17fr;
         gap: var(--space-2);
@@ -43,6 +43,13 @@ import { unitOptions } from '../forms/unit-options';
           opacity: 1;
           visibility: visible;
         }
+      }
+    }
+
+    /* On tablets "Studio" needs its place. */
+    @container form-list (660px <= width < 740px) {
+      property-edit-unit .arrow {
+        display: none;
       }
     }
   `,

@@ -37,8 +37,8 @@ const addressKeys = ['address1', 'address2', 'city', 'state', 'zip', 'country'];
     </form-section>
   `,
   styles: `
-    geo-group-control {
-      margin-bottom: var(--space-3);
+    geo-group-control + button {
+      margin-top: var(--space-3);
     }
   `,
 })
