@@ -26,6 +26,10 @@ import { AccountingSettingsSection } from './accounting-settings-section';
   styles: `
     pickline-switch {
       margin-bottom: var(--space-2);
+
+      &:has(+ lease-late-fee-fields) {
+        margin-bottom: var(--space-4);
+      }
     }
 
     small {
