@@ -33,7 +33,7 @@ import { MaintenanceSettingsSection } from './maintenance-settings-section';
       <div class="grid-form">
         <maintenance-assignee-select
           allowClear
-          class="g-col-12"
+          class="g-col-md-12"
           formControlName="assignee"
           i18n-label
           i18n-placeholder
