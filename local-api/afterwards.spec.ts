@@ -240,6 +240,19 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await refund()).code).toMatch(/account_not_exists$/);
     expect((await refund({ method: 2 })).method).toBe(2);
   },
+  async 'a bank is deleted whose payments are not reconciled yet: they can be linked to the next one'({ as }) {
+    const [pm, [OPERATING, RENTS], [RECONCILED, OPEN]] = [await as('pm'), [200, 201], [98_100, 98_104]];
+    const report = { source_id: RENTS, date_start: dayFromNow(-40) };
+    const { bank_id } = (await pm.post('/reconciliation/reconciliations', document('reconciliation', report))).body.data.attributes;
+    const link = async (payment: number) =>
+      (await pm.post(`/reconciliation/bank_accounts/${bank_id}/assign`, { payments: [payment] })).body.message;
+    const refusal = 'One of these payments is linked to another bank account.';
+    expect(await link(OPEN)).toBe(refusal);
+    expect((await pm.delete(`/payments/stripe_connect/sources/${OPERATING}`)).status).toBe(200);
+    const free = ids(await pm.get('/transactions/payments?filter[bank_account_id]=&take=999'));
+    expect([free.includes(OPEN), free.includes(RECONCILED)]).toEqual([true, false]);
+    expect([await link(RECONCILED), await link(OPEN)]).toEqual([refusal, undefined]);
+  },
   async 'a merchant account is deleted, and another one connected: what came by the first goes back by hand'({ as }) {
     const [merchant, tenant] = [await as('merchant'), await as('tenant')];
     const [STORAGE_ROOM, path] = [9900, '/payments/stripe/merchant'];

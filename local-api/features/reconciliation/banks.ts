@@ -84,9 +84,15 @@ export function demandBankFor(bankId: number | null | undefined, currency: strin
 const isForeign = (payment: PaymentRow, bank: BankRow, store: Rows): boolean =>
   payment.accountId !== bank.accountId || store.find(transactionTable, payment.transaction_id)!.currency !== bank.currency;
 
+/** What a deleted bank has left unreconciled is free for another one, or for the same once it is there again. */
+export function isLinked({ bank_account_id, is_reconciled }: PaymentRow, store: Rows): boolean {
+  const bank = store.find(bankTable, bank_account_id);
+  return !!bank && (is_reconciled || !!sourceOf(bank, store));
+}
+
 /** Why a payment can't be linked to a bank. */
 export function linkRefusal(payment: PaymentRow, bank: BankRow, store: Rows): string | undefined {
-  if (payment.bank_account_id && payment.bank_account_id !== bank.id) return 'One of these payments is linked to another bank account.';
+  if (isLinked(payment, store) && payment.bank_account_id !== bank.id) return 'One of these payments is linked to another bank account.';
   if (isForeign(payment, bank, store)) return `One of these payments was not made in ${bank.currency}.`;
   return isMoved(payment, store) ? undefined : 'No money has come or gone by one of these payments.';
 }

@@ -7,7 +7,7 @@ import { list, whole } from '../../core/fields';
 import { payments } from '../accounting/payments';
 import type { PaymentRow } from '../accounting/rows';
 import { edit, offered, view } from './access';
-import { banks, demandConnected, isMoved, linkRefusal } from './banks';
+import { banks, demandConnected, isLinked, isMoved, linkRefusal } from './banks';
 import { reportOf } from './rows';
 
 /** Those by which whoever reconciles finds them. What stands behind a line is found by `candidatesIn`. */
@@ -16,7 +16,7 @@ export const bankFilters = extend(payments, {
     reconciliation_status: ({ is_reconciled }, asked) => (asked === ReconciliationStatus.Reconciled) === is_reconciled,
     // An empty text finds what could be linked to one.
     bank_account_id: (payment, asked, { store }) =>
-      asked === '' ? !payment.bank_account_id && isMoved(payment, store) : payment.bank_account_id === Number(asked),
+      asked === '' ? !isLinked(payment, store) && isMoved(payment, store) : payment.bank_account_id === Number(asked),
     statement_record_id: () => true,
   },
 });
