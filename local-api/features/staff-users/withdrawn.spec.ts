@@ -76,7 +76,7 @@ it('leaves to others of a suspended landlord what they have with them, and lets 
   const mails = (await visitor.get('/dev/mail')).body as { to: string; text: string }[];
   const told = mails.filter(({ to, text }) => to === 'tenant@demo.test' && text.includes('automatic payment'));
   expect(told.map(({ text }) => text)).toEqual([
-    expect.stringMatching(/\$3,100\.00.*doesn't accept online payments\. Please pay it by hand/s),
+    expect.stringMatching(/\$3,100\.00.*rested on that day\. Please pay it by hand/s),
   ]);
   expect(await taken()).toBe(before);
 });
