@@ -6,7 +6,7 @@ import { readHost } from '../../core/host';
 import { seal, unseal } from '../../core/secret';
 import { organizationTable } from '../../core/tables';
 import { MILLISECONDS_PER_HOUR } from '../../core/time';
-import { isFaster } from '../accounts/merchants';
+import { hasFasterPayments } from '../accounts/merchants';
 import {
   hashRecoveryCode,
   makeSecret,
@@ -58,7 +58,7 @@ export const twoFactorRoutes = routes((api) => {
   api.post(PATH, personal, switchOn);
 
   api.delete(PATH, personal, (call) => {
-    if (isFaster(call.me.accountId, call.store)) {
+    if (hasFasterPayments(call.me.accountId, call.store)) {
       throw invalid({}, 'You cannot deactivate Two-Step Authentication while Faster payments are still active');
     }
     switchTwoStepOff(call, call.me);

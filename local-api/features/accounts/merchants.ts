@@ -53,9 +53,12 @@ export const isTaking = ({ status }: MerchantRow): boolean => status === Payment
 export const merchantOf = (userId: number, gateway: PaymentGateway, store: Rows): MerchantRow | undefined =>
   store.by(merchants, 'userId', userId).find((row) => row.gateway === gateway);
 
-/** Gets bank payments before they have arrived. */
-export const isFaster = (userId: number, store: Rows): boolean =>
+export const hasFasterPayments = (userId: number, store: Rows): boolean =>
   merchantOf(userId, PaymentGateway.StripeConnect, store)?.faster === FasterPaymentStatus.Enabled;
+
+/** Gets bank payments before they have arrived. What staff take for fraud has to arrive first. */
+export const isFaster = (userId: number, store: Rows): boolean =>
+  hasFasterPayments(userId, store) && (store.find(userTable, userId) as Account).fraud_status !== FraudStatus.Fraud;
 
 /** Staff can switch the service's way off. Nothing begins then, and what is on its way arrives. */
 export const isSwitchedOff = ({ userId, gateway }: Pick<MerchantRow, 'gateway' | 'userId'>, store: Rows): boolean =>

@@ -1,3 +1,4 @@
+import { FraudStatus } from '@app/core/user/fraud-status';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { routes } from '../../core/feature';
 import {
@@ -213,6 +214,15 @@ it('turns faster payments on step by step, and refuses every other step', async 
   expect((await pm.post(FASTER, { ...accepted, terms: false })).body.errors).toEqual({ terms: ['Must be accepted'] });
   expect((await pm.post(FASTER, accepted)).body.status).toBe('enabled');
   expect((await pm.delete(FASTER)).body.status).toBe('disabled');
+});
+
+it('pays nobody early whom staff have marked as fraud', async () => {
+  const marked = await open();
+  await enroll(marked);
+  await marked.pm.patch('/dev/accounts', { email: 'pm@demo.test', fraud_status: FraudStatus.Fraud });
+  await marked.payRent(SAVINGS);
+  await marked.pass(0);
+  expect(await marked.payout()).toBeNull();
 });
 
 it('pays bank payments out before they have arrived, and takes back what bounces', async () => {
