@@ -5,6 +5,7 @@ import { TransactionRoute } from '@app/features/accounting/transaction/api/trans
 import { AutopayStopReason } from '@app/features/feed/api/autopay-stop-reason';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
+import { isCardExpired } from '@app/features/payments/api/credit-card';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { calculateFee, feeOf } from '@app/features/payments/api/payment-fee';
 import { isEnoughOnline } from '@app/features/payments/api/online-minimum';
@@ -206,19 +207,23 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     const source = store.find(customerSources, autopay.source_id);
     if (!autopay.is_enabled || !recurring || !source) continue;
     const due = nextOwedDay(recurring, me.id, autopay.done_until, call);
-    if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== addDays(today, 1)) continue;
+    const tomorrow = addDays(today, 1);
+    if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== tomorrow) continue;
     // Of what is posted, a part may be paid.
     const invoice = invoiceOn(due, autopay, call);
     const amount = invoice ? missingOf(invoice, autopay, store) : autopay.amount;
     // Its failure says so: nobody can pay that little online.
     if (!isEnoughOnline(amount)) continue;
     const isUnverified = source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status);
+    const isExpired = isCard(source) && isCardExpired(source.details, tomorrow);
     const blocked = blockedOf(me.id, autopay.accountId, store);
     const { currency } = store.find(properties, store.find(leases, recurring.lease_id)!.property_id)!;
     const isTaken = !!openMerchantFor(me.id, autopay.accountId, currency, store);
-    if (!isTaken || isUnverified || BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type)) {
+    const isBlocked = BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blocked, source.type);
+    if (!isTaken || isUnverified || isExpired || isBlocked) {
       const property_name = aboutAutopay(autopay, call).home;
-      call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name });
+      const more = isExpired ? `Your card •••• ${source.last4} has expired by then. Please choose another one.` : undefined;
+      call.notify(me.id, FeedType.TenantAutopayNotInitiated, { recurring_id: recurring.id, property_name }, { more });
     } else {
       const { home, link, paid } = aboutAutopay(autopay, call, amount);
       const text = `${paid}, to ${accountName(autopay.accountId, store)}.`;

@@ -1,6 +1,7 @@
 import { UserRole } from '@app/core/user/user-role';
 import { difference, toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { isCardExpired } from '@app/features/payments/api/credit-card';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -13,7 +14,7 @@ import { recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, autopayTable } from '../accounting/rows';
 import { blockedOf } from '../payments/blocked-payments';
 import { openMerchantFor } from '../payments/checkouts';
-import { customerSources } from '../payments/customer-sources';
+import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
 import { firstDueDay } from './autopay-dates';
@@ -38,6 +39,7 @@ function demandSource(call: Call, { accountId }: RecurringRow, id: number): void
   if (source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status)) {
     throw invalid({ source_id: 'This bank account has not been verified yet.' });
   }
+  if (isCard(source) && isCardExpired(source.details, call.today)) throw invalid({ source_id: 'This card has expired.' });
   if (BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blockedOf(call.me.id, accountId, call.store), source.type)) {
     throw invalid({ source_id: 'Your landlord takes no payments of this kind from you.' });
   }

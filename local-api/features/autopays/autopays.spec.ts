@@ -161,6 +161,17 @@ describe('tells', () => {
     expect(await openOf('fails', 'tenant')).toContain(SHARE);
   });
 
+  it('the payer the day before that the card has expired by then, and takes none that has expired already', async () => {
+    const [LAST_MONTH, OVER] = [2, 3];
+    const { ethan, pm, terms } = await start('expired');
+    const taken = async (source_id: number) => (await ethan.post('/tenant/autopays', { ...terms, source_id })).body.errors?.source_id;
+    expect([await taken(OVER), await taken(LAST_MONTH)]).toEqual([['This card has expired.'], undefined]);
+    // To the end of the next month.
+    await pm.post('/dev/clock', { minutes: 62 * MINUTES_PER_DAY });
+    const [[to, text]] = await mailsAbout(pm, /Auto Pay can't start/);
+    expect([to, text]).toEqual(['tenant@demo.test', expect.stringMatching(/has expired by then\. Please choose another one\./)]);
+  });
+
   it.each([
     [
       'the card is removed',
