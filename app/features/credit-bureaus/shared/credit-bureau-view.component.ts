@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
 import { inBackground } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { Lease } from '@app/features/leases/api/lease';
@@ -54,7 +56,7 @@ import { CreditBureauActionService } from './credit-bureau-action.service';
         </p>
       }
       <div class="actions">
-        @if (canAddPast()) {
+        @if (isOffered() && canAddPast()) {
           <a btn-default data-test="add-back-rent" i18n size="sm" [routerLink]="wizardLink()">Report past payments</a>
         }
         <button btn-default data-test="change-card" i18n size="sm" type="button" (click)="change(own)">Change card</button>
@@ -67,6 +69,8 @@ import { CreditBureauActionService } from './credit-bureau-action.service';
       } @else {
         <div aria-busy="true" class="skeleton-animation"></div>
       }
+    } @else if (!isOffered()) {
+      <p i18n>Your rent payments are no longer reported.</p>
     } @else {
       <p>
         <ng-container i18n>Have your rent payments reported to a credit bureau, and build your credit history with them.</ng-container
@@ -123,6 +127,7 @@ export class CreditBureauViewComponent {
   private readonly creditBureauApi = inject(CreditBureauApi);
   private readonly creditBureauService = inject(CreditBureauService);
 
+  protected readonly isOffered = featureFlagSignal(FeatureFlagKey.CreditBureaus);
   protected readonly article = CreditBureauFaqUrlConfig.WHAT_IS;
   protected readonly labels = creditBureauDisableStateI18n;
   protected readonly subscription = signal<CreditBureau | null>(null);

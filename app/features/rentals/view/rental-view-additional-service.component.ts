@@ -43,10 +43,11 @@ export class RentalViewAdditionalServiceComponent {
   private readonly movingOfferService = inject(MovingOfferService);
   private readonly isFeatureOn = featureFlagSignal(FeatureFlagKey.CreditBureaus);
 
+  /** Whoever pays for it already can end it, also when it is no longer offered. */
   protected readonly isReportable = computed(
     () =>
-      this.isFeatureOn() &&
-      (this.creditBureauService.isAvailable(this.rental()) || this.creditBureauService.hasSubscription(this.rental())),
+      this.creditBureauService.hasSubscription(this.rental()) ||
+      (this.isFeatureOn() && this.creditBureauService.isAvailable(this.rental())),
   );
   protected readonly isMoving = computed(() => this.movingOfferService.isOffered(this.rental()));
   protected readonly count = computed(() => Number(this.isReportable()) + Number(this.isMoving()));
