@@ -1,4 +1,5 @@
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { getBackRentPeriods } from '@app/features/credit-bureaus/api/credit-bureau-rules';
 import { nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { allFeatures } from './core/load-parts';
@@ -518,6 +519,31 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await owner.put(`${path}/1201`, document('maintenance_request_approval', { status: 'declined' }))).status).toBe(404);
     const asked = { maintenance_request_id: 1201, owner_id, bids: [{ amount: 120 }, { amount: 99.5 }] };
     expect((await pm.post(path, document('maintenance_request_approval', asked))).status).toBe(200);
+  },
+
+  async 'a lease is deleted whose past rent a tenant has bought a report of: it is reported, and not sold once more'({ as, pass }) {
+    const [pm, tenant, ETHAN] = [await as('pm'), await as('tenant'), 211];
+    const home = { property_id: 107, unit_id: 10701, rent_from: dayFromNow(-80), residents: [{ user_client_id: ETHAN, is_shared: true }] };
+    const rent = { is_zero: false, period: 5, amount: 900, invoice_date: dayFromNow(-80) };
+    const enter = async (): Promise<{ id: number; months: number }> => {
+      const { id } = (await pm.post('/landlord/leases/resident', home)).body;
+      await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { rent, deposits: [], additional: [] } });
+      await pm.put(`/landlord/leases/${id}/activate`);
+      const { active_periods } = (await tenant.get(`/tenant/credit_bureaus/lease/${id}/back_rent_periods`)).body;
+      return { id, months: getBackRentPeriods(active_periods, dayFromNow(0)).length };
+    };
+    const { id: lease_id, months } = await enter();
+    const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4: '4242', exp_month: 12, exp_year: 2098 };
+    const payment_method_id = (await tenant.post('/dev/payments/methods', card)).body.id;
+    const person = { first_name: 'Ethan', middle_name: '', last_name: 'Brooks', birthday: '02/14/1988', ssn: '123-45-6789' };
+    const bought = { ...person, lease_id, payment_method_id, include_back_rent_report: true };
+    expect((await tenant.post('/tenant/credit_bureaus', document('credit_bureau', bought))).status).toBe(200);
+    expect((await pm.delete(`/landlord/leases/${lease_id}`)).status).toBe(200);
+    expect((await enter()).months).toBeLessThan(months);
+    await pass(32);
+    expect((await (await as('staff')).get('/admin/users/4/rent_reporting')).body.data).toMatchObject([
+      { attributes: { status: 'reported' } },
+    ]);
   },
 
   async 'a service pro is deleted, with the work that was reviewed: the review still counts'({ as }) {

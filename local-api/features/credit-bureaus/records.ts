@@ -40,7 +40,7 @@ export function rentOf({ lease_id, contact_id, until, details }: ReportRow, stor
   if (!lease_id || details) return undefined;
   const from = inMonth(addDays(inMonth(until, 1), -1), CreditBureauConfig.PAYMENT_DATE);
   return rentsOf(lease_id, contact_id, store)
-    .filter(({ date, is_void }) => date > from && date <= until && !is_void)
+    .filter(({ date }) => date > from && date <= until)
     .sort((one, other) => one.date.localeCompare(other.date))
     .at(-1);
 }

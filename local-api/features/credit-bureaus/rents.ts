@@ -31,7 +31,9 @@ export function homeOf(call: Call, leaseId: number): Home {
 
 /** What the tenant pays: the own share, where everybody pays by themselves. */
 export const rentsOf = (leaseId: number, contactId: number, store: Rows): TransactionRow[] =>
-  store.by(transactionTable, 'lease_id', leaseId).filter((invoice) => isRent(invoice, store) && invoice.client_ids.includes(contactId));
+  store
+    .by(transactionTable, 'lease_id', leaseId)
+    .filter((invoice) => !invoice.is_void && isRent(invoice, store) && invoice.client_ids.includes(contactId));
 
 function periodsOf(call: Call, leaseId: number, contactId: number): BackRentPeriod[] {
   const from = DateTime.fromISO(call.today).minus({ months: MONTHS }).toISODate()!;
@@ -41,6 +43,7 @@ function periodsOf(call: Call, leaseId: number, contactId: number): BackRentPeri
       date: rent.date,
       status: figuresOf(rent, call.store).status,
       meta: { is_overdue: isOverdue(rent, call), is_latefee: false },
+      lease_id: leaseId,
     }));
 }
 

@@ -104,10 +104,11 @@ export const rentReportingJob = repeatedJob('rent reporting', 'hourly', (work) =
     if (!LeaseStatusHelper.isDraft(statusOf(work.store.find(leases, lease_id)!, work))) planDue(work, id);
   });
   for (const report of work.store.all(rentReports)) {
-    const lease = work.store.find(leases, report.lease_id);
-    if (report.status !== RentReportingStatus.Planned || !lease) continue;
+    // Past months were bought whole, whatever becomes of the lease.
+    const account = report.details ? report.userId : work.store.find(leases, report.lease_id)?.accountId;
+    if (report.status !== RentReportingStatus.Planned || !account) continue;
     const day = reportingDay(report, work);
-    if (!day || day > todayOf(lease.accountId, work)) continue;
+    if (!day || day > todayOf(account, work)) continue;
     work.store.change(rentReports, report.id, { status: RentReportingStatus.Reported, reported_at: `${day} ${NOON}` });
   }
 });

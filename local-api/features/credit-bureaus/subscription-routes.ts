@@ -1,4 +1,4 @@
-import { CreditBureauWizardState } from '@app/features/credit-bureaus/api/credit-bureau';
+import { type BackRentPeriod, type BackRentPeriods, CreditBureauWizardState } from '@app/features/credit-bureaus/api/credit-bureau';
 import { getBackRentPeriods, hasBackRent, priceOf, priceOfMonths } from '@app/features/credit-bureaus/api/credit-bureau-rules';
 import { RentReportingStatus } from '@app/features/credit-bureaus/api/rent-reporting';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
@@ -14,6 +14,7 @@ import { type Kind, date, number, optional, text, yesNo } from '../../core/field
 import type { Writes } from '../../core/routes';
 import { judged } from '../contacts/contact-fields';
 import { todayOf } from '../leases/lease-status';
+import { leases } from '../leases/leases';
 import { methodOf, startSetup } from '../payment-provider/provider';
 import { type CustomerSourceRow, accountOf, customerSources, isCard, keepCard, sourcesOf } from '../payments/customer-sources';
 import { couponOf, spendCoupon } from '../payments/coupons';
@@ -86,10 +87,16 @@ function changeCard(call: Call, { id }: SubscriptionRow, method: string): Subscr
   return call.store.change(creditBureaus, id, { source_id: card.id });
 }
 
-/** Past months are reported once, whatever became of the subscription with which they were bought. */
-function periodsFor(call: Call, leaseId: number) {
-  const isSold = subscriptionsFor(call.me.id, leaseId, call.store).some((row) => row.back_rent_report_added_at);
-  return isSold ? { past_periods: [], active_periods: [] } : backRentOf(call, homeOf(call, leaseId));
+/** Past months are reported once, whatever became of the subscription with which they were bought, or of the lease. */
+function periodsFor(call: Call, leaseId: number): BackRentPeriods {
+  const { me, store } = call;
+  const isSold = subscriptionsFor(me.id, leaseId, store).some((row) => row.back_rent_report_added_at);
+  if (isSold) return { past_periods: [], active_periods: [] };
+  const sold = store.by(rentReports, 'userId', me.id).flatMap(({ details }) => details ?? []);
+  const isLeft = ({ date, lease_id }: BackRentPeriod) =>
+    !sold.some((each) => each.date === date && (each.lease_id === lease_id || !store.find(leases, each.lease_id)));
+  const { past_periods, active_periods } = backRentOf(call, homeOf(call, leaseId));
+  return { past_periods: past_periods.filter(isLeft), active_periods: active_periods.filter(isLeft) };
 }
 
 function demandBackRent(call: Call, leaseId: number, withEnded: boolean) {

@@ -38,6 +38,8 @@ export interface BackRentPeriod {
   date: string;
   status: TransactionStatus;
   meta: { is_overdue: boolean; is_latefee: boolean };
+  /** Months that were sold earlier don't say it. */
+  lease_id?: number;
 }
 
 export interface BackRentPeriods {
