@@ -99,7 +99,7 @@ export const lastInvoices = feedNews((work) => {
     const { accountId, amount, account_id, ended_on, id, is_off, posted_until } = now;
     const isPosted = before && posted_until !== before.posted_until && !ended_on && !is_off;
     const invoice =
-      isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).findLast(({ date }) => date === posted_until);
+      isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).find(({ date }) => date === posted_until);
     if (!invoice) continue;
     const { client_ids, currency, property_id } = invoice;
     work.notify({ accountId, section, property_id }, FeedType.TransactionRecurringLastInvoicePosted, {

@@ -1,15 +1,7 @@
 import { FraudStatus } from '@app/core/user/fraud-status';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { routes } from '../../core/feature';
-import {
-  HOME_ZONE,
-  MILLISECONDS_PER_DAY,
-  MILLISECONDS_PER_HOUR,
-  MINUTES_PER_DAY,
-  dayIn,
-  millisecondsOf,
-  startOfDay,
-} from '../../core/time';
+import { HOME_ZONE, MILLISECONDS_PER_HOUR, MINUTES_PER_DAY, dayIn, millisecondsOf, startOfDay } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { accountBanks } from '../merchant-accounts/bank-rows';
 

@@ -123,7 +123,7 @@ export class LeaseRentRecurringExplanationComponent {
 
   /** Of a lease that began before it was entered. */
   protected readonly early = computed(() => (this.posted() ? [] : this.datesWhile((date) => date < this.today)));
-  protected readonly since = computed(() => this.dateFormatService.format(this.early()[0], 'date'));
+  protected readonly since = computed(() => this.dateFormatService.format(this.early()[0]!, 'date'));
 
   protected readonly title = computed(() => {
     const amount = this.currencyService.getAmount(this.amount(), this.currency());
