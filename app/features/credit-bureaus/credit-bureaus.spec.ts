@@ -1,6 +1,5 @@
 import { HttpRequest } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { Feature } from '@app/core/portals/feature';
 import { localHost } from '@app/core/testing/local-host';
 import { type Answers, refusal } from '@app/core/testing/played-host';
@@ -10,7 +9,6 @@ import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.h
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
-import { RentalViewAdditionalServiceComponent } from '@app/features/rentals/view/rental-view-additional-service.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -18,16 +16,17 @@ import { type BackRentPeriod, CreditBureauWizardState as State } from './api/cre
 import { getHistory } from './api/credit-bureau-history';
 import { getBackRentPeriods, hasBackRent, priceOf } from './api/credit-bureau-rules';
 import { CreditBureauRentalQuery } from './api/credit-bureau-rental-query';
+import { CreditBureauViewComponent } from './shared/credit-bureau-view.component';
 import { creditBureauStates } from './shared/credit-bureau.states';
 
 /** A rental's page, with this part alone. */
 @Component({
   selector: 'rental-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [RentalViewAdditionalServiceComponent],
+  imports: [CreditBureauViewComponent],
   template: `
     @if (page.record(); as rental) {
-      <rental-view-additional-service [rental]="rental" />
+      <credit-bureau-view [rental]="rental" />
     }
   `,
 })
@@ -68,11 +67,10 @@ it('reports past months up to the last reporting day, and sells them once', () =
   ]);
 });
 
-const features = ['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'];
-const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4: '4242', exp_month: 12, exp_year: 2098 };
-
 it('sells both to a new subscriber, sends the very same when nobody has answered, and ends it for a reason', async () => {
+  const features = ['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'];
   const host = await localHost(features, 'tenant');
+  const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4: '4242', exp_month: 12, exp_year: 2098 };
   const provider = {
     getClient: async () => ({ elements: () => ({ create: () => ({ mount: () => undefined, on: () => undefined }) }) }),
     createPaymentMethod: async () => ({
@@ -117,20 +115,4 @@ it('sells both to a new subscriber, sends the very same when nobody has answered
   await type('Description', 'I move out');
   await screen.click('Confirm');
   expect(await screen.texts('[data-test=enable]')).toEqual(['Enable rent reporting']);
-});
-
-it('can be cancelled by whoever pays for it, also when it is no longer offered', async () => {
-  const host = await localHost(features, 'tenant');
-  const send = (path: string, body: object) => host.answer(new HttpRequest('POST', `http://api.test${path}`, body));
-  const { id: payment_method_id } = (await send('/dev/payments/methods', card)) as { id: string };
-  const person = { first_name: 'Ethan', middle_name: '', last_name: 'Brooks', birthday: '02/14/1988', ssn: '123-45-6789' };
-  const attributes = { ...person, lease_id: 101, payment_method_id };
-  await send('/tenant/credit_bureaus', { data: { type: 'credit_bureau', attributes } });
-  const package_options = [{ option: FeatureFlagKey.CreditBureaus, feature_flag_forbidden: true }];
-  const screen = await openScreen('/rentals/101/view', { feature, host, user: { ...host.user, package_options } });
-  expect(await screen.texts('.actions a, .actions button')).toEqual(['Change card', 'Cancel reporting']);
-  await screen.click('Cancel reporting');
-  await (await screen.get(InputHarness.with({ label: 'Description' }))).setValue('I move out');
-  await screen.click('Confirm');
-  expect(await screen.texts('credit-bureau-view p')).toEqual(['Your rent payments are no longer reported.']);
 });

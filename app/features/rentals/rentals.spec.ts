@@ -1,3 +1,5 @@
+import { HttpRequest } from '@angular/common/http';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { localHost } from '@app/core/testing/local-host';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
@@ -120,4 +122,21 @@ it('shows what the landlord has noted of a policy, and lets tenants change their
 it('says that a landlord takes no online payments, and offers no button then', async () => {
   const screen = await openScreen('/rentals/autopay/101', { feature, host: await localHost(features, 'tenant') });
   expect([await screen.texts('[data-test=stub]'), await screen.texts('form')]).toEqual([[expect.stringContaining('Olivia Bennett')], []]);
+});
+
+it('lets whoever pays for rent reporting cancel it, also when it is no longer offered', async () => {
+  const host = await localHost(features, 'tenant');
+  const send = (path: string, body: object) => host.answer(new HttpRequest('POST', `http://api.test${path}`, body));
+  const card = { key: 'pk_local_keystead', name: 'Ethan Brooks', last4: '4242', exp_month: 12, exp_year: 2098 };
+  const { id: payment_method_id } = (await send('/dev/payments/methods', card)) as { id: string };
+  const person = { first_name: 'Ethan', middle_name: '', last_name: 'Brooks', birthday: '02/14/1988', ssn: '123-45-6789' };
+  const attributes = { ...person, lease_id: 101, payment_method_id };
+  await send('/tenant/credit_bureaus', { data: { type: 'credit_bureau', attributes } });
+  const package_options = [{ option: FeatureFlagKey.CreditBureaus, feature_flag_forbidden: true }];
+  const screen = await openScreen('/rentals/101/view', { feature, host, user: { ...host.user, package_options } });
+  expect(await screen.texts('credit-bureau-view .actions > *')).toEqual(['Change card', 'Cancel reporting']);
+  await screen.click('Cancel reporting');
+  await (await screen.get(InputHarness.with({ label: 'Description' }))).setValue('I move out');
+  await screen.click('Confirm');
+  expect(await screen.texts('credit-bureau-view p')).toEqual(['Your rent payments are no longer reported.']);
 });
