@@ -14,14 +14,6 @@ import { TASK_FORM_DATA } from './task-form-data';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [DisableControlDirective, PicklineFormsModule],
   templateUrl: './task-fields.component.html',
-  styles: `
-    /* In line with the text of the field beside it, also when that has a message below. */
-    @media (min-width: 768px) {
-      control-checkbox {
-        margin-top: 38px;
-      }
-    }
-  `,
 })
 export class TaskFieldsComponent {
   protected readonly data = inject(TASK_FORM_DATA);
