@@ -47,6 +47,7 @@ export class SwimlaneListComponent {}
 
     .swimlane-subtitle {
       color: var(--muted);
+      white-space: nowrap;
     }
   `,
   host: { class: 'swimlane', 'data-test': 'swimlane' },
