@@ -17,7 +17,7 @@ export class PickerFormatService {
   }
 
   get picklineTimeFormat(): string {
-    return this.isHour24 ? 'HH:mm' : 'hh:mm a';
+    return this.isHour24 ? 'HH:mm' : 'hh:mm AM';
   }
 
   /** One wheel between two bars each. */
