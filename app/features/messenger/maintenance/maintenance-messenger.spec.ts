@@ -33,6 +33,10 @@ const open = (url: string, shown: Partial<Thread>, channels = {}) =>
   });
 const openRequest = (shown: Partial<Thread>) =>
   open('maintenance_requests', { type: MessengerThreadType.MaintenanceRequests, maintenance_request: request, ...shown });
+const job = {
+  type: MessengerThreadType.MaintenanceRequestsBidding,
+  maintenance_request_bid_match: { bid: { id: 5, maintenance_request_id: 7, maintenance_request: request } },
+};
 const isClosed = () => document.querySelector<HTMLTextAreaElement>('[data-test=message]')!.disabled;
 
 beforeEach(stubObservers);
@@ -57,12 +61,19 @@ it.each([
 });
 
 it('lets service pros write about a job though the landlord’s account is gone', async () => {
-  const bid = { id: 5, maintenance_request_id: 7, maintenance_request: request };
-  const gone = { participants: [ann, { owner: null, contact: null }], maintenance_request_bid_match: { bid } };
-  const screen = await open('bidding', { type: MessengerThreadType.MaintenanceRequestsBidding, ...gone }, { biddings: true });
+  const screen = await open('bidding', { ...job, participants: [ann, { owner: null, contact: null }] }, { biddings: true });
   expect(await screen.texts('.thread-name, .channel-item, [data-test=maintenance-request-id]')).toEqual([
     ...['Chat', 'Repairs', 'Jobs'],
     ...['User is deleted', 'MR #7'],
   ]);
   expect(isClosed()).toBe(false);
+});
+
+it('has a channel for jobs as soon as one has begun', async () => {
+  const channels = { biddings: false };
+  const screen = await open('bidding', job, channels);
+  expect(await screen.texts('.channel-item')).toEqual(['Chat', 'Repairs']);
+  channels.biddings = true;
+  await screen.goTo('/messages/maintenance_requests');
+  expect(await screen.texts('.channel-item')).toEqual(['Chat', 'Repairs', 'Jobs']);
 });

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, Directive, Injectable, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, Directive, Injectable, type Signal, inject, signal } from '@angular/core';
 import { EMPTY, catchError } from 'rxjs';
 import { MessengerChannelName, type MessengerChannels } from '../../api/messenger-channel';
 import { MessengerApi } from '../../api/messenger.api';
@@ -26,10 +25,15 @@ const nothing = Object.fromEntries(Object.values(MessengerChannelName).map((name
 /** Which channels the user has. None, until the API host has said so. */
 @Injectable({ providedIn: 'root' })
 export class MessengerChannelListService {
-  readonly channelList = toSignal(
-    inject(MessengerApi)
+  private readonly messengerApi = inject(MessengerApi);
+  private readonly channels = signal(nothing);
+
+  /** Whenever the messenger opens: a first conversation may have begun a channel. */
+  ask(): Signal<MessengerChannels> {
+    this.messengerApi
       .channelList()
-      .pipe(catchError(() => EMPTY)),
-    { initialValue: nothing },
-  );
+      .pipe(catchError(() => EMPTY))
+      .subscribe((channels) => this.channels.set(channels));
+    return this.channels;
+  }
 }

@@ -33,7 +33,7 @@ import { MessengerChannelItemDirective, MessengerChannelListHostComponent, Messe
 export class LandlordMessengerChannelListComponent {
   readonly active = input.required<MessengerChannelName | string>();
 
-  private readonly channelList = inject(MessengerChannelListService).channelList;
+  private readonly channelList = inject(MessengerChannelListService).ask();
   private readonly navigation = inject(NavigationService);
   protected readonly open = computed(() =>
     landlordChannels(this.channelList()).filter(({ link }) => this.navigation.isOpen({ route: link.split('?')[0]! })),

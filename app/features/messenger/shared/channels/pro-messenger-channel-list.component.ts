@@ -11,7 +11,7 @@ import { MessengerChannelListService } from './channel-list';
   template: '<messenger-channel-links [channels]="shown()" />',
 })
 export class ProMessengerChannelListComponent {
-  private readonly channelList = inject(MessengerChannelListService).channelList;
+  private readonly channelList = inject(MessengerChannelListService).ask();
 
   private readonly channels = [
     {
