@@ -26,13 +26,19 @@ export function sidesOf(invoice: TransactionRow, store: Rows): { payers: number[
     : { payers: others, receiver: accountId };
 }
 
+const settingsOf = (accountId: number, store: Rows): AccountingSettings =>
+  (store.find(userTable, accountId)?.settings['accounting'] ?? {}) as AccountingSettings;
+
+/** From tenants. */
+export const takesParts = (accountId: number, store: Rows): boolean => !!settingsOf(accountId, store).partial_payments;
+
 /** Landlords always may. Others as the receiver's settings say. */
 function mayPayParts(invoice: TransactionRow, call: Call): boolean {
   if (UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
   // Nobody looks at an application for a part of its fee.
   if (invoice.application_id) return false;
   const { store } = call;
-  const settings = (store.find(userTable, invoice.accountId)?.settings['accounting'] ?? {}) as AccountingSettings;
+  const settings = settingsOf(invoice.accountId, store);
   if (!settings.partial_payments || (invoice.is_latefee && settings.no_partial_payments_for_late_fees)) return false;
   const grace = store.find(leases, invoice.lease_id)?.late_fee_grace_period ?? settings.late_fee_grace_period ?? 0;
   return !settings.no_partial_payments_after_grace_period || todayOf(invoice.accountId, call) <= addDays(invoice.date, grace);

@@ -10,8 +10,10 @@ import type { Call } from '../../core/call';
 import { Refusal, invalid, notFound } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
 import { choice, date, money, number, optional, yesNo } from '../../core/fields';
+import { takesParts } from '../accounting/online-rules';
 import { recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, autopayTable } from '../accounting/rows';
+import { moneyText } from '../feed/texts';
 import { blockedOf } from '../payments/blocked-payments';
 import { openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
@@ -58,6 +60,9 @@ function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string 
   if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
   const owed = shareOf(told);
   if (toCents(difference(terms.amount, owed)) > 0) throw invalid({ amount: `This is more than the ${owed.toFixed(2)} that you pay.` });
+  if (toCents(terms.amount) < toCents(owed) && !takesParts(recurring.accountId, call.store)) {
+    throw invalid({ amount: `Your landlord takes the whole ${moneyText(owed, home.currency)} in one payment.` });
+  }
   demandSource(call, recurring, terms.source_id);
   return first;
 }

@@ -125,6 +125,14 @@ it('takes from each roommate a part of the one invoice that they share', async (
   expect(new Set(taken)).toEqual(new Set([1500, 1600]));
 });
 
+it('promises no part of a rent that the landlord takes as a whole', async () => {
+  const { ethan, pm, terms } = await start('whole');
+  expect((await pm.patch('/landlord/settings/accounting', { accounting: { partial_payments: false } })).status).toBe(200);
+  const { body } = await ethan.post('/tenant/autopays', { ...terms, amount: SHARE - 100 });
+  expect(body.errors).toEqual({ amount: ['Your landlord takes the whole $1,188.00 in one payment.'] });
+  expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
+});
+
 describe('tells', () => {
   /** What either side reads, without those about the other payments of the month. */
   const mailsAbout = async (by: TestClient, subject: RegExp) =>
