@@ -35,7 +35,7 @@ export class GeoGroupControlComponent {
   readonly isFlat = input(false, { transform: booleanAttribute });
 
   protected readonly countries = CountryOptions;
-  protected readonly width = computed(() => (this.hasMore() ? 'g-col-md-6' : 'g-col-md-8'));
+  protected readonly width = computed(() => (this.hasMore() ? 'g-col-md-12' : 'g-col-md-8'));
   protected readonly group = computed(() => {
     const nested = this.parentFormGroup().controls['address'];
     return nested instanceof FormGroup ? nested : this.parentFormGroup();
