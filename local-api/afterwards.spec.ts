@@ -497,7 +497,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     const sell = () => pm.put(`/property/${MAPLE_COURT}/owners`, { owners: [{ owner_id: GRACE, ownership: 100 }] });
     const refused = [await sell(), await pm.delete(`/landlord/owners/${HENRY}`), await pm.delete(`/landlord/professionals/${DIEGO}`)];
     const left = expect.stringMatching(/^\$[\d,.]+ of Maple Court are still to be distributed\./);
-    const paid = expect.stringMatching(/^The owners of Maple Court are paid by these invoices\./);
+    const paid = expect.stringMatching(/^The owners of Maple Court are paid by invoices that would go along\./);
     expect(refused.map(({ body }) => body.message)).toEqual([left, left, paid]);
 
     const net = `/transactions/recurrings?filter[property_id]=${MAPLE_COURT}&filter[search]=less+all+costs`;

@@ -38,5 +38,5 @@ export function demandRemovable(invoices: readonly TransactionRow[], work: Work)
   );
   if (!counted) return;
   const { name } = store.find(properties, counted.property_id)!;
-  throw invalid({}, `The owners of ${name} are paid by these invoices. Delete their payments first, or keep them.`);
+  throw invalid({}, `The owners of ${name} are paid by invoices that would go along. Delete their payments first, or keep them.`);
 }

@@ -128,10 +128,10 @@ function save(call: Call) {
   });
   const owners = sent.owners?.map(({ owner_id, ownership }) => ({ owner_id, ownership })) ?? before.owners;
   demandShares(owners);
-  const isLeaving = before.owners.some(({ owner_id }) => !owners.some((left) => left.owner_id === owner_id));
-  if (isNet && isLeaving) demandDistributed(property.id, call);
 
   const hasOwners = owners.length > 0;
+  const isLeaving = before.owners.some(({ owner_id }) => !owners.some((left) => left.owner_id === owner_id));
+  if (isNet && hasOwners && isLeaving) demandDistributed(property.id, call);
   const { flatDistributionRecurring: running } = before;
   const isRunning = before.is_flat_distribution && !running?.end_date;
   const changes = {
