@@ -1,6 +1,7 @@
 import { HttpRequest } from '@angular/common/http';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { localHost } from '@app/core/testing/local-host';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -87,7 +88,8 @@ it('greets whoever rents nothing with what comes next', async () => {
 });
 
 it('has the rent paid by itself once the tenant has confirmed it, and offers the ends of months alone', async () => {
-  const screen = await openScreen(`/rentals/autopay/${CEDAR_ROW}`, { feature, host: await localHost(features, 'tenant') });
+  const screen = await openScreen(`/rentals/${CEDAR_ROW}/view?tab=transaction`, { feature, host: await localHost(features, 'tenant') });
+  await (await screen.get(MenuHarness.with({ ancestor: 'column-table' }))).choose('Auto pay');
   const ends = await (await screen.get(SelectHarness.with({ label: 'End date' }))).options();
   expect(ends.every((end) => new Date(Date.parse(end) + 86_400_000).getDate() === 1)).toBe(true);
   await (await screen.get(SelectHarness.with({ label: 'Pay with' }))).choose('Visa •••• 4242');

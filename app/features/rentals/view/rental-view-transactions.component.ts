@@ -122,8 +122,9 @@ export class RentalViewTransactionsComponent {
       {
         title: $localize`Auto pay`,
         key: 'autopay',
-        link: ({ id, autopay, can_setup_autopay, currency }) => {
-          if (!id || !(autopay?.is_enabled || can_setup_autopay)) return null;
+        link: (charge) => {
+          const { id, autopay, currency } = charge;
+          if (!id || !hasAutopay(charge)) return null;
           const text = autopay?.is_enabled ? this.currencyService.getAmount(autopay.amount, currency) : $localize`Set up`;
           return { text, to: RentalAutopayRoute.Form(id) };
         },
@@ -181,9 +182,12 @@ export class RentalViewTransactionsComponent {
     );
   });
 
-  private getActions({ id, can_post_next_invoice: rule }: RentalRecurring): Action[] {
+  private getActions(charge: RentalRecurring): Action[] {
+    const { id, can_post_next_invoice: rule } = charge;
     if (!id) return [];
     return [
+      // On tablets and phones its column is part of a line.
+      { label: $localize`Auto pay`, icon: 'ri-refresh-line', link: RentalAutopayRoute.Form(id), isShown: hasAutopay(charge) },
       {
         label: $localize`Create next invoice`,
         icon: 'ri-file-add-line',
@@ -197,6 +201,8 @@ export class RentalViewTransactionsComponent {
     ];
   }
 }
+
+const hasAutopay = ({ autopay, can_setup_autopay }: RentalRecurring): boolean => !!(autopay?.is_enabled || can_setup_autopay);
 
 function getDue({ period, day }: RentalRecurring): string {
   if (!period) return $localize`Once`;
