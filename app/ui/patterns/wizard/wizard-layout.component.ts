@@ -127,7 +127,8 @@ export class WizardLayoutComponent {
     effect(() => {
       const reached = this.reached();
       if (!reached) return;
-      const isFirst = reached === untracked(this.shown)!.visible()[0];
+      // Each letter that is typed makes these steps anew.
+      const isFirst = reached === untracked(() => this.shown()!.visible()[0]);
       // Whoever comes from another page goes on with the keyboard at the first title.
       const isFollowed = document.activeElement?.matches('main');
       if (isOpen || !isFirst || isFollowed) afterNextRender(() => this.showReached(isFirst), { injector: this.injector });

@@ -206,6 +206,17 @@ it('says that it could not be loaded, and goes on where the user stopped once it
   expect(await screen.texts('stepper')).toEqual([]);
 });
 
+it('leaves the keyboard in an earlier step while somebody writes there', async () => {
+  const screen = await openScreen('/draft', { feature, answers: { 'GET /draft': { rent: 900 } } });
+  await screen.texts();
+  const rent = document.querySelector<HTMLInputElement>('#rent input')!;
+  rent.focus();
+  rent.value = '1';
+  rent.dispatchEvent(new Event('input', { bubbles: true }));
+  await screen.texts();
+  expect(document.activeElement).toBe(rent);
+});
+
 it('asks in the same way before a reload and before another page, as long as something would be lost', async () => {
   const screen = await openScreen('/draft', { feature, answers: { 'GET /draft': { rent: null }, 'POST /rent': {} } });
   expect(asksToUnload()).toBe(false);
