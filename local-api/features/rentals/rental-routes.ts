@@ -77,6 +77,12 @@ export const favoriteSeeds = seeds(favorites, () =>
   Array.from({ length: 9 }, (_, index) => ({ id: index + 1, user_id: 4, listing_id: 500_001 + index * 23 })),
 );
 
+const petRules: Readonly<Record<string, (rental: DwelioListing) => boolean>> = {
+  AreCatsAllowed: ({ allowCats }) => allowCats,
+  AreSmallDogsAllowed: ({ allowSmallDogs }) => allowSmallDogs,
+  AreLargeDogsAllowed: ({ allowLargeDogs }) => allowLargeDogs,
+};
+
 export function searchRentals(call: Call): DwelioListing[] {
   const { query } = call;
   const asked = (name: string): string | undefined => (query[name] === undefined || query[name] === '' ? undefined : String(query[name]));
@@ -85,19 +91,16 @@ export function searchRentals(call: Call): DwelioListing[] {
     const [least, most] = [asked(`Min${name}`), asked(`Max${name}`)];
     return (rental: DwelioListing) => within(of(rental), least, most);
   };
-  const wish = (name: string, of: (rental: DwelioListing) => boolean) => {
-    const isWanted = asked(name) === '1' || asked(name) === 'true';
-    return (rental: DwelioListing) => !isWanted || of(rental);
-  };
+  const pets = Object.entries(petRules).flatMap(([name, isWelcome]) => (['1', 'true'].includes(asked(name) ?? '') ? isWelcome : []));
+  // Who has pets, and hasn't said which, asks for all kinds.
+  const isAnyPet = pets.length === Object.keys(petRules).length;
   const [west, south, east, north] = listOf(query['Bounds']).map(Number);
   const types = listOf(query['PropertyTypes']);
   const rules = [
     ({ coordinates: { latitude, longitude } }: DwelioListing) =>
       west === undefined || (longitude >= west && longitude <= east! && latitude >= south! && latitude <= north!),
     ({ propertyType }: DwelioListing) => !types.length || types.includes(propertyType),
-    wish('AreCatsAllowed', ({ allowCats }) => allowCats),
-    wish('AreSmallDogsAllowed', ({ allowSmallDogs }) => allowSmallDogs),
-    wish('AreLargeDogsAllowed', ({ allowLargeDogs }) => allowLargeDogs),
+    (rental: DwelioListing) => (isAnyPet ? !!rental.allowPets : pets.every((isWelcome) => isWelcome(rental))),
     range('Price', priceOf),
     range('Bedrooms', ({ minBedrooms }) => minBedrooms),
     range('Bathrooms', ({ minBathrooms }) => minBathrooms),

@@ -21,6 +21,21 @@ it('finds homes where somebody looks, also without an account', async () => {
   expect(items.every(({ allowCats }: { allowCats: boolean }) => allowCats)).toBe(true);
 });
 
+it('shows a home that welcomes cats to whoever has a cat, or pets of any kind', async () => {
+  const landlord = await client('pets').signIn('landlord');
+  await landlord.patch('/listings/1', { data: { type: 'listings', attributes: { pets_allowed: true, pets: ['cat'] } } });
+  const isShown = async (...kinds: string[]) => {
+    const asked = kinds.map((kind) => `&Are${kind}Allowed=1`).join('');
+    const { items } = (await landlord.get(`${SEARCH}?${AUSTIN}&Limit=3000${asked}`)).body;
+    return items.some(({ ksListing }: { ksListing?: { id: number } }) => ksListing?.id === 1);
+  };
+  expect([await isShown('Cats'), await isShown('Cats', 'LargeDogs'), await isShown('Cats', 'SmallDogs', 'LargeDogs')]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
+
 it('tells renters what its landlord has said of a home, and denies nothing that wasn’t asked', async () => {
   const landlord = await client('facts').signIn('landlord');
   const own = async () => {
