@@ -27,15 +27,17 @@ export function tellApplicant(application: ApplicationRow, call: Call): Row & Fr
   const { birthday, email, name, phone, ...profile } = profileOf(application, call);
   const [invitation] = call.store.by(applicationInvitations, 'application_id', id);
   const [isOpen, isOwn] = [call.sees(applications, application), isAdded(application, call)];
+  // Of the application that they were added to. What stands there can be read for as long as it can.
+  const isTold = isOpen || !!call.seen(applications, root_id);
   const seen = isOpen
     ? { birthday, email, phone, avatar: avatarOf(profile, call), income: incomeOf(profile.id, call.store) }
-    : { birthday: null, email: (isOwn && invitation?.email) || null, phone: null, avatar: null, income: null };
+    : { birthday: null, email: (isTold && invitation?.email) || null, phone: null, avatar: null, income: null };
   return {
     id,
     root_id,
     status,
     send_invitation,
-    relation: isOpen || isOwn ? relation : null,
+    relation: isTold ? relation : null,
     profile: { id: profile.id, name, ...seen },
     landlordTenant: tenantIdOf(application, call),
     invitation: invitation && !invitation.userId ? { id: invitation.id, rules: { cancel: { allowed: isOwn } } } : null,

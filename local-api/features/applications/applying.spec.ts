@@ -199,6 +199,17 @@ it('is looked at, and can be paid for, once the one with whom somebody has appli
   expect((await naomi.post('/transactions/checkout', { product })).status).toBe(200);
 });
 
+it('keeps telling the landlord whom an approved applicant has added, while these still write their own', async () => {
+  const as = people();
+  const [ethan, naomi, pm] = [await as('tenant'), await as('roommate'), await as('pm')];
+  const attributes = { name: { first: 'Naomi', last: 'Brooks' }, relation: 'Sister', send_invitation: true, email: 'roommate@demo.test' };
+  const relationships = { root: { data: { type: 'application', id: '6' } } };
+  const { data } = (await ethan.post('/applications/dependents', { data: { type: 'application', attributes, relationships } })).body;
+  await naomi.put(`${INVITATIONS}/${data.attributes.invitation.id}/accept`);
+  expect((await pm.post('/landlord/applications/6/approve', { action_type: 'only_this' })).status).toBe(200);
+  expect(await applicants(pm, 6)).toMatchObject([{ relation: 'Sister', profile: { email: 'roommate@demo.test', birthday: null } }]);
+});
+
 it.each([
   ['is looked at once it is submitted', true],
   ['leaves the money in the books when it is deleted', false],

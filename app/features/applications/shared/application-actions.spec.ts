@@ -1,3 +1,4 @@
+import { nextStepsAmong } from '@app/ui/patterns/view/next-steps.component';
 import { type ActedApplication, type ApplicationActionService } from './application-action.service';
 import { applicationActions } from './application-actions';
 
@@ -18,6 +19,13 @@ it.each<[string, Partial<ActedApplication>, showViewActions: boolean, labels: st
   ],
 ])('offers for an application %s what the host allows, in its order', (_which, application, showViewActions, labels) => {
   expect(actionsOf(application, showViewActions).map(({ label }) => label)).toEqual(labels);
+});
+
+it.each<[string, ActedApplication['rules'], string[]]>([
+  ['decided', { approve: allowed, decline: allowed }, ['Approve', 'Decline']],
+  ['for whoever moves in once it is approved', { decline: allowed, move_in: allowed }, ['Move in']],
+])('has its next step %s', (_when, rules, next) => {
+  expect(nextStepsAmong(actionsOf({ rules })).map(({ label }) => label)).toEqual(next);
 });
 
 it('shows whoever lacks the right what could be done, and why they can’t', () => {

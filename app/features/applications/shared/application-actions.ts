@@ -28,7 +28,8 @@ export function applicationActions(application: ActedApplication, service: Appli
     label,
     icon,
     type: rule,
-    isNext: rule === 'approve' || rule === 'decline' || rule === 'move_in',
+    // Once it is approved, they move in.
+    isNext: rule === 'approve' || rule === 'move_in' || (rule === 'decline' && isOffered(application, 'approve')),
     isShown: isOffered(application, rule),
     refusal: allows(rule) ? null : PERMISSION_TOOLTIP,
     run: async () => !!(await run()),
