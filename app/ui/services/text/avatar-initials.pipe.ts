@@ -4,7 +4,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 @Pipe({ name: 'avatarInitials' })
 export class AvatarInitialsPipe implements PipeTransform {
   static transform(name: string | null | undefined): string {
-    const [first = '', second = ''] = (name ?? '').split(/ (?:[&+/] )?/);
+    const [first = '', second = ''] = (name ?? '').split(/ (?:[&+/] )?["'(]*/);
     return [first, second].map(([initial = '']) => initial.toUpperCase()).join('');
   }
 

@@ -84,6 +84,7 @@ const cases: [name: string, transform: (...values: any[]) => unknown, ...[values
     [['Cher'], 'C'],
     [['Bloom & Thorn'], 'BT'],
     [['Plumbing / Leak'], 'PL'],
+    [['Robert (Bob) Smith'], 'RB'],
     [[''], ''],
   ],
   ['viewholder', ViewholderPipe.transform, [[0], 0], [[''], '—'], [[null], '—'], [['<b>x</b>'], '<b>x</b>']],
