@@ -3,7 +3,7 @@ import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { FeeOnetimeType } from '../api/late-fee';
-import { LeaseInvoicingType, LeaseType } from '../api/lease';
+import { LeaseInvoicingType, LeaseStatus, LeaseType } from '../api/lease';
 import type { LandlordLease, LeaseTenant } from '../api/lease-write';
 import { LeaseClassicMapper } from './lease-classic.mapper';
 import { LeaseClassicDependentForm } from './models/lease-classic-dependent.form';
@@ -120,6 +120,13 @@ it('counts the due day until the first invoice, and then leaves it to the landlo
   expect([posted.controls.day.value, posted.controls.day.enabled]).toEqual([null, false]);
   posted.patchValue({ period: RecurrenceFrequency.Frequency3month });
   expect([posted.controls.day.value, posted.controls.day.enabled]).toEqual([10, true]);
+});
+
+it('begins other charges with a rent that is yet to begin, and deposits with the lease', () => {
+  const { form, rent } = openTransactions(lease({ rent_from: '2015-06-15', lease_status: LeaseStatus.NotActive }));
+  rent.patchValue({ invoice_date: '04/01/2026' });
+  const dates = [form.newOther(), form.newDeposit()].map(({ controls }) => controls.invoice_date.value);
+  expect(dates).toEqual(['04/01/2026', '06/15/2015']);
 });
 
 it('asks nothing of a rent that is switched off', () => {

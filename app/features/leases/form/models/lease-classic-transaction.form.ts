@@ -36,7 +36,7 @@ export class LeaseClassicTransactionForm extends FormModel {
   readonly newDeposit = (deposit: Partial<LeaseDeposit> = { invoice_date: this.firstDate }): LeaseClassicDepositGroup =>
     this.withPayers(new LeaseClassicDepositForm(deposit).formGroup);
 
-  readonly newOther = (charge: Partial<LeaseOtherCharge> = { invoice_date: this.firstDate }): LeaseClassicOtherTransactionGroup =>
+  readonly newOther = (charge: Partial<LeaseOtherCharge> = { invoice_date: this.chargedFrom }): LeaseClassicOtherTransactionGroup =>
     this.withPayers(new LeaseClassicOtherTransactionForm(this.leaseDateService, charge).formGroup);
 
   setFromLease(lease: LandlordLease, clients: readonly LeaseTenant[]): void {
@@ -55,6 +55,12 @@ export class LeaseClassicTransactionForm extends FormModel {
     const isRunning = !LeaseStatusHelper.isDraft(lease.lease_status) && this.today.isAfter(lease.rent_from);
     this.firstDate = isRunning ? this.today.format() : lease.rent_from;
     for (const charge of [rent, ...deposits.controls, ...additional.controls]) setPayers(charge, this.payers);
+  }
+
+  /** Whoever begins a running lease's rent later wants no invoices for the years behind from other charges either. */
+  private get chargedFrom(): string | null {
+    const { id, is_zero, invoice_date } = this.formGroup.controls.rent.getRawValue();
+    return (!id && !is_zero && invoice_date) || this.firstDate;
   }
 
   private withPayers<Group extends LeaseClassicDepositGroup | LeaseClassicOtherTransactionGroup>(charge: Group): Group {
