@@ -144,8 +144,8 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   const home = homeOf(lease, store);
   const recurring = store.find(recurringTable, recurring_id);
   const isGone = hasLeft(autopay, work);
-  const renewed = reason === AutopayStopReason.LeaseEnded ? renewedRent(autopay, lease, work) : undefined;
-  const owed = renewed ?? recurring;
+  const isOver = reason === AutopayStopReason.LeaseEnded || !recurring || !nextOwedDay(recurring, payerId, done_until, work);
+  const owed = (isOver && renewedRent(autopay, lease, work)) || recurring;
   const isOwed = !!owed && !isGone && !!nextOwedDay(owed, payerId, done_until, work);
   const details = { reason, property_name: home, ...(isOwed && { recurring_id: owed.id }) };
   const next = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;

@@ -155,6 +155,24 @@ describe('tells', () => {
     expect([last, text]).toEqual([expect.stringMatching(/^This was the last payment:/), expect.stringContaining('The tenant was asked')]);
   });
 
+  it('the payer after the last payment of a lease that is renewed, where to set it up for the next one', async () => {
+    const { ethan, pm, terms } = await start('renewed');
+    const lastDay = addDays(monthsAfter(terms.end_date, -2), 1);
+    expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, { lease_type: 1, rent_to: lastDay })).status).toBe(200);
+    const rent = { is_zero: false, amount: 2100, period: 5, invoice_date: addDays(lastDay, 5) };
+    const lease_transactions = { rent, deposits: [], additional: [] };
+    const renewal = (await pm.put(`/landlord/leases/${CEDAR_ROW}/renew`, { lease_transactions })).body.id;
+    const { dates } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body.meta.autopay;
+    const asked = await ethan.post('/tenant/autopays', { ...terms, end_date: dates.nextInitiationDates[0] });
+    expect(asked.body).toMatchObject({ is_enabled: true });
+    await pm.post('/dev/clock', { minutes: 40 * MINUTES_PER_DAY });
+    const { link } = (await pm.get('/dev/mail')).body.find(({ subject }: Mail) => subject === 'Auto Pay stopped');
+    const next = await (
+      await client('renewed').signIn('tenant')
+    ).get(`/tenant/transactions/recurrings/${new URL(link).searchParams.get('recurring_id')}`);
+    expect(next.body.item_id).toBe(renewal);
+  });
+
   it('either side of a payment that has failed, with the invoice that is open now', async () => {
     const { ethan, pm, terms } = await start('fails');
     await ethan.post('/tenant/autopays', terms);
