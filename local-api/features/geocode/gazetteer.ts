@@ -2,7 +2,7 @@ import { Country } from '@app/core/model/country';
 import { type UsState, isUsState, usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { beginsAll, highlight, wordsIn } from '../../core/words';
 import { type Position, STREETS } from './towns';
-import { type Town, type ZipCode, allTowns, findTown, findZipCode, frameOf, nearestZipCode } from './zip-codes';
+import { type Town, type ZipCode, allTowns, findTown, findZipCode, frameOf, nearestZipCode, waysToWrite } from './zip-codes';
 
 const MOST = 8;
 /** No address is longer, and everybody may ask. */
@@ -56,7 +56,9 @@ export function findPlace(address: string): Place | undefined {
   // A part of a town, such as Hollywood, has no entry of its own.
   const street = state && !named ? written.replace(/,[^,]*$/, '') : written;
   // Where a town has several ZIP codes, only whoever lives there knows which it is.
-  return town && /\p{L}/u.test(street) ? toPlace(street, town, code ?? (town.codes.length > 1 ? undefined : town.codes[0])) : undefined;
+  // "East Hampton, NY" is a town, and no street in Hampton.
+  const isStreet = /\p{L}/u.test(street) && /\d|,$/.test(words.join(' '));
+  return town && isStreet ? toPlace(street, town, code ?? (town.codes.length > 1 ? undefined : town.codes[0])) : undefined;
 }
 
 let made: readonly { town: Town; own: string; whole: string }[] | undefined;
@@ -65,7 +67,7 @@ let made: readonly { town: Town; own: string; whole: string }[] | undefined;
 const soughtTowns = () =>
   (made ??= allTowns().map((town) => {
     const { codes, country, name, state } = town;
-    const names = wordsIn(name).map((word) => (word === 'saint' ? 'saint st' : word));
+    const names = wordsIn(name).flatMap(waysToWrite);
     const region = country === Country.USA ? `${usStateI18n[state as UsState]} usa` : 'canada';
     const own = ` ${[...names, ...codes.map(({ zip }) => zip.toLowerCase())].join(' ')}`;
     return { town, own, whole: `${own} ${state} ${region}`.toLowerCase() };

@@ -30,10 +30,16 @@ export interface Whereabouts {
   readonly zip?: string | null;
 }
 
+/** What people write short in names of towns. */
+const SHORT = Object.entries({ st: 'saint', ste: 'sainte', mt: 'mount', ft: 'fort' });
+
+/** Each word as it can be written. */
+export const waysToWrite = (word: string): readonly string[] => SHORT.find((ways) => ways.includes(word)) ?? [word];
+
 /** Only to compare them: "St. Louis" is "Saint Louis", and "DeKalb" is "De Kalb". */
 export const plainName = (name: string): string =>
   wordsIn(name)
-    .map((word) => (word === 'st' ? 'saint' : word))
+    .map((word) => waysToWrite(word).at(-1))
     .join('');
 
 const keyOf = (town: string, state: string): string => `${plainName(town)}, ${state}`;
