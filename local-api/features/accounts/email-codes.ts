@@ -66,9 +66,11 @@ export function sayConfirmed(call: Call, { email }: User): void {
   });
 }
 
-export function pageLink({ asked }: Call, path: string, params: Record<string, string> = {}): string {
+/** At the address that was asked, or at that of another brand. */
+export function pageLink({ asked }: Call, path: string, params: Record<string, string> = {}, brand?: string): string {
   const query = new URLSearchParams(params).toString();
-  return `http://${asked.host.replace(/^api\./, 'app.')}${path}${query && `?${query}`}`;
+  const host = asked.host.replace(/^api\./, 'app.');
+  return `http://${brand ? host.replace(/[\w-]+(?=\.localhost)/, brand) : host}${path}${query && `?${query}`}`;
 }
 
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */

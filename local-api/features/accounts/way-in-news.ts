@@ -1,5 +1,6 @@
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { CompanyId } from '@frontend/global/company/company';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { beforeTelling } from '../../core/feature';
@@ -17,7 +18,10 @@ const RESET = { way: 'choose a new password now. Everybody who is signed in is o
 
 export const brandOf = ({ store }: Work, { organization }: Account) => organizationNamed(store, organization)!.config;
 
-export const supportOf = (work: Work, user: Account): string => brandOf(work, user).general?.emails?.support ?? 'our support team';
+/** A brand without an address of its own has that of the main one. */
+export const supportOf = (work: Pick<Work, 'store'>, { organization }: Pick<Account, 'organization'>): string =>
+  [organization, CompanyId.Keystead].map((each) => organizationNamed(work.store, each)?.config.general?.emails?.support).find(Boolean) ??
+  'our support team';
 
 /** For whoever can't help themselves any more: the code for a new password would go to somebody else. */
 const askSupport = (work: Work, user: Account) => ({

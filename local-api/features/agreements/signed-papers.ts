@@ -4,7 +4,6 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
-import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
 import { keepPaper } from '../documents/kept-papers';
 import { mailNews } from '../feed/feed';
@@ -51,8 +50,7 @@ export function tellSigned(call: Call, lease: LeaseRow, papers: readonly number[
 export function mailPapers(call: Call, lease: LeaseRow, subject: string, text: string, attachments: readonly number[]): void {
   for (const { email, relation_id } of tenantsOnLease(lease, call.store)) {
     if (!email) continue;
-    if (relation_id)
-      call.mail({ to: email, subject, text: `${text} You find your copy among your files.`, link: pageLink(call, '/file_manager') });
+    if (relation_id) call.mail({ to: email, subject, text: `${text} You find your copy among your files.`, link: '/file_manager' });
     else call.mail({ to: email, subject, text: `${text} You find it attached.`, attachments });
   }
 }

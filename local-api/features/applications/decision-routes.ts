@@ -10,7 +10,6 @@ import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, number, optional, record, text, whole, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { email } from '../contacts/contact-fields';
 import { nameOf } from '../contacts/name-of';
 import { listings } from '../listings/listings';
@@ -37,7 +36,7 @@ const homeOf = ({ property_id, unit_id }: Pick<ApplicationRow, 'property_id' | '
 function tellApplicant(call: Call, application: ApplicationRow, subject: string, words: string, section = ''): void {
   const applicant = call.store.find(userTable, application.user_id);
   if (!applicant) return;
-  const link = pageLink(call, `/applications/${application.id}/details${section && `#${section}`}`);
+  const link = `/applications/${application.id}/details${section && `#${section}`}`;
   call.mail({
     to: applicant.email,
     subject: `${subject}: ${homeOf(application, call)}`,

@@ -8,7 +8,6 @@ import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { whole } from '../../core/fields';
-import { pageLink } from '../accounts/email-codes';
 import { invites } from '../accounts/invites';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
@@ -77,7 +76,7 @@ const canBeAsked = (call: Call, client: ClientRow): boolean =>
 /** For an e-mail that asks for something on a page: whoever isn't connected gets there by connecting. */
 export function wayTo(call: Call, client: ClientRow, page: string): { text: string; link: string } {
   const { id } = client;
-  if (!canBeAsked(call, client)) return { text: '', link: pageLink(call, page) };
+  if (!canBeAsked(call, client)) return { text: '', link: page };
   // The links of earlier e-mails stay good.
   const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered);
   if (!known) {

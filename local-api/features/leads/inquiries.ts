@@ -3,7 +3,6 @@ import { LeadRoute } from '@app/features/leads/api/lead-route';
 import type { Call } from '../../core/call';
 import { isLocked } from '../../core/preferences';
 import { isWithdrawn } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { isInvited, users } from '../accounts/users';
 import { mailNews } from '../feed/feed';
 import { type ListingRow, homeOf } from '../listings/listings';
@@ -52,6 +51,6 @@ function mailOf(
   return {
     subject: `${what} from ${name}${home ? ` about ${home}` : ''}`,
     text: `${message}\n\n${name}${ways && `, ${ways}`}`,
-    link: pageLink(call, LeadRoute.View(lead.id)),
+    link: LeadRoute.View(lead.id),
   };
 }

@@ -13,7 +13,6 @@ import { counters, routes } from '../../core/feature';
 import { choice, list, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { isWithdrawn, userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { fileSent } from '../files/row-files';
@@ -70,7 +69,7 @@ function ask(call: Call) {
     to: reader.me.email,
     subject: `Please choose a quote: ${request.title}`,
     text: `${nameOf(store.find(userTable, call.me.accountId)!)} asks you to approve one of ${bids.length} quotes for a repair at your property.`,
-    link: pageLink(call, MaintenanceRoute.View(numberFor(store.find(requests, request.id)!, reader))),
+    link: MaintenanceRoute.View(numberFor(store.find(requests, request.id)!, reader)),
   });
   return itemDocument(call, approvals, approval);
 }

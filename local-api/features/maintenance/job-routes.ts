@@ -18,7 +18,6 @@ import { anything, choice, date, maybe, money, record, text, whole } from '../..
 import { sentAttributes } from '../../core/sent-attributes';
 import { MILLISECONDS_PER_HOUR, toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { mailNews } from '../feed/feed';
 import { acquaint } from '../contacts/connecting';
 import { homeOf } from '../listings/listings';
@@ -155,7 +154,7 @@ export function hire(call: Call, id?: number): void {
     to: professional!.email,
     subject: `${fullName(landlord!)} has hired you`,
     text: `"${request.title}" is yours, for ${priceOf(bidRequest)}: ${homeOf(shared, store)}\nAll that you need to know stands in the request:`,
-    link: pageLink(call, MaintenanceRoute.View(numberFor(shared, call.seenBy(professional!.id)))),
+    link: MaintenanceRoute.View(numberFor(shared, call.seenBy(professional!.id))),
   });
 }
 

@@ -16,7 +16,6 @@ import { routes } from '../../core/feature';
 import { list, maybe, optional, text, whole, yesNo } from '../../core/fields';
 import { instantOf } from '../../core/time';
 import { type User, fullName, userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { fileLoss } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
@@ -91,7 +90,7 @@ function tellMentioned(call: Call, thread: ThreadRow, { body, sender_id }: Messa
   const [sender, typed] = [fullName(call.store.find(userTable, sender_id)!), toTypedText(body)];
   for (const user of peopleIn(call, thread)) {
     if (user.id === sender_id || !body.includes(`>${mentionName(fullName(user))}<`)) continue;
-    const link = pageLink(call, MessengerRoute.List, { threadId: String(thread.id), channel: channelOf(thread) });
+    const link = `${MessengerRoute.List}?${new URLSearchParams({ threadId: String(thread.id), channel: channelOf(thread) })}`;
     call.mail({ to: user.email, subject: `${sender} has mentioned you`, text: typed, link, about: NotificationGroupKey.Communication });
   }
 }

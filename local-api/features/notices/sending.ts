@@ -11,7 +11,6 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { record, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { tenantsOnLease } from '../agreements/agreements';
 import { templateValues } from '../agreements/template-values';
 import { type ClientRow } from '../contacts/clients';
@@ -129,7 +128,7 @@ function tell(call: Call, { id, accountId, name, receiver_id, status }: NoticeRo
     to,
     subject,
     text: isPending ? 'Please read and sign it.' : 'You find it in your messages.',
-    link: pageLink(call, isPending ? TenantNoticeRoute.Sign(id) : '/messages'),
+    link: isPending ? TenantNoticeRoute.Sign(id) : '/messages',
   });
 }
 

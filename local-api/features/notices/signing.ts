@@ -9,7 +9,6 @@ import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, record, text } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { tenantsOnLease } from '../agreements/agreements';
 import { nameOf } from '../contacts/name-of';
 import { fieldsToRead } from '../documents/filled-documents';
@@ -86,7 +85,7 @@ async function sign(call: Call) {
   const signer = receiverOf(signed, call.store).name;
   // By whoever still stands on the lease.
   const tenants = tenantsOnLease({ id: lease_id! }, call.store).map((tenant) => tenant.id);
-  const link = pageLink(call, TenantRoute.LeaseView(tenants.includes(tenant_id) ? tenant_id : tenants[0]!, lease.id));
+  const link = TenantRoute.LeaseView(tenants.includes(tenant_id) ? tenant_id : tenants[0]!, lease.id);
   const whom = { accountId, section: 'leases', property_id: lease.property_id } as const;
   mailNews(call, whom, NotificationGroupKey.LeaseSigned, (reader) => ({
     subject: `${tenantFor(reader, signer)} has signed the notice: ${name}`,

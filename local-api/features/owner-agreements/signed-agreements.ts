@@ -1,6 +1,5 @@
 import { AgreementStatus } from '@app/features/contacts/owner/api/owner-agreement';
 import type { Call } from '../../core/call';
-import { pageLink } from '../accounts/email-codes';
 import { keepPaper } from '../documents/kept-papers';
 import { addPdfFor } from '../files/pdf-files';
 import { files } from '../files/stored-files';
@@ -19,8 +18,7 @@ export function conclude(call: Call, { id }: AgreementRow, paper: Buffer, isTold
     if (relation_id) for (const each of papers) keepPaper(call, relation_id, each, agreement.property);
     if (!email || !isTold) continue;
     const mail = { to: email, subject: `Your property management agreement #${agreement.number} with ${manager}` };
-    if (relation_id)
-      call.mail({ ...mail, text: 'It holds now. You find your copy among your files.', link: pageLink(call, '/file_manager') });
+    if (relation_id) call.mail({ ...mail, text: 'It holds now. You find your copy among your files.', link: '/file_manager' });
     else call.mail({ ...mail, text: 'It holds now. You find it attached.', attachments: papers.map((each) => each.id) });
   }
 }

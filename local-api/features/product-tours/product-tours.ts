@@ -1,10 +1,9 @@
 import { ProductTourKey, type ProductTourRecord, ProductTourStatus } from '@app/shell/tours/product-tour';
-import { CompanyId } from '@frontend/global/company/company';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
 import { choice, list, maybe, optional, text } from '../../core/fields';
 import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
-import { organizationNamed } from '../configuration/organizations';
+import { supportOf } from '../accounts/way-in-news';
 
 export interface ProductTour extends RowOf<ProductTourRecord> {
   userId: number;
@@ -41,12 +40,10 @@ export const productTourRoutes = routes((api) => {
   /** Whoever shows the service to new landlords reads it. */
   api.post('/demo_requests', (call) => {
     const { phone, message } = call.body({ phone: text(50), message: text(1000, 0) });
-    const { email, organization } = call.me;
-    const supportOf = (brand: string) => organizationNamed(call.store, brand)?.config.general?.emails?.support;
     call.mail({
-      to: (supportOf(organization) ?? supportOf(CompanyId.Keystead))!,
+      to: supportOf(call, call.me),
       subject: 'Somebody would like to see a demo',
-      text: [message, `${fullName(call.me)}, ${email}, ${phone}`].filter(Boolean).join('\n\n'),
+      text: [message, `${fullName(call.me)}, ${call.me.email}, ${phone}`].filter(Boolean).join('\n\n'),
     });
   });
 });

@@ -5,7 +5,6 @@ import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { userTable } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/name-of';
 import { homeOf } from '../listings/listings';
 import { end } from './ending';
@@ -39,7 +38,7 @@ export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void 
     to: ordered.applicant.email,
     subject: `${nameOf(call.store.find(userTable, accountId)!)} asks for a screening report`,
     text: 'It takes a few minutes. Nothing is looked up before you agree.',
-    link: pageLink(call, '/login', { screening_id: String(id) }),
+    link: `/login?screening_id=${id}`,
   });
   call.later(patience, DAYS * MINUTES_PER_DAY, id);
 }

@@ -1,3 +1,4 @@
+import type { Mail } from '../../core/tables';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['account-settings', 'staff-accounts', 'staff-users', 'timeline']);
@@ -32,6 +33,9 @@ it('keeps the staff of each organization apart', async () => {
   expect((await other.delete('/admin/staff/support/9100')).status).toBe(403);
   expect((await staff.post('/admin/staff/support', { ...sent, organization: 'dormly' })).status).toBe(200);
   expect((await staff.post('/admin/staff/legal', { ...sent, organization: 'dormly' })).status).toBe(403);
+  // They sign in there alone, like everybody of that organization.
+  const links = (await staff.get('/dev/mail')).body.flatMap(({ link, to }: Mail) => (to === sent.email ? [link] : []));
+  expect(links).toEqual([expect.stringContaining(`http://app.${at}.dormly.localhost/reset_password/`)]);
   const emails = async (path: string) => (await other.get(path)).body.list.map(({ email }: { email: string }) => email);
   expect(await emails('/admin/staff/support')).toEqual([sent.email]);
 });

@@ -74,7 +74,7 @@ function create(call: Call): StaffAccount {
 }
 
 /** Nobody can read the secret word again: the host keeps a hash. */
-function invite(call: Call, { email: to, id }: Account): void {
+function invite(call: Call, { email: to, id, organization }: Account): void {
   const word = randomBytes(6).toString('base64url');
   call.store.add(secretWords, { userId: id, hash: hashPassword(word), wrong: 0, lockedUntil: 0 });
   const confirmation_code = makeCode(call, id, CodePurpose.Reset, INVITATION_MINUTES);
@@ -82,7 +82,7 @@ function invite(call: Call, { email: to, id }: Account): void {
     to,
     subject: 'You have an account for the back office',
     text: `Set a password to begin. The link holds for a week. Your secret word is ${word}: you are asked for it before an account is deleted.`,
-    link: pageLink(call, CodePurpose.Reset, { email: to, confirmation_code }),
+    link: pageLink(call, CodePurpose.Reset, { email: to, confirmation_code }, organization),
   });
 }
 

@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { ownPage } from '../../core/own-page';
 import { type Mail, type News, mailTable } from '../../core/tables';
+import { userWith } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { files, recordOf } from '../files/stored-files';
 
@@ -21,17 +22,16 @@ ${news.map((each) => `<b>${escapeHtml(each.subject)}</b>\n${content(each)}\n\n`)
   .map(({ name, file_url }) => toLink(file_url, name))
   .join('')}</article></li>`;
 
-/** Jobs write paths, since nobody has asked them on a host. */
-const withHost = <Told extends News>(call: Call, { link, ...told }: Told) => ({
-  ...told,
-  ...(link && { link: new URL(link, pageLink(call, '/')).href }),
-});
-
-const tell = (call: Call, { attachments, news, ...mail }: Mail): Told => ({
-  ...withHost(call, mail),
-  ...(news && { news: news.map((each) => withHost(call, each)) }),
-  ...(attachments && { attachments: attachments.flatMap((id) => call.store.find(files, id) ?? []).map((file) => recordOf(call, file)) }),
-});
+/** Paths lead to the address of the reader's brand: nobody signs in at another one. */
+function tell(call: Call, { attachments, news, ...mail }: Mail): Told {
+  const home = pageLink(call, '/', {}, userWith(call, mail.to)?.organization);
+  const withHost = <Told extends News>({ link, ...told }: Told) => ({ ...told, ...(link && { link: new URL(link, home).href }) });
+  return {
+    ...withHost(mail),
+    ...(news && { news: news.map(withHost) }),
+    ...(attachments && { attachments: attachments.flatMap((id) => call.store.find(files, id) ?? []).map((file) => recordOf(call, file)) }),
+  };
+}
 
 export const mailRoutes = routes((api) => {
   /** What would have been sent, newest first: a page for people, JSON for tests. */

@@ -8,7 +8,6 @@ import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, optional } from '../../core/fields';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { pageLink } from '../accounts/email-codes';
 import { hasFeature } from '../accounts/feature-flags';
 import type { ClientRow } from '../contacts/clients';
 import { changeContact } from '../contacts/connecting';
@@ -84,7 +83,7 @@ function share(call: Call, { email, relation_id, status }: ClientRow, form: File
   if (isConnected) sayTaxForm(call, relation_id, form);
   if (!email) return;
   const subject = `${nameOf(call.seenBy(call.me.accountId).me)} has sent you your ${titleOf(about)}`;
-  if (isConnected) call.mail({ to: email, subject, text: 'You find it in your messages.', link: pageLink(call, MessengerRoute.List) });
+  if (isConnected) call.mail({ to: email, subject, text: 'You find it in your messages.', link: MessengerRoute.List });
   else call.mail({ to: email, subject, text: 'You find it here.', attachments: [form.id] });
 }
 

@@ -65,7 +65,7 @@ export const joiningRoutes = routes((api) => {
       to: call.store.find(users, member!.accountId)!.email,
       subject: `${fullName(member!)} has declined your invitation to the team`,
       text: `It went to ${member!.email}, and they are no longer on the list of your team. You can invite somebody else there.`,
-      link: pageLink(call, '/settings/team_management'),
+      link: '/settings/team_management',
     });
   });
 });
