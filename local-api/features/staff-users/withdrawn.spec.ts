@@ -75,9 +75,7 @@ it('leaves to others of a suspended landlord what they have with them, and lets 
   await visitor.post('/dev/clock', { minutes: 33 * MINUTES_PER_DAY });
   const mails = (await visitor.get('/dev/mail')).body as { to: string; text: string }[];
   const told = mails.filter(({ to, text }) => to === 'tenant@demo.test' && text.includes('automatic payment'));
-  expect(told.map(({ text }) => text)).toEqual([
-    expect.stringMatching(/\$3,100\.00.*rested on that day\. Please pay it by hand/s),
-  ]);
+  expect(told.map(({ text }) => text)).toEqual([expect.stringMatching(/\$3,100\.00.*rested on that day\. Please pay it by hand/s)]);
   expect(await taken()).toBe(before);
 });
 
