@@ -78,6 +78,7 @@ function approve(call: Call): void {
 
 function moveIn(call: Call): void {
   together(call, 'move_in', (application) => {
+    endWaiting(call, application);
     call.store.change(applications, application.id, { status: Moved, ...stamped(call, application) });
     // Somebody may have deleted them there since the approval.
     enterInto(call, application);

@@ -241,14 +241,18 @@ it('isn’t taken from a landlord who has paid for it: its renter withdraws the 
 });
 
 it.each([
-  ['declined', 'decline', { decision: 'Somebody was quicker' }, 200],
-  ['archived', 'archive', {}, 403],
-])('asks nobody who was %s to agree or to pay', async (_how, decision, body, mayOrder) => {
+  ['was declined', ['decline'], 200],
+  ['was archived', ['archive'], 403],
+  ['has moved in', ['approve', 'move_in'], 200],
+])('asks nobody who %s to agree or to pay', async (_how, decisions, mayOrder) => {
   const { landlord, tenant, id, ordered, pay, money, status } = await open();
   await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
   await pay(tenant);
   const path = `/landlord/applications/${ordered.body.application_id}`;
-  expect((await landlord.post(`${path}/${decision}`, body)).status).toBe(200);
+  for (const each of decisions) {
+    const body = each === 'decline' ? { decision: 'Somebody was quicker' } : each === 'archive' ? {} : { action_type: 'only_this' };
+    expect((await landlord.post(`${path}/${each}`, body)).status).toBe(200);
+  }
   expect([await status(), (await money()).given_back]).toEqual([12, 50]);
   const again = await landlord.post('/screenings', { ...order, application_id: ordered.body.application_id });
   expect(again.status).toBe(mayOrder);
@@ -266,4 +270,19 @@ it('tells no bureau for a landlord who is gone, and takes no money', async () =>
   expect((await tenant.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(422);
   await suspend(false);
   expect((await pay(tenant)).status).toBe(200);
+});
+
+it.each([
+  ['is suspended', { is_suspended: true }],
+  ['belongs to another brand', { organization: 'dormly' }],
+])('asks nobody for a report whose account %s, since they could not agree', async (_how, changes) => {
+  const { landlord } = await open();
+  const { applicant } = order;
+  expect((await landlord.post('/screenings/validate', { applicant })).status).toBe(200);
+  await landlord.patch('/dev/accounts', { email: applicant.email, ...changes });
+  const unit_id = Number((await landlord.get('/units?filter[q]=Garden')).body.data[0].id);
+  const message = expect.stringContaining(`Nobody can sign in here with ${applicant.email}.`);
+  expect((await landlord.post('/screenings/validate', { applicant })).body).toMatchObject({ message });
+  const ordered = await landlord.post('/screenings', { ...order, property: { ...order.property, unit_id } });
+  expect(ordered.body).toMatchObject({ message });
 });
