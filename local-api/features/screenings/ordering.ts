@@ -3,7 +3,7 @@ import { ScreeningPackageHelper } from '@app/features/screening/api/screening-pa
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
 import { allOptional, type Sent } from '../../core/fields';
-import { userWith } from '../../core/user';
+import { type User, isOfHost, isWithdrawn, userTable, userWith } from '../../core/user';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { removeApplication } from '../applications/draft-ending';
 import { profileOf, profiles } from '../applications/profiles';
@@ -18,7 +18,8 @@ type Order = Sent<typeof orderFields>;
 
 /** A step of the wizard asks about what it knows by then. */
 export function check(call: Call): void {
-  const { package_type, property } = call.body(allOptional(orderFields));
+  const { applicant, package_type, property } = call.body(allOptional(orderFields));
+  if (applicant) demandSignIn(call, userWith(call, applicant.email));
   if (package_type && property) demandIncomeFacts(package_type, property);
 }
 
@@ -33,6 +34,7 @@ export function order(call: Call) {
   const unit = call.store.find(units, known?.unit_id ?? property.unit_id);
   const home = call.store.find(properties, known?.property_id ?? unit?.property_id);
   if (!known && !unit) throw invalid({ 'property.unit_id': 'Required field' });
+  demandSignIn(call, known?.user_id ? call.store.find(userTable, known.user_id) : userWith(call, applicant.email));
   forgetUnpaid(call, known);
   if (!requestablePackages(call, home, known).includes(package_type)) {
     throw forbidden('This report can’t be ordered for this application now.');
@@ -70,6 +72,12 @@ function forgetUnpaid(call: Call, known: ApplicationRow | undefined): void {
     const made = !known && call.store.find(applications, other.application_id);
     if (made) removeApplication(call, made);
   }
+}
+
+/** Nobody else can agree. The form shows the address of an applicant, and doesn't change it. */
+function demandSignIn(call: Call, applicant: User | undefined): void {
+  if (!applicant || (isOfHost(call, applicant) && !isWithdrawn(applicant.accountId, call.store))) return;
+  throw invalid({}, `Nobody can sign in here with ${applicant.email}. Ask the applicant for another address.`);
 }
 
 /** Only a confirmed address says who somebody is. */
