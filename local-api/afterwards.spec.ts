@@ -312,11 +312,13 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await pm.get(`/transactions/${fee}`)).body.data.attributes).toMatchObject({ balance: 15, item_id: null });
   },
 
-  async 'a service pro is disconnected: what they were paid online stays in their books'({ as }) {
+  async 'a service pro is disconnected, who reads which work is gone: what they were paid online stays in their books'({ as }) {
     const [pm, pro] = [await as('pm'), await as('pro')];
     const [BILL, DIEGO, BANK] = [2061, 205, 200];
     await payOnline(pm, BILL, BANK);
     expect((await pm.delete(`/landlord/connections/${DIEGO}`)).status).toBe(200);
+    const told = ((await pm.get('/dev/mail')).body as Mail[]).find(({ subject }) => subject.endsWith('is no longer connected with you'));
+    expect(told).toMatchObject({ to: 'pro@demo.test', text: expect.stringMatching(/Your account no longer shows “.+” for .+\./) });
     expect(ids(await pro.get('/transactions?take=99'))).toContain(BILL);
     expect((await pro.get('/transactions/payments?take=99')).body.data).toContainEqual(
       expect.objectContaining({ attributes: expect.objectContaining({ amount: 268 }) }),
