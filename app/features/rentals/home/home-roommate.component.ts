@@ -81,9 +81,10 @@ export class HomeRoommateComponent {
   });
 
   private getHomes({ contact }: LeaseRoommate): string {
-    return this.rentals()
+    const homes = this.rentals()
       .filter(({ roommates }) => roommates.some((each) => each.contact.id === contact.id))
-      .map(({ property, unit }) => PropertyHelper.getName(property, unit?.name))
-      .join(', ');
+      .map(({ property, unit }) => PropertyHelper.getName(property, unit?.name));
+    // A lease that was renewed stands there, too.
+    return [...new Set(homes)].join(', ');
   }
 }
