@@ -57,6 +57,10 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
   styles: `
     panel-main-placeholder {
       margin: 0 var(--space-5) var(--space-5);
+
+      @media (max-width: 767.98px) {
+        margin: 0 var(--space-4) var(--space-4);
+      }
     }
 
     panel-main-body {
