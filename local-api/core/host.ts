@@ -12,6 +12,9 @@ export interface Host {
 const HOST = /^([a-z0-9-]{1,63})\.(?:([a-z0-9-]{1,63})\.)?([a-z0-9-]{1,63})\.localhost(?::\d+)?$/;
 const SIDES = ['app', 'api', 'phone'] as const;
 
+/** The same address with another brand. */
+export const atBrand = (address: string, brand: string): string => address.replace(/[\w-]+(?=\.localhost)/, brand);
+
 export function readHost(host = ''): Host {
   const [, name = '', store = 'main', organization] = HOST.exec(host) ?? [];
   return { side: SIDES.find((side) => side === name) ?? (name ? 'public' : undefined), store, organization, site: name };

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
+import { atBrand } from '../../core/host';
 import { hashPassword, isPassword } from '../../core/session';
 import type { Row } from '../../core/store';
 import type { User } from '../../core/user';
@@ -70,7 +71,7 @@ export function sayConfirmed(call: Call, { email }: User): void {
 export function pageLink({ asked }: Call, path: string, params: Record<string, string> = {}, brand?: string): string {
   const query = new URLSearchParams(params).toString();
   const host = asked.host.replace(/^api\./, 'app.');
-  return `http://${brand ? host.replace(/[\w-]+(?=\.localhost)/, brand) : host}${path}${query && `?${query}`}`;
+  return `http://${brand ? atBrand(host, brand) : host}${path}${query && `?${query}`}`;
 }
 
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */

@@ -2,13 +2,12 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import type { Call } from '../../core/call';
-import { usualSubdomain } from '../accounts/subdomains';
 import { hasFeature } from '../accounts/feature-flags';
 import { users } from '../accounts/users';
 import { feedSubject } from '../feed/feed-subject.part';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { fullAddress, properties } from '../properties/properties';
-import { siteUrl } from '../websites/site-address';
+import { siteUrlOf } from '../websites/site-address';
 import { type LeadRow, leads } from './leads';
 
 const ways: Partial<Record<LeadSource, FeedType>> = {
@@ -25,7 +24,7 @@ export function tellLead(call: Call, { id: lead_id, accountId, name }: LeadRow, 
   call.notify(whom, ways[source] ?? (listing ? FeedType.ListingLead : FeedType.NewLead), {
     lead_id,
     lead_name: name,
-    site_url: siteUrl(call, store.find(users, accountId)?.subdomain ?? usualSubdomain(accountId)),
+    site_url: siteUrlOf(call, store.find(users, accountId)!),
     ...(listing && home && { listing_id: listing.id, listing_name: homeOf(listing, store), listing_address: fullAddress(home) }),
   });
 }

@@ -154,8 +154,10 @@ it('tells how a new landlord has signed up, and leads to a site that keeps its f
 
   const site = (await landlord.get('/listing_website')).body.data[0];
   expect((await landlord.put(`/listing_website/${site.id}/activate`)).status).toBe(200);
-  const { user_info } = (await support.get(`/admin/users/stats/admin/${body.user.id}`)).body;
-  expect(user_info.website_url).toBe(`http://listings${body.user.id}.t5.keystead.localhost`);
+  const siteOf = async (id: number) => (await support.get(`/admin/users/stats/admin/${id}`)).body.user_info.website_url;
+  expect(await siteOf(body.user.id)).toBe(`http://listings${body.user.id}.t5.keystead.localhost`);
+  const [ofDormly] = (await support.get('/admin/users?filter[search]=dormly@&filter[organization]=dormly')).body.data;
+  expect(await siteOf(ofDormly.id)).toBe(`http://listings${ofDormly.id}.t5.dormly.localhost`);
 });
 
 it('keeps the links of a team with its landlord', async () => {

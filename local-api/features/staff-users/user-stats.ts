@@ -36,8 +36,7 @@ import { screeningRequests } from '../screenings/requests';
 import { countVendors } from '../screenings/vendors';
 import { tickets } from '../support/tickets';
 import { tasks } from '../tasks/tasks';
-import { siteSettings, siteUrl } from '../websites/site-address';
-import { subdomainOf } from '../websites/websites';
+import { siteSettings, siteUrlOf } from '../websites/site-address';
 
 type Figures = Omit<UserStats, 'feedbacks' | 'satisfaction' | 'messages' | 'months_registered' | 'online_payments' | 'user_info'>;
 type Owned = Row & { readonly accountId: number };
@@ -236,7 +235,7 @@ function infoOf(call: Call, user: Account): UserStats['user_info'] {
     deleted_at: deletedAt(user, call),
     meta: { is_deleted: !!user.is_deleted },
     is_deleting_now: false,
-    website_url: hasSite ? siteUrl(call, subdomainOf(user)) : null,
+    website_url: hasSite ? siteUrlOf(call, user) : null,
     is_of_page: isOfHost(call, user),
     master: master ? knownUser(master) : null,
     referer_visitor: user.acquisition ? { source: user.acquisition } : null,
