@@ -147,8 +147,9 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   const isOver = reason === AutopayStopReason.LeaseEnded || !recurring || !nextOwedDay(recurring, payerId, done_until, work);
   const owed = (isOver && renewedRent(autopay, lease, work)) || recurring;
   const isOwed = !!owed && !isGone && !!nextOwedDay(owed, payerId, done_until, work);
-  const details = { reason, property_name: home, ...(isOwed && { recurring_id: owed.id }) };
-  const next = isOwed ? 'Please pay the next invoices by hand, or set it up anew.' : undefined;
+  const isCutOff = reason === AutopayStopReason.TenantConnectionRemovedByLandlord;
+  const details = { reason, property_name: home, ...(isOwed && !isCutOff && { recurring_id: owed.id }) };
+  const next = isOwed ? `Please pay the next invoices by hand${isCutOff ? '' : ', or set it up anew'}.` : undefined;
   const more = isGone ? `You no longer stand on lease #${lease.name}, and pay nothing more of its rent automatically.` : next;
   // Where the lease was deleted, the e-mail about that says it.
   const told = reason === AutopayStopReason.LeaseDeleted ? { about: null } : {};
