@@ -1,5 +1,6 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { PermissionAction } from '@app/core/permissions/permission-action';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import {
   MessageSystemType,
@@ -25,7 +26,18 @@ import { properties } from '../properties/properties';
 import { publicUrlOf } from '../websites/site-address';
 import { listThreads, tellChannels } from './channels';
 import { printThread } from './printing';
-import { attachmentsOf, messageFiles, messagesOf, newsIn, outsideAddress, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import {
+  attachmentsOf,
+  messageFiles,
+  messagesOf,
+  newsIn,
+  notices,
+  outsideAddress,
+  refusalOf,
+  tellMessage,
+  tellThread,
+  unreadIn,
+} from './records';
 import { type MessageRow, type ThreadRow, isOfTeam, messages, openThread, readerOf, setMark, threadOf, threads } from './threads';
 
 /** Colleagues talk with each other whatever their rights. */
@@ -242,6 +254,9 @@ function deleteForEveryone(call: Call): void {
   const row = find(call, thread);
   if (!sendersIn(call, thread).includes(row.sender_id)) throw forbidden('Only who has written a message can delete it for everybody.');
   messageFiles.keep(call, row.id, { files: null });
+  // Nobody signs what was taken back.
+  const notice = call.store.find(notices, row.notice_id);
+  if (notice?.status === SignatureStatus.Pending) call.removeWhole(notices, notice.id);
   announceMessage(call, MessengerEvent.MessageUpdated, thread, call.store.change(messages, row.id, { body: '', is_deleted: true }));
 }
 

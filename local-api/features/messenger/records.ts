@@ -133,7 +133,7 @@ export const closedAttachments = closedFiles(
 );
 
 /** By name, since notices are sent into conversations. */
-const notices: Table<Row & Omit<MessageNotice, 'file'>> = { type: 'notice' };
+export const notices: Table<Row & Omit<MessageNotice, 'file'>> = { type: 'notice' };
 const noticeFile = rowFiles('notice').one('file');
 
 /** Whoever has deleted the lease no longer has its papers. */

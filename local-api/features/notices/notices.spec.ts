@@ -55,13 +55,14 @@ const document = {
 const send = async (more: object = {}, account = 'landlord') =>
   (await client().signIn(account)).post('/landlord/notices', { tenant_id: ETHAN, lease_id: LEASE, document, files: [], ...more });
 
-/** In the conversation, the newest last. */
-async function told(account: string) {
+/** The conversation that ends with it. */
+async function conversation(account: string) {
   const user = await client().signIn(account);
   const { data } = (await user.get(`/messenger/threads?channel=${account === 'landlord' ? 'tenant' : 'chat'}`)).body;
-  const thread = data.find(({ last_message }: { last_message: { notice: object | null } | null }) => last_message?.notice);
-  return thread.last_message.notice;
+  return data.find(({ last_message }: { last_message: { notice: object | null } | null }) => last_message?.notice);
 }
+
+const told = async (account: string) => (await conversation(account)).last_message.notice;
 
 it('stands in the conversation, is signed once by whoever has read it, and is kept by both sides', async () => {
   const ethan = await client().signIn('tenant');
@@ -100,6 +101,15 @@ it('stands in the conversation, is signed once by whoever has read it, and is ke
   expect((await ethan.get('/files')).body.data.map((file: { attributes: object }) => file.attributes)).toContainEqual(
     expect.objectContaining({ token }),
   );
+});
+
+it('can’t be signed any more once its message was deleted for everyone', async () => {
+  const { id } = (await send({ lease_id: 101 })).body;
+  const [landlord, ethan] = [await client().signIn('landlord'), await client().signIn('tenant')];
+  const { id: thread, last_message } = await conversation('landlord');
+  expect((await ethan.get(`/tenant/notices/${id}`)).status).toBe(200);
+  expect((await landlord.delete(`/messenger/threads/${thread}/messages/${last_message.id}/everyone`)).status).toBe(200);
+  expect((await ethan.get(`/tenant/notices/${id}`)).status).toBe(404);
 });
 
 it('goes by e-mail to whoever is not connected', async () => {
