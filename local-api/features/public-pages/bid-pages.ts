@@ -8,6 +8,7 @@ import { fullName, userTable } from '../../core/user';
 import { hire, ignoreOne, sayTo } from '../maintenance/job-routes';
 import { type BidRequestRow, bidRequests, bids, isOpen, isReady } from '../maintenance/jobs';
 import { numberFor, requests } from '../maintenance/requests';
+import { profileOf } from '../on-boarding/professional-profile';
 import { dialog, field, submit } from './dialogs';
 import { missingPage, wwwPage } from './www';
 
@@ -61,7 +62,7 @@ function offerPage(call: Call) {
       <section class="profile">
         <span class="initials" aria-hidden="true">${pro.firstName.slice(0, 1)}</span>
         <h1>${name}</h1>
-        <p>${pro.company}</p>
+        <p>${pro.company || profileOf(call, pro.id)?.company}</p>
         <dl class="facts">
           <div>
             <dt>Your request</dt>
