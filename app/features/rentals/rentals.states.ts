@@ -20,8 +20,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'rental.view',
-    url: '/{id:[0-9]+}/view?tab&page&redirectUrl',
-    params: { tab: { dynamic: true }, page: { dynamic: true }, redirectUrl: { dynamic: true } },
+    url: '/{id:[0-9]+}/view?tab&page',
+    params: { tab: { dynamic: true }, page: { dynamic: true } },
     data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
     loadComponent: () => import('./view/rental-view.component').then((file) => file.RentalViewComponent),
   },

@@ -5,7 +5,7 @@ export const states: NgHybridStateDeclaration[] = [
   { name: 'screening', parent: 'app.root', url: '/screening', abstract: true },
   {
     name: 'screening.wizard',
-    url: '/{id:int}/wizard?redirectUrl',
+    url: '/{id:int}/wizard',
     data: { pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }) },
     loadComponent: () => import('./wizard/screening-renter-wizard.component').then((file) => file.ScreeningRenterWizardComponent),
   },

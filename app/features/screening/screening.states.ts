@@ -19,7 +19,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'screening.wizard',
-    url: '/wizard?applicationId&redirectUrl',
+    url: '/wizard?applicationId',
     data: {
       permission: new RoutePermission(PermissionSection.Applications, PermissionAction.Create),
       pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }),

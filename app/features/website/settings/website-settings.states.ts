@@ -2,7 +2,7 @@ import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { WebsiteRoute, WebsiteTab } from '../api/website-route';
 
 export const states: NgHybridStateDeclaration[] = [
-  { name: 'settings_website', parent: 'app.root', url: `${WebsiteRoute.Main}?redirectUrl`, abstract: true },
+  { name: 'settings_website', parent: 'app.root', url: WebsiteRoute.Main, abstract: true },
   { name: 'settings_website.main', url: '', redirectTo: 'settings_website.domain' },
   {
     name: 'settings_website.domain',
