@@ -107,6 +107,14 @@ it('a service pro finds a job, asks for it at a price, and takes that back', asy
   await expect.poll(() => screen.texts('[data-test=request-job]')).toHaveLength(1);
 });
 
+it('leads back to the list who takes back an offer, and is offered no jobs any more', async () => {
+  vi.stubGlobal('ResizeObserver', observer);
+  const screen = await open('/search?id=30', 'pro', { provetta: null });
+  await screen.click('Cancel request');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(() => screen.texts('maintenance-bid-view')).toEqual([]);
+});
+
 it('leads whoever is hired on to the request, from the page of its job', async () => {
   vi.stubGlobal('ResizeObserver', observer);
   const host = await localHost(features, 'pro');

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output, untracked } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -10,6 +11,7 @@ import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { MaintenanceRoute } from '../../api/maintenance-route';
 import { type MaintenanceBid, MaintenanceBidEvent } from '../api/maintenance-bid';
 import { MaintenanceBidApi } from '../api/maintenance-bid.api';
+import { MaintenanceBidDataState, MaintenanceBidHelper } from '../api/maintenance-bid.helper';
 import { ProfessionalJobQuery } from '../api/professional-job-query';
 import { MaintenanceBidViewGeneralInfoComponent } from './maintenance-bid-view-general-info.component';
 import { MaintenanceBidViewMainComponent } from './maintenance-bid-view-main.component';
@@ -113,6 +115,7 @@ export class MaintenanceBidViewComponent {
   readonly bidChange = output<MaintenanceBid>();
 
   private readonly bidApi = inject(MaintenanceBidApi);
+  private readonly user = inject(UserService).user;
   protected readonly bidActionService = inject(ProfessionalBidActionService);
 
   protected readonly jobs = { name: $localize`Find a Job`, link: MaintenanceRoute.Search };
@@ -143,6 +146,9 @@ export class MaintenanceBidViewComponent {
   }
 
   protected async cancel(bid: MaintenanceBid): Promise<void> {
-    if (await this.bidActionService.cancelRequest(bid)) this.page.reload();
+    if (!(await this.bidActionService.cancelRequest(bid))) return;
+    // Others see jobs only while they have bid on them.
+    if (MaintenanceBidHelper.getDataState(this.user()) === MaintenanceBidDataState.Ready) this.page.reload();
+    else this.closed.emit();
   }
 }
