@@ -19,10 +19,11 @@ it('every address that the search finds in a drawn town lies on its street, and 
 it.each([
   ['boise', 'Maple Street, Boise, ID 83701, USA'],
   ['12 oak portland 041', '12 Oak Avenue, Portland, ME 04101, USA'],
-  ['st. louis', 'Oak Avenue, Saint Louis, MO 63105, USA'],
+  ['st. louis', 'Maple Street, Saint Louis, MO 63105, USA'],
   ['mt vernon ny', 'Maple Street, Mount Vernon, NY 10550, USA'],
   ['East Hampton, N.Y.', 'Maple Street, East Hampton, NY 11937, USA'],
   ['Kāneʻohe', 'Maple Street, Kaneohe, HI 96744, USA'],
+  ['main street', 'Main Street, Austin, TX 78704, USA'],
   ['lincoln', 'Maple Street, Lincoln, NE 68501, USA'],
   ['12 lincoln', '12 Lincoln Avenue, Austin, TX 78704, USA'],
   ['10128', 'Maple Street, New York, NY 10128, USA'],

@@ -93,8 +93,12 @@ function findStreets(words: readonly string[], country: unknown): Place[] {
   const isNumber = /^\d+\w?$/.test(words[0]!) && !(words.length === 1 && findZipCode(words[0]!));
   const number = isNumber ? `${words[0]} ` : '';
   const byOthers = new Map<string, string[]>();
+  const sought = words.slice(isNumber ? 1 : 0);
   for (const street of STREETS) {
-    const others = words.slice(isNumber ? 1 : 0).filter((word) => !beginsAll([word], wordsIn(street)));
+    const named = wordsIn(street);
+    // "Street" alone names none.
+    const isNamed = sought.some((word) => named[0]!.startsWith(word));
+    const others = isNamed ? sought.filter((word) => !beginsAll([word], named)) : sought;
     byOthers.set(others.join(' '), [...(byOthers.get(others.join(' ')) ?? []), street]);
   }
   // "Lincoln" is a town, and "12 Lincoln" a street.

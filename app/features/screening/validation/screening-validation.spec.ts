@@ -20,9 +20,7 @@ it('asks for what the bureaus miss, and keeps it for the next time', async () =>
   await fill('State / region', 'TX');
   await fill('ZIP / Postal code', '10001');
   await screen.click('Save');
-  expect(await screen.texts('screening-validation-modal .pkl-error')).toEqual([
-    expect.stringMatching(/^This ZIP code doesn’t belong to Austin/),
-  ]);
+  expect(await screen.texts('screening-validation-modal .pkl-error')).toEqual(['This ZIP code belongs to another state than TX.']);
   await fill('ZIP / Postal code', '78704');
   await screen.click('Save');
   expect(await asked).toMatchObject(birchCourt);
