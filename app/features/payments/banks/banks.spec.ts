@@ -1,4 +1,6 @@
 import { HttpRequest } from '@angular/common/http';
+import { PendingTasks } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -16,7 +18,10 @@ const features = ['merchant-accounts', 'payments', 'payment-provider', 'accounti
 function playProvider(host: LocalHost): void {
   const ask = async (path: string, client_secret: string, sent: object) => {
     const body = { key: 'pk_local_keystead', client_secret, ...sent };
+    // The screen waits for it as for its own requests, until the next one has begun.
+    const answered = TestBed.inject(PendingTasks).add();
     const { error, intent } = (await host.answer(new HttpRequest('POST', `http://api.test/dev/payments/${path}`, body))) as never;
+    setTimeout(answered);
     return error ? { error } : { setupIntent: intent };
   };
   class Stripe {
