@@ -60,7 +60,7 @@ it('begins the report of the bank that was pressed once, and waits for its state
 
   await screen.click('Skip');
   expect(screen.url).toMatch(/^\/reconciliation\/report\/\d+\/statement$/);
-  expect(await screen.texts('modal-title')).toEqual(['Loading transactions']);
+  await vi.waitFor(async () => expect(await screen.texts('modal-title')).toEqual(['Loading transactions']));
   await later();
   vi.advanceTimersByTime(10_000);
   expect([await screen.texts('modal-title'), await screen.texts('[data-test=not-matched-count]')]).toEqual([[], ['250 Not matched']]);

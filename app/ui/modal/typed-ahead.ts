@@ -16,10 +16,12 @@ export function holdTyped(): () => void {
     text = '';
     target.dispatchEvent(new Event('input', { bubbles: true }));
   };
-  document.addEventListener('keydown', hold, true);
-  document.addEventListener('focusin', give);
+  // It may be gone by the end.
+  const page = document;
+  page.addEventListener('keydown', hold, true);
+  page.addEventListener('focusin', give);
   return () => {
-    document.removeEventListener('keydown', hold, true);
-    document.removeEventListener('focusin', give);
+    page.removeEventListener('keydown', hold, true);
+    page.removeEventListener('focusin', give);
   };
 }
