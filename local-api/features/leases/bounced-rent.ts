@@ -7,7 +7,7 @@ import { figuresOf, hasFailed, isOpen, isPending, paidBy, paymentsOf } from '../
 import { type TransactionRow, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { addOnetimeFee, graceFrom } from './late-fees';
 import { hasEnded } from './lease-status';
-import { leases } from './leases';
+import { leases, renewedBy } from './leases';
 
 /** On its way, a bank payment counts as paid, also on the day of the one-time late fee: once it comes to nothing, that day is made up for. */
 export const feesOfBounced = beforeLanding((work) => {
@@ -31,7 +31,14 @@ function makeUpFor(work: Work, invoice: TransactionRow): void {
   const day = LateFeeHelper.getOnetimeDate(from, late_fee_grace_period ?? 0);
   const isToCome = !checked_on || day > checked_on;
   const isOlderThanFee = (late_fee_settings?.type_onetime_updated_at ?? '').slice(0, 10) > day;
-  if (isToCome || isOlderThanFee || hasEnded(lease, day) || hasRested(accountId, day, work.store) || wasOpenOn(work, invoice, day)) return;
+  if (
+    isToCome ||
+    isOlderThanFee ||
+    hasEnded(renewedBy(lease, work.store), day) ||
+    hasRested(accountId, day, work.store) ||
+    wasOpenOn(work, invoice, day)
+  )
+    return;
   addOnetimeFee(work, lease, invoice);
 }
 

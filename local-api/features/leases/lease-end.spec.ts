@@ -80,6 +80,17 @@ it('goes on until its last day, on which it is over everywhere', async () => {
   expect(JSON.stringify((await by.get(`/timeline?entity_type=${EntityKind.Lease}&entity_id=${id}`)).body)).toContain('Moves to Oslo');
 });
 
+it('brings late fees for its last rent, also when it is renewed before that is late', async () => {
+  const { by, id } = await moveIn('renewed');
+  expect((await by.put(`/landlord/leases/${id}/resident`, { rent_to: day(10) })).status).toBe(200);
+  await by.put(`/landlord/leases/${id}/notifications`, { late_fee_grace_period: 5 });
+  const rent = { is_zero: false, period: 5, amount: 100, invoice_date: day(30) };
+  const renewed = await by.put(`/landlord/leases/${id}/renew`, { lease_transactions: { rent, deposits: [], additional: [] } });
+  expect(renewed.status).toBe(200);
+  await passDays(by, 20);
+  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(7)}`, `rent ${day(8)}`, `fee ${day(14)}`]);
+});
+
 it('ends on a day that is over, with the late fees behind it', async () => {
   const { by, id } = await moveIn('atonce');
   await passDays(by, 3);

@@ -142,6 +142,12 @@ export function withRenewed(lease: LeaseRow, store: Rows): LeaseRow[] {
   return before ? [lease, ...withRenewed(before, store)] : [lease];
 }
 
+/** The last one by which it goes on, or itself. Who lives there on owes what they owed before. */
+export function renewedBy(lease: LeaseRow, store: Rows): LeaseRow {
+  const next = successorOf(lease, store);
+  return next ? renewedBy(next, store) : lease;
+}
+
 export const isRenewable = (lease: LeaseRow, clock: Clock): boolean =>
   LeaseStatusHelper.isActive(statusOf(lease, clock)) && !successorOf(lease, clock.store);
 

@@ -27,7 +27,7 @@ import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
 import { endOf, hasEnded, todayOf } from './lease-status';
-import { type LeaseRow, leases, withRenewed } from './leases';
+import { type LeaseRow, leases, renewedBy, withRenewed } from './leases';
 import { endRenewed, takeOver } from './renewals';
 import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
@@ -170,7 +170,8 @@ export function postDue(work: Work, leaseId: number): void {
   for (const charge of store.by(chargeTable, 'lease_id', leaseId)) if (!charge.is_posted) postCharge(work, lease, charge);
   for (const recurring of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, recurring);
   const isOver = hasEnded(lease, today);
-  chargeLateFees(work, lease, isOver ? addDays(lease.move_out_date!, -1) : today);
+  const last = renewedBy(lease, store);
+  chargeLateFees(work, lease, hasEnded(last, today) ? addDays(last.move_out_date!, -1) : today);
   const isConverted = !isOver && lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
   const monthly = { lease_type: LeaseType.MonthToMonth, rent_to: null, convert_type_after_end: 0 };
   store.change(leases, leaseId, { checked_on: today, ...(isConverted && monthly) });
