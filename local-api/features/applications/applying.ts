@@ -1,7 +1,7 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isResting, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type ListingRow, listings } from '../listings/listings';
 import { properties } from '../properties/properties';
@@ -41,7 +41,7 @@ export function apply(call: Call, listing_id: number): Started {
     .find((each) => !hasEnded(each) && (each.listing_id === listing_id || (!!listing && each.unit_id === listing.unit_id)));
   // It can be finished, whatever has become of the home meanwhile.
   if (known) return { application_id: known.id };
-  if (!takesApplications(listing) || isWithdrawn(listing.accountId, store)) throw notFound('This home no longer takes applications.');
+  if (!takesApplications(listing) || isResting(listing.accountId, store)) throw notFound('This home no longer takes applications.');
   const { accountId, unit_id } = listing;
   const application = begin(call, { accountId, unit_id, listing_id, user_id: null, ...costsOf(call, listing) });
   takeOver(call, application);

@@ -1,7 +1,7 @@
 import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import { usStateCode } from '@app/ui/forms/options/us-state.options';
 import type { Rows } from '../../core/store';
-import { isWithdrawn } from '../../core/user';
+import { isResting } from '../../core/user';
 import { plainName } from '../geocode/zip-codes';
 import { type ListingRow, listings } from '../listings/listings';
 import { type SearchPreferences, isPublic, searchPreferences } from '../on-boarding/search-preferences';
@@ -48,7 +48,7 @@ export function homesOnMarket(store: Rows, accountId?: number): Home[] {
   return own.flatMap((listing) => {
     const unit = store.find(units, listing.unit_id);
     const property = store.find(properties, listing.property_id);
-    const isOpen = listing.status === ListingStatus.Listed && !isWithdrawn(listing.accountId, store);
+    const isOpen = listing.status === ListingStatus.Listed && !isResting(listing.accountId, store);
     return isOpen && unit && property ? { listing, unit, property } : [];
   });
 }

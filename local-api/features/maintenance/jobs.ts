@@ -12,7 +12,7 @@ import type { Call } from '../../core/call';
 import { type RowOf, extend, goesWith, resource } from '../../core/feature';
 import { onDemand } from '../../core/rules';
 import type { Rows } from '../../core/store';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isResting, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { provettaOf } from '../contacts/real-users';
 import { clients } from '../contacts/clients';
@@ -85,7 +85,7 @@ const zipOf = (bid: BidRow, call: Call): string => bareZip(placeOf(bid, call).zi
 export function isReady(accountId: number, store: Rows): boolean {
   const { provetta, settings, verified_at } = store.find(users, accountId)!;
   const state = MaintenanceBidHelper.getDataState({ provetta, settings, verification: { verified_at } });
-  return state === MaintenanceBidDataState.Ready && !isWithdrawn(accountId, store);
+  return state === MaintenanceBidDataState.Ready && !isResting(accountId, store);
 }
 
 /** One on which somebody has bid stays, whatever becomes of them and their service area: they can withdraw. */
@@ -94,7 +94,7 @@ function isOffered(bid: BidRow, call: Call): boolean {
   if (!isOpen(bid, call)) return false;
   const own = ownRequestFor(bid, call);
   if (own) return own.status !== MaintenanceBidRequestStatus.Ignored;
-  return isReady(me.accountId, store) && areaOf(call).includes(zipOf(bid, call)) && !isWithdrawn(bid.accountId, store);
+  return isReady(me.accountId, store) && areaOf(call).includes(zipOf(bid, call)) && !isResting(bid.accountId, store);
 }
 
 /** The number of the request for the service pro who was hired: their job has ended, and still leads there. */

@@ -4,7 +4,7 @@ import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row, Rows } from '../../core/store';
-import { isWithdrawn } from '../../core/user';
+import { isResting } from '../../core/user';
 import { publicProfileOf, renterProfiles } from '../renter-profiles/renter-profiles';
 import { siteUrl } from '../websites/site-address';
 
@@ -43,7 +43,7 @@ export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
 /** For as long as the renter likes, and the account is open. */
-export const isPublic = ({ is_enabled, userId }: SearchPreferences, store: Rows): boolean => !!is_enabled && !isWithdrawn(userId, store);
+export const isPublic = ({ is_enabled, userId }: SearchPreferences, store: Rows): boolean => !!is_enabled && !isResting(userId, store);
 
 /** What a renter lets landlords know. */
 export const publicWishOf = ({ store }: Pick<Call, 'store'>, userId: number | null | undefined): SearchPreferences | undefined =>

@@ -19,7 +19,7 @@ import { MeasurementConverter } from '@app/ui/forms/controls/measurement-convert
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { dayIn } from '../../core/time';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isResting, userTable } from '../../core/user';
 import { costsOf } from '../applications/applying';
 import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
@@ -120,7 +120,7 @@ export type PublicListing = ReturnType<typeof publicListing>;
 
 /** On the market, and its landlord is there. */
 export const isOpenToAll = (listing: ListingRow | undefined, store: Rows): listing is ListingRow =>
-  listing?.status === ListingStatus.Listed && !isWithdrawn(listing.accountId, store);
+  listing?.status === ListingStatus.Listed && !isResting(listing.accountId, store);
 
 /** On a landlord's site, the newest first. */
 export const listedBy = ({ store }: Pick<Call, 'store'>, accountId: number): ListingRow[] =>

@@ -9,6 +9,7 @@ const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QD
 const client = await testApi([
   ...['public-pages', 'websites', 'listings', 'properties', 'files', 'screenings', 'applications', 'team', 'leads', 'timeline', 'calendar'],
   ...['rentals', 'geocode', 'contacts', 'messenger', 'counters', 'maintenance', 'on-boarding', 'renter-profiles', 'equipment', 'leases'],
+  'organizations',
 ]);
 
 const page = async (by: TestClient, path: string): Promise<[number, string]> => {
@@ -36,8 +37,12 @@ it('shows what is on the market, and is closed with the switch', async () => {
   expect((await page(visitor, '/nobody'))[0]).toBe(404);
 });
 
-it('has nothing of a landlord who is suspended', async () => {
-  const visitor = client('p13');
+it.each([
+  ['who is suspended', 'p13', { is_suspended: true }],
+  ['whose brand is switched off', 'p14', { organization: 'dormly' }],
+])('has nothing of a landlord %s', async (_who, store, changes) => {
+  const visitor = client(store);
+  expect((await (await client(store).signIn('staff')).patch('/organizations/dormly', { is_enabled: 0 })).status).toBe(200);
   const uuid = await firstHome(visitor, 'bennett');
   const question = { website_id: 1, name: 'Ada Wolf', email: 'ada@mail.test', phone: '+1 (212) 555-0199', message: 'Hello' };
   const ask = async () => {
@@ -46,7 +51,7 @@ it('has nothing of a landlord who is suspended', async () => {
     return (await Promise.all(answers)).map(({ status }) => status);
   };
   expect(await ask()).toEqual([200, 200, 200, 200]);
-  await visitor.patch('/dev/accounts', { email: 'landlord@demo.test', is_suspended: true });
+  await visitor.patch('/dev/accounts', { email: 'landlord@demo.test', ...changes });
   expect(await ask()).toEqual([404, 404, 404, 404]);
 });
 

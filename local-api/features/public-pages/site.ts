@@ -6,7 +6,7 @@ import type { Call } from '../../core/call';
 import { readHost } from '../../core/host';
 import { type Markup, html } from '../../core/markup';
 import type { PublicPage } from '../../core/public-page';
-import { fullName } from '../../core/user';
+import { fullName, isResting } from '../../core/user';
 import { type Account, users } from '../accounts/users';
 import { type WebsiteRow, domainFiles, domainRequests, siteOf, subdomainOf, websiteFiles, websiteLocations } from '../websites/websites';
 import { siteSettings, siteUrl } from '../websites/site-address';
@@ -44,7 +44,7 @@ function ownerNamed({ asked, store }: Call, name: string): Account | undefined {
 /** The site that the address names, while it is open. */
 export function openSite(call: Call): Site {
   const owner = ownerNamed(call, call.asked.params['site'] ?? '');
-  if (!owner || owner.is_suspended || owner.is_deleted) {
+  if (!owner || isResting(owner.id, call.store)) {
     const content = notice('There is no website here', 'Please check the address. It may have changed.');
     throw missing(frame(call, { name: 'Rentals', color: websiteThemes.green, navigation: [], title: 'Not found', content }));
   }

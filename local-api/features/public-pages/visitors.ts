@@ -6,7 +6,7 @@ import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, numbersOf, text, whole } from '../../core/fields';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isResting, userTable } from '../../core/user';
 import { demandHuman } from '../accounts/captcha';
 import { users } from '../accounts/users';
 import { email, phone } from '../contacts/contact-fields';
@@ -48,7 +48,7 @@ export const visitorRoutes = routes((api) => {
     });
     const site = call.store.find(websites, website_id);
     const owner = call.store.find(userTable, site?.accountId);
-    if (!owner || !siteSettings(owner).is_inited || isWithdrawn(owner.id, call.store)) throw notFound('This website is closed.');
+    if (!owner || !siteSettings(owner).is_inited || isResting(owner.id, call.store)) throw notFound('This website is closed.');
     const what = 'A message';
     const action = TimelineAction.AskedQuestion;
     receiveInquiry(call, { accountId: owner.id }, { what, source: LeadSource.ContactForm, person, action, message });

@@ -6,7 +6,7 @@ import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit
 import { Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { isWithdrawn } from '../../core/user';
+import { isResting } from '../../core/user';
 import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
 import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
@@ -47,7 +47,7 @@ function leaseOf({ lease_length: length }: ListingRow): DwelioListing['leaseDura
 
 /** On the market, and with the partner. */
 const isShared = ({ accountId, status, syndication }: ListingRow, store: Rows): boolean =>
-  status === ListingStatus.Listed && syndication.dwelio.enabled && !isWithdrawn(accountId, store);
+  status === ListingStatus.Listed && syndication.dwelio.enabled && !isResting(accountId, store);
 
 function toRental(listing: ListingRow, call: Call): DwelioListing | undefined {
   const { store } = call;

@@ -10,7 +10,7 @@ import { choice, numbersOf, text } from '../../core/fields';
 import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { demandHuman } from '../accounts/captcha';
 import { email, judged, phone } from '../contacts/contact-fields';
-import { isWithdrawn } from '../../core/user';
+import { isResting } from '../../core/user';
 import { receiveInquiry } from '../leads/inquiries';
 import { type Person, personOf } from '../leads/making';
 import { type ListingRow, listings } from '../listings/listings';
@@ -20,7 +20,7 @@ import { listingReports } from '../moderation/reports';
 /** Whatever isn't on the market isn't there for visitors. */
 function listingIn({ asked, store }: Call): ListingRow {
   const found = store.all(listings).find((listing) => uuidOf(listing) === asked.params['uuid']);
-  if (found?.status !== ListingStatus.Listed || isWithdrawn(found.accountId, store))
+  if (found?.status !== ListingStatus.Listed || isResting(found.accountId, store))
     throw notFound('This home isn’t on the market any more.');
   return found;
 }

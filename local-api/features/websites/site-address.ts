@@ -2,7 +2,7 @@ import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { UserSettings } from '@app/core/user/user';
 import type { Call } from '../../core/call';
 import { atBrand } from '../../core/host';
-import { type User, userTable } from '../../core/user';
+import { type User, isResting, userTable } from '../../core/user';
 import { usualSubdomain } from '../accounts/subdomains';
 import type { Account } from '../accounts/users';
 import { uuidOf } from '../listings/listing-uuid';
@@ -19,8 +19,8 @@ export const siteUrlOf = (call: Pick<Call, 'origin'>, { id, organization, subdom
   atBrand(siteUrl(call, subdomain ?? usualSubdomain(id)), organization);
 
 /** What customers find there, while a service pro wants them to. */
-export const professionalSite = (call: Pick<Call, 'origin'>, pro: Account | undefined): string | null =>
-  pro?.subdomain && siteSettings(pro).is_inited && !pro.is_suspended && !pro.is_deleted ? `${siteUrlOf(call, pro)}/` : null;
+export const professionalSite = (call: Pick<Call, 'origin' | 'store'>, pro: Account | undefined): string | null =>
+  pro?.subdomain && siteSettings(pro).is_inited && !isResting(pro.id, call.store) ? `${siteUrlOf(call, pro)}/` : null;
 
 /** Domains of their own lead nowhere on this machine. */
 export const listingUrl = (call: Pick<Call, 'origin'>, owner: User & { subdomain?: string }, listing: { readonly id: number }): string =>
