@@ -2,7 +2,7 @@ import type { TransactionAccountRecord } from '@app/features/accounting/transact
 import {
   TransactionAccount,
   type TransactionAccountOption,
-  type TransactionAccountSection,
+  TransactionAccountSection,
 } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
@@ -35,6 +35,9 @@ export function findAccount(call: Call, id: number, section: TransactionAccountS
   const account = call.store.find(accounts, id);
   return account && isOffered(account, call) && account.sections.includes(section) ? account : undefined;
 }
+
+/** They change what a property has, and never what it earns. Each is one owner's own. */
+export const OF_OWNERS = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
 /** What somebody owes the service itself: staff look after it, and after nothing else of the books. */
 export const serviceFees: readonly number[] = [

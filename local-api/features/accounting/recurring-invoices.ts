@@ -4,7 +4,7 @@ import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { rowFiles } from '../files/row-files';
-import { ownerships } from '../properties/ownership';
+import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { figuresOf } from './figures';
 import { isHolding } from './held';
@@ -36,12 +36,9 @@ export const ownersOf = (recurring: RecurringRow, store: Rows): number[] =>
 
 /** One part for each owner. Where a share is less than a cent, there is none. */
 function distributed(recurring: RecurringRow, store: Rows): Pick<TransactionRow, 'client_ids' | 'amount'>[] {
-  const { owners = [] } = ownershipOf(recurring, store) ?? {};
-  const total = owners.reduce((all, { ownership }) => all + ownership, 0);
-  // Three thirds are kept as 33.33 each.
-  const whole = total > 99.9 ? total : 100;
-  const percents = owners.map(({ ownership }) => (ownership / whole) * 100);
-  return portions(distributionOf(recurring, store), percents)
+  const ownership = ownershipOf(recurring, store) ?? noOwnership;
+  const { owners } = ownership;
+  return portions(distributionOf(recurring, store), sharesOf(ownership))
     .map((amount, index) => ({ client_ids: [owners[index]!.owner_id], amount }))
     .filter(({ amount }) => amount > 0);
 }

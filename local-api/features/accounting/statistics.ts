@@ -1,4 +1,4 @@
-import { difference, percentage, sum } from '@app/core/model/money';
+import { difference, portions, sum } from '@app/core/model/money';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import type { PaymentStatistics } from '@app/features/accounting/transaction/api/payment';
 import type { RentalBalance } from '@app/features/leases/api/rental';
@@ -14,8 +14,9 @@ import { onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
-import { ownerships } from '../properties/ownership';
+import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { properties } from '../properties/properties';
+import { OF_OWNERS } from './accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
 import { heldIn, heldOn, isDeposit, isHolding } from './held';
 import { categoryOf, invoiceOf, payments } from './payments';
@@ -204,12 +205,19 @@ export const contactMoney = extend(clients, {
 
 const owedAt = ({ id }: Row, call: Call): number => balanceOf(call.rowsBy(transactions, 'property_id', id).filter(isOwed), call);
 
-/** What an owner has of the money received or spent at a property. Deposits are only held there. */
+/** What an owner has of the money received or spent at a property, as their statement says it. Deposits are only held there. */
 function ownedAt({ id }: Row, call: Call, category: TransactionCategory): number {
   const owner = Number(call.filter['owner']);
-  const share = call.store.by(ownerships, 'property_id', id)[0]?.owners.find(({ owner_id }) => owner_id === owner)?.ownership;
+  const ownership = call.store.by(ownerships, 'property_id', id)[0] ?? noOwnership;
   const rows = call.rowsBy(transactions, 'property_id', id).filter((row) => row.category === category && row.section !== Deposits);
-  return percentage(paidOf(rows, call), share);
+  const isOfOwners = (row: TransactionRow) => OF_OWNERS.includes(row.section);
+  const own = rows.filter((row) => isOfOwners(row) && row.client_ids.includes(owner));
+  const common = paidOf(
+    rows.filter((row) => !isOfOwners(row)),
+    call,
+  );
+  const index = ownership.owners.findIndex(({ owner_id }) => owner_id === owner);
+  return sum([portions(common, sharesOf(ownership))[index], paidOf(own, call)]);
 }
 
 const ofOwner = (name: PropertyWithMeta, amount: (property: Row, call: Call) => number) =>

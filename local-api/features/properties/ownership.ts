@@ -29,6 +29,13 @@ export const noOwnership: Omit<OwnershipRow, 'id' | 'property_id'> = {
 export const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
   !!ownership?.owners.some(({ owner_id }) => owner_id === ownerId);
 
+/** Of everything, in percent. Three thirds are kept as 33.33 each, and leave nothing over. */
+export function sharesOf({ owners }: Pick<OwnershipRow, 'owners'>): number[] {
+  const total = owners.reduce((all, { ownership }) => all + ownership, 0);
+  const whole = total > 99.9 ? total : 100;
+  return owners.map(({ ownership }) => (ownership / whole) * 100);
+}
+
 /** Whether one of the owners has this account. */
 export const belongsToUser = (propertyId: number, userId: number, store: Rows): boolean =>
   !!store

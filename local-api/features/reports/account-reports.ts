@@ -3,8 +3,9 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ReportGenerateOptionalColumn as Optional, ReportGroupByType, type ReportValues } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
+import { OF_OWNERS } from '../accounting/accounts';
 import { type GeneratedColumn, type GeneratedReport, generatedReport } from './generated.part';
-import { type InvoiceLine, OF_OWNERS, accountOf, linesOf, parentOf, partyOf, pick, propertyOf, unitOf } from './invoice-lines';
+import { type InvoiceLine, accountOf, linesOf, parentOf, partyOf, pick, propertyOf, unitOf } from './invoice-lines';
 import { scheduleELineOf } from './schedule-e';
 
 const typeOf = (line: Pick<InvoiceLine, 'account_id'>, call: Call) => accountOf(line, call)?.type;

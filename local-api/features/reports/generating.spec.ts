@@ -188,6 +188,32 @@ it('begins with the balance with which the time before has ended, and counts own
   expect(sum([result, contributions, -distributions])).toBe(after.amounts.at(-1));
 });
 
+it('divides among three owners what a home has brought, to the cent, on their pages too', async () => {
+  const pm = await client('thirds').signIn('pm');
+  const told = hear(data.get('thirds'), pm);
+  const ids = [201, 202, 501];
+  expect((await pm.put('/property/102/owners', { owners: ids.map((owner_id) => ({ owner_id, ownership: 33.33 })) })).status).toBe(200);
+  const distribution = { section: 'owner_distributions', category: 'expense', client: { id: 501 }, property_id: 102, unit_id: null };
+  const entry = { account_id: 39, date: '2026-08-01', amount: 100 };
+  const paid = { method: 2, date: '2026-08-01', details: null };
+  const own = { ...distribution, item_id: null, item_category: null, transactions: [entry], payments: [paid] };
+  expect((await pm.post('/landlord/transactions', own)).status).toBe(200);
+  const closing = async (type: string) =>
+    readSheet(await download(pm, type, { property_id: 102 }, told), 'xlsx', 5000).rows.flatMap((row) =>
+      row[0] === 'Closing balance' ? Number(row.filter(Boolean).at(-1)) : [],
+    );
+  const [shares, [whole]] = [await closing('property_owner_statement'), await closing('monthly_property_report')];
+  const names = ['owner_balance_amount', 'owner_balance_income_amount', 'owner_balance_expense_amount'];
+  const asked = `filter[search]=maple%20court&include=meta&${names.map((name) => `filter[with_meta][]=${name}`).join('&')}`;
+  const pages = await Promise.all(
+    ids.map(async (id) => (await pm.get(`/property?${asked}&filter[owner]=${id}`)).body.included[0].attributes[names[0]!]),
+  );
+  expect(shares).toHaveLength(3);
+  expect([sum(shares), sum(pages)]).toEqual([whole, whole]);
+  const inOrder = (amounts: readonly number[]) => [...amounts].sort((one, other) => one - other);
+  inOrder(shares).forEach((share, index) => expect(share).toBeCloseTo(inOrder(pages)[index]!, 1));
+});
+
 it('shows owners what their manager shares, of their own properties, and nothing that is hidden', async () => {
   const [pm, owner] = [await client().signIn('pm'), await client().signIn('owner')];
   const ask = async (who: TestClient, side: string, type: string, query = '') =>

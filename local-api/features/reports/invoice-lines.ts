@@ -2,11 +2,10 @@ import { difference } from '@app/core/model/money';
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
 import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { TransactionExtendedStatusHelper } from '@app/features/accounting/transaction/api/transaction-status';
-import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { OperationType, type TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ReportGenerateOptionalColumn as Optional, ReportGroupByType, type ReportValues } from '@app/features/reports/api/report-filters';
 import type { Call } from '../../core/call';
-import { accounts } from '../accounting/accounts';
+import { OF_OWNERS, accounts } from '../accounting/accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
@@ -26,9 +25,6 @@ export interface InvoiceLine extends GeneratedRow {
   /** Of the tax form that it goes into. */
   readonly tax_line?: string;
 }
-
-/** They change what a property has, and never what it earns. */
-export const OF_OWNERS = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
 export const isWithin = (date: string, range: ReportValues['date']): boolean => !range || (date >= range.gte && date <= range.lte);
 

@@ -1,9 +1,10 @@
-import { portions, sum } from '@app/core/model/money';
+import { difference, portions, sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
+import { OF_OWNERS } from '../accounting/accounts';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import { type TransactionRow, discountTable } from '../accounting/rows';
@@ -11,9 +12,9 @@ import { isOwed } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
 import { leases } from '../leases/leases';
-import { ownerships } from '../properties/ownership';
+import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { type GeneratedColumn, type GeneratedReport, generatedReport } from './generated.part';
-import { type InvoiceLine, OF_OWNERS, accountOf, day, namesOf, partyOf, unitOf } from './invoice-lines';
+import { type InvoiceLine, accountOf, day, namesOf, partyOf, unitOf } from './invoice-lines';
 
 /** One step of a balance. */
 interface Movement extends InvoiceLine {
@@ -77,20 +78,23 @@ interface OwnedMovement extends Movement {
 /** Each owner has a share of what the property earns, and all of their own contributions and distributions. */
 export const propertyOwnerStatement = generatedReport<OwnedMovement>(ReportType.PropertyOwnerStatement, {
   values: ['date', 'active_leases', 'property_id', 'unit_id', 'owner_id'],
-  rows: (values, call) =>
-    movementsOf(values, call).flatMap((line): OwnedMovement[] => {
-      const { owners = [] } = call.store.by(ownerships, 'property_id', line.property_id!)[0] ?? {};
+  rows: (values, call) => {
+    const earned = new Map<number | null, number>();
+    return movementsOf(values, call).flatMap((line): OwnedMovement[] => {
+      const ownership = call.store.by(ownerships, 'property_id', line.property_id!)[0] ?? noOwnership;
       const isOwn = OF_OWNERS.includes(line.invoice.section);
-      const parts = portions(
-        line.amount,
-        owners.map(({ ownership }) => ownership),
-      );
-      return owners.flatMap(({ owner_id }, index) => {
+      // Cents are rounded over all lines together: whoever was paid their whole share has nothing left.
+      const before = earned.get(line.property_id) ?? 0;
+      const after = isOwn ? before : sum([before, line.amount]);
+      earned.set(line.property_id, after);
+      const [former, parts] = [before, after].map((amount) => portions(amount, sharesOf(ownership)));
+      return ownership.owners.flatMap(({ owner_id }, index) => {
         if (values.owner_id && values.owner_id !== owner_id) return [];
         if (isOwn) return line.client_ids.includes(owner_id) ? { ...line, owner_id } : [];
-        return { ...line, owner_id, amount: parts[index]! };
+        return { ...line, owner_id, amount: difference(parts![index], former![index]) };
       });
-    }),
+    });
+  },
   columns,
   optional,
   balance: { end: 'Closing balance', of: ({ owner_id }, call) => namesOf([owner_id], call) },

@@ -9,7 +9,8 @@ import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import type { ClientRow } from '../contacts/clients';
-import { belongsTo, ownerships } from '../properties/ownership';
+import { isDisputed } from '../disputes/disputes';
+import { belongsTo, ownerships, sharesOf } from '../properties/ownership';
 
 /** Its first and its last day. */
 export interface Period {
@@ -40,11 +41,13 @@ function rentFor(owner: ClientRow, period: Period, call: Call): number[] {
   return call.store
     .all(ownerships)
     .filter((ownership) => belongsTo(ownership, owner.id))
-    .flatMap(({ owners, property_id }) => {
+    .flatMap((ownership) => {
+      const { owners, property_id } = ownership;
       const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call.store));
-      const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store));
-      const shares = owners.map(({ ownership }) => ownership);
-      return payments.length ? portions(paidBy(payments), shares)[owners.findIndex(({ owner_id }) => owner_id === owner.id)]! : [];
+      const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store)).filter((payment) => !isDisputed(payment, call.store));
+      return payments.length
+        ? portions(paidBy(payments), sharesOf(ownership))[owners.findIndex(({ owner_id }) => owner_id === owner.id)]!
+        : [];
     });
 }
 
