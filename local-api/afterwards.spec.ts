@@ -495,8 +495,8 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   },
 
   async 'the owners of a home get what it has brought: none of them leaves before, and what was paid for it stays'({ as }) {
-    const [pm, [GRACE, HENRY, DIEGO, DISTRIBUTION]] = [await as('pm'), [201, 202, 205, 39]];
-    const sell = () => pm.put(`/property/${MAPLE_COURT}/owners`, { owners: [{ owner_id: GRACE, ownership: 100 }] });
+    const [pm, [GRACE, HENRY, NEXT, DIEGO, DISTRIBUTION]] = [await as('pm'), [201, 202, 501, 205, 39]];
+    const sell = (owner_id = GRACE) => pm.put(`/property/${MAPLE_COURT}/owners`, { owners: [{ owner_id, ownership: 100 }] });
     const refused = [await sell(), await pm.delete(`/landlord/owners/${HENRY}`), await pm.delete(`/landlord/professionals/${DIEGO}`)];
     const left = expect.stringMatching(/^\$[\d,.]+ of Maple Court are still to be distributed\./);
     const paid = expect.stringMatching(/^The owners of Maple Court are paid by invoices that would go along\./);
@@ -504,10 +504,15 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
     const net = `/transactions/recurrings?filter[property_id]=${MAPLE_COURT}&filter[search]=less+all+costs`;
     const { next_amount: amount } = (await pm.get(net)).body.data[0].attributes;
-    const transactions = [{ account_id: DISTRIBUTION, date: dayFromNow(0), amount }];
-    const invoice = { section: 'owner_distributions', category: 'expense', client: { id: GRACE }, property_id: MAPLE_COURT, transactions };
-    expect((await pm.post('/landlord/transactions', invoice)).status).toBe(200);
-    expect((await sell()).status).toBe(200);
+    const invoice = (id: number, sum: number) => {
+      const transactions = [{ account_id: DISTRIBUTION, date: dayFromNow(0), amount: sum }];
+      const about = { section: 'owner_distributions', category: 'expense', client: { id }, property_id: MAPLE_COURT };
+      return pm.post('/landlord/transactions', { ...about, transactions });
+    };
+    const done = [await invoice(GRACE, amount), await sell(), await sell(NEXT), await invoice(NEXT, 100), await sell()];
+    expect(done.map(({ status }) => status)).toEqual(Array(5).fill(200));
+    // What a former owner has yet to get doesn't go to the present one.
+    expect((await pm.delete(`/landlord/owners/${NEXT}`)).body.message).toMatch(/would go along\. Void them first, or keep them\.$/);
   },
 
   async 'a home is sold: its former owner decides about no repair there, and the next one can be asked'({ as }) {

@@ -1,3 +1,4 @@
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { invalid } from '../../core/errors';
 import type { Work } from '../../core/work';
 import { moneyText } from '../feed/texts';
@@ -20,23 +21,26 @@ export function demandDistributed(propertyId: number, work: Work): void {
   if (!amount) return;
   const { currency, name } = work.store.find(properties, propertyId)!;
   const left = `${moneyText(amount, currency)} of ${name} are still to be distributed.`;
-  throw invalid({}, `${left} Invoice the present owners first, or turn net distribution off.`);
+  const off = 'turn net distribution off: once it is on again, it pays whoever owns the home then';
+  throw invalid({}, `${left} Invoice the present owners first, or ${off}.`);
 }
 
-/** Before something goes that takes its invoices along, while their home stays. */
+/** Before something goes that takes its invoices along, while their home stays: other owners would get what it has cost. */
 export function demandRemovable(invoices: readonly TransactionRow[], work: Work): void {
   const { store } = work;
   demandNothingHeld(invoices, work);
+  const isPaid = (invoice: TransactionRow) => figuresOf(invoice, store).paid > 0;
   const counted = invoices.find(
     (invoice) =>
       !invoice.is_void &&
       !isHolding(invoice) &&
-      figuresOf(invoice, store).paid &&
+      (isPaid(invoice) || invoice.section === TransactionAccountSection.OwnerDistributions) &&
       !isInOtherBooks(invoice, store) &&
       invoice.property_id &&
       netDistributionOf(invoice.property_id, work),
   );
   if (!counted) return;
   const { name } = store.find(properties, counted.property_id)!;
-  throw invalid({}, `The owners of ${name} are paid by invoices that would go along. Delete their payments first, or keep them.`);
+  const way = isPaid(counted) ? 'Delete their payments' : 'Void them';
+  throw invalid({}, `The owners of ${name} are paid by invoices that would go along. ${way} first, or keep them.`);
 }
