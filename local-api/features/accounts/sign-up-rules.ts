@@ -1,8 +1,9 @@
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { anything, maybe, type Sent, text, whole, yesNo } from '../../core/fields';
+import { readHost } from '../../core/host';
 import { dayIn } from '../../core/time';
-import { goneFrom } from '../../core/user';
+import { goneFrom, hasOpenBrand } from '../../core/user';
 import { dayText } from '../feed/texts';
 import { findInvite } from './invites';
 import { findBegun } from './pending-sign-in';
@@ -44,6 +45,10 @@ type Errors = Record<string, string>;
 export function emailErrors(call: Call, email: SignUp['email']): Errors {
   if (!email) return { email: REQUIRED };
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim())) return { email: 'Email is not valid' };
+  // Nobody could use it.
+  if (!hasOpenBrand({ organization: readHost(call.asked.host).organization! }, call.store)) {
+    return { email: 'No new accounts are opened here at the moment.' };
+  }
   const owner = findByEmail(call, email);
   if (!owner || owner.id === findBegun(call)?.id) return {};
   if (isInvited(owner)) return { email: INVITED };

@@ -9,9 +9,12 @@ it('opens under a host of its own, closes again, and goes only while nobody is r
   const oakline = { name: 'Oakline', short_name: 'OL', host: 'oakline.localhost' };
   expect((await staff.post('/organizations', { ...oakline, host: 'dormly.localhost' })).body.errors).toHaveProperty('host');
   expect((await staff.post('/organizations', oakline)).body).toEqual({ slug: 'oakline' });
-  expect((await staff.patch('/organizations/oakline', { is_enabled: 1 })).status).toBe(200);
-
   const visitor = client('api.o1.oakline.localhost');
+  const signUp = async () => (await visitor.post('/auth/signup', { email: 'ada@new.test' })).body.errors;
+  expect(await signUp()).toHaveProperty('email');
+  expect((await staff.patch('/organizations/oakline', { is_enabled: 1 })).status).toBe(200);
+  expect(await signUp()).not.toHaveProperty('email');
+
   const { organizations } = (await visitor.get('/config')).body.data;
   expect(organizations.oakline).toMatchObject({ host: 'o1.oakline.localhost', is_enabled: 1, name: 'Oakline' });
   expect((await visitor.get('/brand/oakline/logo.svg')).status).toBe(200);
