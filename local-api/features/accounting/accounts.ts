@@ -39,6 +39,12 @@ export function findAccount(call: Call, id: number, section: TransactionAccountS
 /** They change what a property has, and never what it earns. Each is one owner's own. */
 export const OF_OWNERS = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
+/** What a former owner has got or paid is nobody's own any more: the present ones have what is left. */
+export const isOneOwners = (
+  { client_ids, section }: Pick<TransactionRow, 'client_ids' | 'section'>,
+  { owners }: { readonly owners: readonly { readonly owner_id: number }[] },
+): boolean => OF_OWNERS.includes(section) && owners.some(({ owner_id }) => client_ids.includes(owner_id));
+
 /** What somebody owes the service itself: staff look after it, and after nothing else of the books. */
 export const serviceFees: readonly number[] = [
   TransactionAccount.ExpenseNsfFee,

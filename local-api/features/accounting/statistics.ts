@@ -16,7 +16,7 @@ import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
 import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { OF_OWNERS } from './accounts';
+import { isOneOwners } from './accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
 import { heldIn, heldOn, isDeposit, isHolding } from './held';
 import { categoryOf, invoiceOf, payments } from './payments';
@@ -210,7 +210,7 @@ function ownedAt({ id }: Row, call: Call, category: TransactionCategory): number
   const owner = Number(call.filter['owner']);
   const ownership = call.store.by(ownerships, 'property_id', id)[0] ?? noOwnership;
   const rows = call.rowsBy(transactions, 'property_id', id).filter((row) => row.category === category && row.section !== Deposits);
-  const isOfOwners = (row: TransactionRow) => OF_OWNERS.includes(row.section);
+  const isOfOwners = (row: TransactionRow) => isOneOwners(row, ownership);
   const own = rows.filter((row) => isOfOwners(row) && row.client_ids.includes(owner));
   const common = paidOf(
     rows.filter((row) => !isOfOwners(row)),

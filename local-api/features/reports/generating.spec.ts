@@ -62,8 +62,8 @@ const client = await testApi(
 const heard = hear(data.get('main'), await client().signIn('pm'));
 const path = '/landlord/reports/generate';
 
-async function download(pm: TestClient, type: string, asked: object, told = heard): Promise<Buffer> {
-  expect((await pm.post(`${path}/${type}`, { export_type: 'xlsx', ...asked })).status).toBe(200);
+async function download(pm: TestClient, type: string, asked: object, told = heard, from = path): Promise<Buffer> {
+  expect((await pm.post(`${from}/${type}`, { export_type: 'xlsx', ...asked })).status).toBe(200);
   await pm.post('/dev/clock', { minutes: 0 });
   const { exportable } = (told.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
   const { host, pathname, search } = new URL(exportable.file.file_url);
@@ -198,10 +198,10 @@ it('divides among three owners what a home has brought, to the cent, on their pa
   const paid = { method: 2, date: '2026-08-01', details: null };
   const own = { ...distribution, item_id: null, item_category: null, transactions: [entry], payments: [paid] };
   expect((await pm.post('/landlord/transactions', own)).status).toBe(200);
-  const closing = async (type: string) =>
-    readSheet(await download(pm, type, { property_id: 102 }, told), 'xlsx', 5000).rows.flatMap((row) =>
-      row[0] === 'Closing balance' ? Number(row.filter(Boolean).at(-1)) : [],
-    );
+  const closing = async (type: string, who = pm, ears = told, from = path) => {
+    const { rows } = readSheet(await download(who, type, { property_id: 102 }, ears, from), 'xlsx', 5000);
+    return rows.flatMap((row) => (row[0] === 'Closing balance' ? Number(row.filter(Boolean).at(-1)) : []));
+  };
   const [shares, [whole]] = [await closing('property_owner_statement'), await closing('monthly_property_report')];
   const names = ['owner_balance_amount', 'owner_balance_income_amount', 'owner_balance_expense_amount'];
   const asked = `filter[search]=maple%20court&include=meta&${names.map((name) => `filter[with_meta][]=${name}`).join('&')}`;
@@ -212,6 +212,13 @@ it('divides among three owners what a home has brought, to the cent, on their pa
   expect([sum(shares), sum(pages)]).toEqual([whole, whole]);
   const inOrder = (amounts: readonly number[]) => [...amounts].sort((one, other) => one - other);
   inOrder(shares).forEach((share, index) => expect(share).toBeCloseTo(inOrder(pages)[index]!, 1));
+
+  // Whoever has it alone from now on has what the others have left.
+  const sold = { owners: [{ owner_id: 201, ownership: 100 }], is_net_distribution: false };
+  expect((await pm.put('/property/102/owners', sold)).status).toBe(200);
+  const owner = await client('thirds').signIn('owner');
+  const read = await closing('property_owner_statement', owner, hear(data.get('thirds'), owner), '/owner/reports/generate');
+  expect([await closing('property_owner_statement'), read]).toEqual([[whole], [whole]]);
 });
 
 it('shows owners what their manager shares, of their own properties, and nothing that is hidden', async () => {

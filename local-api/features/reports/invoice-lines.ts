@@ -91,8 +91,8 @@ const lastPayment = ({ invoice }: InvoiceLine, { store }: Call): PaymentRow | un
     .at(-1);
 
 export const propertyOf = ({ property_id }: InvoiceLine, call: Call) => call.seen(properties, property_id)?.name;
-export const unitOf = ({ unit_id }: InvoiceLine, call: Call) => call.seen(units, unit_id)?.name;
-export const partyOf = ({ client_ids }: InvoiceLine, call: Call) => namesOf(client_ids, call);
+export const unitOf = ({ unit_id }: GeneratedRow, call: Call) => call.seen(units, unit_id)?.name;
+export const partyOf = ({ client_ids }: GeneratedRow, call: Call) => namesOf(client_ids, call);
 export const methodOf = (line: InvoiceLine, call: Call) => {
   const { method } = lastPayment(line, call) ?? {};
   return method && paymentMethodI18n[method];
@@ -113,7 +113,7 @@ export const optional: NonNullable<GeneratedReport<InvoiceLine>['optional']> = {
   [Optional.TransactionID]: { value: ({ invoice }) => `#${invoice.id}` },
 };
 
-export const day: GeneratedColumn<InvoiceLine> = { title: 'Date', kind: 'day', value: ({ date }) => date };
+export const day: GeneratedColumn<GeneratedRow & Pick<InvoiceLine, 'date'>> = { title: 'Date', kind: 'day', value: ({ date }) => date };
 export const category: GeneratedColumn<InvoiceLine> = { title: 'Category', value: (line, call) => accountOf(line, call)?.name };
 export const amount: GeneratedColumn<InvoiceLine> = { title: 'Amount', kind: 'money', isSummed: true, value: (line) => line.amount };
 

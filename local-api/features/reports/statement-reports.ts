@@ -4,7 +4,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
-import { OF_OWNERS } from '../accounting/accounts';
+import { OF_OWNERS, isOneOwners } from '../accounting/accounts';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import { type TransactionRow, discountTable } from '../accounting/rows';
@@ -17,20 +17,23 @@ import { type GeneratedColumn, type GeneratedReport, generatedReport } from './g
 import { type InvoiceLine, accountOf, day, namesOf, partyOf, unitOf } from './invoice-lines';
 
 /** One step of a balance. */
-interface Movement extends InvoiceLine {
+interface Step extends Omit<InvoiceLine, 'invoice'> {
   readonly what: string;
+  readonly invoice?: TransactionRow;
 }
 
-const namedInvoice: GeneratedColumn<Movement> = { title: 'Invoice', value: ({ invoice }) => `#${invoice.id}` };
-const columns: readonly GeneratedColumn<Movement>[] = [
+type Movement = Step & InvoiceLine;
+
+const namedInvoice: GeneratedColumn<Step> = { title: 'Invoice', value: ({ invoice }) => invoice && `#${invoice.id}` };
+const columns: readonly GeneratedColumn<Step>[] = [
   day,
   { title: 'Description', value: ({ what }) => what },
   namedInvoice,
   { title: 'Category', value: (line, call) => accountOf(line, call)?.name },
   { title: 'Amount', kind: 'money', isSummed: true, value: ({ amount }) => amount },
 ];
-const optional: NonNullable<GeneratedReport<Movement>['optional']> = {
-  [Optional.Details]: { value: ({ invoice }) => invoice.details },
+const optional: NonNullable<GeneratedReport<Step>['optional']> = {
+  [Optional.Details]: { value: ({ invoice }) => invoice?.details },
   [Optional.PayerPayee]: { value: partyOf },
   [Optional.Unit]: { value: unitOf },
 };
@@ -71,18 +74,21 @@ export const monthlyProperty = generatedReport<Movement>(ReportType.MonthlyPrope
   each: 'property_id',
 });
 
-interface OwnedMovement extends Movement {
+interface OwnedStep extends Step {
   readonly owner_id: number;
 }
 
 /** Each owner has a share of what the property earns, and all of their own contributions and distributions. */
-export const propertyOwnerStatement = generatedReport<OwnedMovement>(ReportType.PropertyOwnerStatement, {
+export const propertyOwnerStatement = generatedReport<OwnedStep>(ReportType.PropertyOwnerStatement, {
   values: ['date', 'active_leases', 'property_id', 'unit_id', 'owner_id'],
   rows: (values, call) => {
     const earned = new Map<number | null, number>();
-    return movementsOf(values, call).flatMap((line): OwnedMovement[] => {
+    return movementsOf(values, call).flatMap((line): OwnedStep[] => {
       const ownership = call.store.by(ownerships, 'property_id', line.property_id!)[0] ?? noOwnership;
-      const isOwn = OF_OWNERS.includes(line.invoice.section);
+      const isOwn = isOneOwners(line.invoice, ownership);
+      const isFormer = !isOwn && OF_OWNERS.includes(line.invoice.section);
+      // The invoice is closed to the next owners, and yet they read why there is less.
+      const step: Step = isFormer ? { ...line, what: 'Former owner', invoice: undefined, client_ids: [] } : line;
       // Cents are rounded over all lines together: whoever was paid their whole share has nothing left.
       const before = earned.get(line.property_id) ?? 0;
       const after = isOwn ? before : sum([before, line.amount]);
@@ -91,7 +97,7 @@ export const propertyOwnerStatement = generatedReport<OwnedMovement>(ReportType.
       return ownership.owners.flatMap(({ owner_id }, index) => {
         if (values.owner_id && values.owner_id !== owner_id) return [];
         if (isOwn) return line.client_ids.includes(owner_id) ? { ...line, owner_id } : [];
-        return { ...line, owner_id, amount: difference(parts![index], former![index]) };
+        return { ...step, owner_id, amount: difference(parts![index], former![index]) };
       });
     });
   },
