@@ -467,9 +467,9 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(await invited()).toBe(before - 1);
   },
 
-  async 'a team member enters one house alone: owners, tenants and agreements of the others are safe from her'({ as }) {
+  async 'a team member enters one house alone: owners, tenants, invoices and agreements of the others are safe from her'({ as }) {
     const [pm, { body }] = [await as('pm'), await (await as('assistant')).get('/auth/user')];
-    const [MAPLE_COURT, GRACE, ETHAN] = [102, 201, 211];
+    const [MAPLE_COURT, GRACE, ETHAN, ELECTRICIAN] = [102, 201, 211, 204];
     const permissions = ['contacts', 'properties', 'leases'].map((section) => ({
       section,
       actions: { view: true, edit: true, delete: true },
@@ -477,8 +477,14 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
     await pm.put(`/landlord/team/${body.user.id}`, { allowedProperties: [MAPLE_COURT] });
     const member = await as('assistant');
-    const paths = [`/landlord/owners/${GRACE}`, `/landlord/tenants/${ETHAN}`, `/landlord/connections/${ETHAN}`];
-    for (const path of paths) expect((await member.delete(path)).body.code).toBe(SubAdminPermissionError.NoAccessToProperty);
+    const people = [`owners/${GRACE}`, `tenants/${ETHAN}`, `connections/${ETHAN}`, `professionals/${ELECTRICIAN}`];
+    for (const path of people) {
+      expect((await member.delete(`/landlord/${path}`)).body.code).toBe(SubAdminPermissionError.NoAccessToProperty);
+    }
+    const agreement = (await pm.get(`/landlord/owners/agreements?owner_id=${GRACE}`)).body.list.find(
+      (each: { property: { name: string } | null }) => each.property?.name === 'Oak House',
+    );
+    expect((await member.post(`/landlord/owners/agreements/${agreement.id}/end`)).status).toBe(404);
     for (const path of ['/leases/agreements', '/contacts/insurances']) {
       expect([ids(await pm.get(path)).length > 0, ids(await member.get(path))]).toEqual([true, []]);
     }

@@ -1,4 +1,5 @@
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import type { Work } from '../../core/work';
 import { moneyText } from '../feed/texts';
@@ -15,12 +16,12 @@ const netDistributionOf = (propertyId: number, work: Work): RecurringRow | undef
   work.store.by(recurringTable, 'property_id', propertyId).find((each) => each.distribution === 'net' && upcomingDate(each, work));
 
 /** Before an owner leaves: others would get what was earned for them. */
-export function demandDistributed(propertyId: number, work: Work): void {
-  const running = netDistributionOf(propertyId, work);
-  const amount = running && distributionOf(running, work.store);
+export function demandDistributed(propertyId: number, call: Call): void {
+  const running = netDistributionOf(propertyId, call);
+  const amount = running && distributionOf(running, call.store);
   if (!amount) return;
-  const { currency, name } = work.store.find(properties, propertyId)!;
-  const left = `${moneyText(amount, currency)} of ${name} are still to be distributed.`;
+  const { currency, name } = call.store.find(properties, propertyId)!;
+  const left = `${call.may('accounting', 'view') ? moneyText(amount, currency) : 'Earnings'} of ${name} are still to be distributed.`;
   const off = 'turn net distribution off: once it is on again, it pays whoever owns the home then';
   throw invalid({}, `${left} Invoice the present owners first, or ${off}.`);
 }

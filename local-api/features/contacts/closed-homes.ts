@@ -1,17 +1,22 @@
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
+import type { TransactionRow } from '../accounting/rows';
+import { transactions } from '../accounting/transactions';
 import { leases, leasesOfContact } from '../leases/leases';
+import { proOf, requests } from '../maintenance/requests';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 
-/** Who goes takes leases and ownership along, and a team member may look after some homes alone. */
-export function demandAllHomes(call: Call, contactId: number): void {
+/** Who goes takes leases, ownership, work and `invoices` along, and a team member may look after some homes alone. */
+export function demandAllHomes(call: Call, contactId: number, invoices: readonly TransactionRow[] = []): void {
   const { store } = call;
   const owned = store.all(ownerships).flatMap((each) => (belongsTo(each, contactId) && store.find(properties, each.property_id)) || []);
   const isOpen =
     owned.every((home) => call.mayEnter(properties, home)) &&
-    leasesOfContact(contactId, store).every((lease) => call.mayEnter(leases, lease));
+    leasesOfContact(contactId, store).every((lease) => call.mayEnter(leases, lease)) &&
+    store.by(requests, 'assignee_id', contactId).every((request) => proOf(request) !== contactId || call.mayEnter(requests, request)) &&
+    invoices.every((invoice) => call.mayEnter(transactions, invoice));
   if (!isOpen)
-    throw forbidden('This contact has a lease or a home that you have no access to.', SubAdminPermissionError.NoAccessToProperty);
+    throw forbidden('This contact has to do with a home that you have no access to.', SubAdminPermissionError.NoAccessToProperty);
 }

@@ -162,7 +162,8 @@ function change(call: Call, role: BookRole, fields: Fields) {
 function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
-  demandAllHomes(call, id);
+  const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
+  demandAllHomes(call, id, own);
   const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
   if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
   for (const owned of store.all(ownerships)) if (belongsTo(owned, id)) demandDistributed(owned.property_id, call);
@@ -172,7 +173,6 @@ function remove(call: Call, role: BookRole): void {
       throw invalid({}, 'Agreements of a lease with this tenant are being signed. Cancel them before you delete the contact.');
     return isAlone ? lease_id : [];
   });
-  const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
   demandRemovable([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
   // What renews another one can't be deleted before that.
   const inOrder = ending.map((leaseId) => store.find(leases, leaseId)!).sort((one, other) => one.rent_from.localeCompare(other.rent_from));

@@ -73,12 +73,20 @@ export const managerOf = ({ accountId }: Pick<AgreementRow, 'accountId'>, { stor
   return { id: user.id, name: nameOf(user), role: user.role!, mode: user.mode ?? undefined };
 };
 
+/** A team member may look after some homes alone, and each agreement is read, ended and deleted as a whole. */
+const isForOpenHomes = ({ property }: AgreementRow, call: Call): boolean =>
+  property.every((id) => {
+    const home = call.store.find(properties, id);
+    return !home || call.mayEnter(properties, home);
+  });
+
 /** Drafts are the manager's own. */
 export const agreements = resource<AgreementRow, OwnerAgreementRecord>({
   type: 'owner_agreement',
   section: 'contacts',
   visible: (agreement, call) =>
-    agreement.accountId === call.me.accountId || (agreement.status !== AgreementStatus.Draft && !!ownContact(agreement, call)),
+    (agreement.accountId === call.me.accountId && isForOpenHomes(agreement, call)) ||
+    (agreement.status !== AgreementStatus.Draft && !!ownContact(agreement, call)),
   hidden: {
     termination_fees: true,
     currency: true,
