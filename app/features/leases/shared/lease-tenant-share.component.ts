@@ -48,7 +48,13 @@ import type { LeaseResidentsForm } from './lease-residents.form';
       justify-content: space-between;
     }
 
+    user-info {
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+
     pickline-switch {
+      flex: none;
       margin: 0;
     }
 
