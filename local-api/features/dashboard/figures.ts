@@ -10,12 +10,13 @@ import { routes } from '../../core/feature';
 import { readRange } from '../../core/query';
 import { type DayRange, MILLISECONDS_PER_DAY, dayIn, isWithin, millisecondsOf } from '../../core/time';
 import { accounts, isRent } from '../accounting/accounts';
-import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from '../accounting/figures';
+import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf, refundedOnline } from '../accounting/figures';
 import { heldOn, isDeposit, isForSecurity, isHolding } from '../accounting/held';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { currencyOf, isOwed, receivedOn } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
 import { agreements } from '../agreements/agreements';
+import { isDisputed } from '../disputes/disputes';
 import { endOf, statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases, successorOf } from '../leases/leases';
 import { listings } from '../listings/listings';
@@ -141,13 +142,14 @@ function onlinePayments(call: Call) {
     .filter(isOwed)
     .flatMap((row) => paymentsOf(row, call.store))
     .filter(({ online, date, is_refund }) => online && !is_refund && isAsked(date));
-  const stateOf = ({ id, online }: PaymentRow): string => {
-    if (online!.status === PaymentStatus.Pending) return 'pending';
-    if (hasFailed({ online } as PaymentRow)) return 'failed';
-    const isPaidOut = call.store.by(payouts, 'payment_id', id).some(({ status }) => status === PaymentPayoutStatus.Paid);
+  const stateOf = (payment: PaymentRow): string => {
+    if (payment.online!.status === PaymentStatus.Pending) return 'pending';
+    if (hasFailed(payment) || isDisputed(payment, call.store)) return 'failed';
+    const isPaidOut = call.store.by(payouts, 'payment_id', payment.id).some(({ status }) => status === PaymentPayoutStatus.Paid);
     return isPaidOut ? 'paid_out' : 'processed';
   };
-  const amountOf = (state: string) => sum(paid.flatMap((payment) => (stateOf(payment) === state ? payment.amount : [])));
+  const left = (payment: PaymentRow) => difference(payment.amount, refundedOnline(payment, call.store));
+  const amountOf = (state: string) => sum(paid.flatMap((payment) => (stateOf(payment) === state ? left(payment) : [])));
   return Object.fromEntries(['pending', 'processed', 'paid_out', 'failed'].map((state) => [state, amountOf(state)]));
 }
 

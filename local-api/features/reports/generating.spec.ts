@@ -54,7 +54,7 @@ const data = new DataFolder();
 const client = await testApi(
   [
     ...['accounting', 'contacts', 'exports', 'files', 'leases', 'maintenance', 'messenger', 'properties', 'reports', 'tax-forms'],
-    ...['disputes', 'merchant-accounts', 'payment-provider', 'payment-settings', 'payments'],
+    ...['dashboard', 'disputes', 'listings', 'merchant-accounts', 'payment-provider', 'payment-settings', 'payments'],
   ],
   [dropped, renewal, debt],
   data,
@@ -131,7 +131,7 @@ function statementIn(file: Uint8Array): { amounts: number[]; end: string | null 
   return { amounts: lines.map((row) => Number(row[column])), end: lines.at(-1)![0] };
 }
 
-it('takes disputed rent off what was paid online, and lists its fee once', async () => {
+it('takes disputed rent off what was paid online, on the home page too, and lists its fee once', async () => {
   const [store, [RENT, CARD, AMOUNT]] = ['disputed', [9800, 1, 100]];
   const [pm, tenant] = [await client(store).signIn('pm'), await client(store).signIn('tenant')];
   await pm.patch('/payments/stripe_connect/settings', { charge_responsible: 'receiver' });
@@ -146,10 +146,13 @@ it('takes disputed rent off what was paid online, and lists its fee once', async
     const { rows } = readSheet(await download(pm, 'reconciliation', { date: days }, told), 'xlsx', 1000);
     return rows.at(-1)!.slice(-2).map(Number) as [fees: number, received: number];
   };
+  const home = async () => (await pm.get('/payments/stripe_connect/statistics')).body;
   const [fees, received] = await totals();
+  const before = await home();
   expect(fees).toBeGreaterThan(0);
   expect((await pm.post(`/dev/payments/disputes/${id}`)).status).toBe(200);
   expect(await totals()).toEqual([fees, received - (AMOUNT - fees)]);
+  expect(await home()).toEqual({ ...before, paid_out: before.paid_out - AMOUNT, failed: before.failed + AMOUNT });
 });
 
 it('comes to what the page of each tenant says that they owe', async () => {
