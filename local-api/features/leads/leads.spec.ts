@@ -75,6 +75,8 @@ it('remembers each applicant once, unread until somebody looks', async () => {
   await pm.patch('/listings/12', { data: { type: 'listings', id: '12', attributes: { screening_required: false } } });
   const first = (await tenant.post('/applications/apply', { listing_id: 12 })).body.application_id;
   expect(await ofEthan()).toEqual([]);
+  // Whose name and phone anybody could give to an account.
+  await pm.post('/leads', { ...form, name: 'Ethan Brooks', phone: '12125550104' });
   await submit(first);
   const [{ id, attributes }] = await ofEthan();
   expect([attributes.source, attributes.name, await unread(pm)]).toEqual(['rental_application', 'Ethan Brooks', before + 1]);

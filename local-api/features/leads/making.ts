@@ -44,13 +44,16 @@ export const cleaned = ({ email, name, phone, user_id }: Person) => ({
 
 const mayBeNamed = (name: string | null, other: string | null): boolean => !name || !other || `${wordsIn(name)}` === `${wordsIn(other)}`;
 
-/** People share phones and addresses: somebody with another account is somebody else, and so is another name at the same phone. */
+/**
+ * People share phones and addresses: somebody with another account is somebody else, and so is another name at the same phone. Anybody can
+ * type both, so an account with another address doesn't get the conversation either.
+ */
 export function knownLead(store: Rows, accountId: number, person: Person): LeadRow | undefined {
   const { email, name, phone, user_id } = cleaned(person);
   const found = [
     ...(user_id ? store.by(leads, 'user_id', user_id) : []),
     ...(email ? store.by(leads, 'email', email) : []),
-    ...(phone ? store.by(leads, 'phone', phone).filter((lead) => mayBeNamed(lead.name, name)) : []),
+    ...(phone ? store.by(leads, 'phone', phone).filter((lead) => mayBeNamed(lead.name, name) && !(user_id && lead.email)) : []),
   ];
   return found.find((lead) => lead.accountId === accountId && (!user_id || !lead.user_id || lead.user_id === user_id));
 }
