@@ -35,6 +35,14 @@ it('keeps the buttons of a request until it is answered', async () => {
   expect(await buttons()).toEqual([]);
 });
 
+it('asks for no lease that came with the connection', async () => {
+  const homes: object[] = [];
+  const screen = await open('tenant', { 'GET /tenant/rentals': () => (homes.push({}), homes.slice(1)) });
+  await screen.click('Accept');
+  await (await screen.get(ConfirmHarness.with({ title: 'Well done!' }))).confirm();
+  expect(screen.url).toBe('/');
+});
+
 it('links a landlord to no contact that a service pro has not chosen', async () => {
   const screen = await open('pro');
   const buttons = () => screen.texts('[data-test=connect-buttons]');

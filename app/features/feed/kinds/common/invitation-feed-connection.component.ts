@@ -1,13 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { HomeRoute } from '@app/core/links/home-route';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { UserStateService } from '@app/core/user/user-state.service';
+import { RentalApi } from '@app/features/leases/api/rental.api';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { firstValueFrom } from 'rxjs';
 import { FeedAction } from '../../api/feed-action';
 import type { FeedItem } from '../../api/feed-item';
 import { FeedApi } from '../../api/feed.api';
@@ -31,6 +34,7 @@ export class InvitationFeedConnectionComponent {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly feedApi = inject(FeedApi);
   private readonly modalService = inject(ModalService);
+  private readonly rentalApi = inject(RentalApi);
   private readonly router = inject(HybridRouter);
   private readonly userStateService = inject(UserStateService);
   private readonly isOwner = UserRoleHelper.isOwnerRole(inject(UserService).user().role);
@@ -52,7 +56,9 @@ export class InvitationFeedConnectionComponent {
     const { id, details } = this.item();
     if (this.isSending()) return;
     this.isSending.set(true);
+    let homes = 0;
     try {
+      homes = await this.countHomes();
       await this.feedApi.updateFeed(id, { action: FeedAction.AcceptConnection });
     } finally {
       this.isSending.set(false);
@@ -70,11 +76,29 @@ export class InvitationFeedConnectionComponent {
       });
       return;
     }
+    if ((await this.countHomes()) > homes) {
+      const isLooking = await this.modalService.confirm({
+        title: $localize`Well done!`,
+        description: $localize`You are now connected with ${sender}:sender:, who has shared your lease with you.\nYour rent, papers and repairs stand on the dashboard.`,
+        btnConfirmTitle: $localize`Go to the dashboard`,
+      });
+      if (isLooking) void this.router.navigate([HomeRoute.View]);
+      return;
+    }
     const isAsking = await this.modalService.confirm({
       title: $localize`Well done!`,
       description: $localize`You are now connected with ${sender}:sender:.\nOnce the landlord shares a lease with you, you’ll be able to pay rent online and submit maintenance requests.`,
       btnConfirmTitle: $localize`Request to share the lease`,
     });
     if (isAsking) void this.router.navigate([MessengerRoute.List]);
+  }
+
+  /** Of a tenant: a lease that was shared before is theirs once they are connected. Where that can't be read, nothing is more. */
+  private async countHomes(): Promise<number> {
+    if (this.isOwner) return 0;
+    return firstValueFrom(this.rentalApi.getRentals()).then(
+      ({ length }) => length,
+      () => NaN,
+    );
   }
 }
