@@ -469,7 +469,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
 
   async 'a team member enters one house alone: owners, tenants, invoices and agreements of the others are safe from her'({ as }) {
     const [pm, { body }] = [await as('pm'), await (await as('assistant')).get('/auth/user')];
-    const [MAPLE_COURT, GRACE, ETHAN, ELECTRICIAN] = [102, 201, 211, 204];
+    const [MAPLE_COURT, GRACE, DOMINIC, ETHAN, ELECTRICIAN] = [102, 201, 512, 211, 204];
     const permissions = ['contacts', 'properties', 'leases'].map((section) => ({
       section,
       actions: { view: true, edit: true, delete: true },
@@ -481,6 +481,8 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     for (const path of people) {
       expect((await member.delete(`/landlord/${path}`)).body.code).toBe(SubAdminPermissionError.NoAccessToProperty);
     }
+    const moved = await member.put(`/landlord/owners/${DOMINIC}`, { email: 'friend@mail.test' });
+    expect(moved.body.code).toBe(SubAdminPermissionError.NoAccessToProperty);
     const agreement = (await pm.get(`/landlord/owners/agreements?owner_id=${GRACE}`)).body.list.find(
       (each: { property: { name: string } | null }) => each.property?.name === 'Oak House',
     );

@@ -8,7 +8,7 @@ import { proOf, requests } from '../maintenance/requests';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 
-/** Who goes takes leases, ownership, work and `invoices` along, and a team member may look after some homes alone. */
+/** A team member may look after some homes alone: who goes takes leases, ownership, work and `invoices` of others along. */
 export function demandAllHomes(call: Call, contactId: number, invoices: readonly TransactionRow[] = []): void {
   const { store } = call;
   const owned = store.all(ownerships).flatMap((each) => (belongsTo(each, contactId) && store.find(properties, each.property_id)) || []);

@@ -18,6 +18,7 @@ import { linkedTo } from '../multi-accounts/links';
 import type { ProfessionalProfile } from '../on-boarding/professional-profile';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
+import { demandAllHomes } from './closed-homes';
 import { contactOf } from './connected';
 import { tellAnswered, tellAsked } from './connection-news';
 import { emptyClients } from './empty-client';
@@ -245,6 +246,8 @@ export function changeContact(call: Call, client: ClientRow, changes: Partial<Cl
   const { store } = call;
   const changed = store.change(clients, client.id, changes);
   if (addressOf(changed)?.toLowerCase() === addressOf(client)?.toLowerCase()) return changed;
+  // Whoever has the new address is invited to read of them.
+  demandAllHomes(call, client.id);
   withdraw(call, client.id);
   changeConnection(call, client.id, notConnected);
   return store.find(clients, client.id)!;
