@@ -113,4 +113,11 @@ describe('money that is named in a paper', () => {
     const id = await moveIn(pm, { lease_type: LeaseType.MonthToMonth, rent_from: today }, today);
     expect(await read(pm, id)).toEqual(['$900.00', '$900.00', us(today)]);
   });
+
+  it('is $0.00 for whoever owes nothing, and no line to write on', async () => {
+    const first = addDays(today, 25);
+    const pm = await client('none').signIn('pm');
+    const id = await moveIn(pm, { lease_type: LeaseType.MonthToMonth, rent_from: first }, first);
+    expect(await read(pm, id)).toEqual(['$0.00', '$0.00', us(first)]);
+  });
 });

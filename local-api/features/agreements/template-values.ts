@@ -61,9 +61,9 @@ export function formatsFor({ date_format_to_string }: Pick<User, 'date_format_to
     const [year, month, dayOfMonth] = date.split('-');
     return date_format_to_string === DateFormat.DD_MM_YYYY ? `${dayOfMonth}/${month}/${year}` : `${month}/${dayOfMonth}/${year}`;
   };
-  const amount = (value: number | null | undefined): Text =>
-    value && value.toLocaleString('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
-  return { day, amount };
+  const money = (value: number): string =>
+    value.toLocaleString('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
+  return { day, money, amount: (value) => value && money(value) };
 }
 
 /** What the fields of a document say for a lease today. A notice names the tenant who gets it, an agreement all of them. */
@@ -74,12 +74,13 @@ export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseR
   const unit = store.find(units, lease.unit_id)!;
   const today = todayOf(lease.accountId, work);
   const tenants = (tenantId ? [tenantId] : tenantsOf(lease, store)).flatMap((id) => store.find(clients, id) ?? []);
-  const { day, amount } = formatsFor(landlord, property.currency);
+  const formats = formatsFor(landlord, property.currency);
+  const { day } = formats;
 
   const values: Record<string, Text> = {
     ...ofTenants(tenants, lease),
     ...ofHome(property, unit),
-    ...ofMoney(work, lease, tenants, { day, amount }),
+    ...ofMoney(work, lease, tenants, formats),
     ...ofUtilities(work, lease),
     ...ofPeople(work, lease),
     [Fill.LeaseNumber]: lease.name,
@@ -137,6 +138,9 @@ function ofHome(property: PropertyRow, unit: UnitRow): Record<string, Text> {
 
 interface Formats {
   readonly day: (date: string | null | undefined) => Text;
+  /** Nothing is a sum, too. */
+  readonly money: (value: number) => string;
+  /** Nothing stays a line to write on. */
   readonly amount: (value: number | null | undefined) => Text;
 }
 
@@ -144,7 +148,7 @@ function ofMoney(
   work: Pick<Work, 'store' | 'time'>,
   lease: LeaseRow,
   tenants: readonly ClientRow[],
-  { day, amount }: Formats,
+  { day, money, amount }: Formats,
 ): Record<string, Text> {
   const { store } = work;
   const recurring = store.by(recurringTable, 'lease_id', lease.id).filter(({ ended_on }) => !ended_on);
@@ -153,7 +157,8 @@ function ofMoney(
   const next = rent && nextDateOf(rent, lease);
   const once = store.by(chargeTable, 'lease_id', lease.id);
   const deposits = once.filter(({ is_deposit }) => is_deposit);
-  const total = (charges: readonly { readonly amount: number }[]) => amount(sum(charges.map((charge) => charge.amount)));
+  const sumOf = (charges: readonly { readonly amount: number }[]) => sum(charges.map((charge) => charge.amount));
+  const total = (charges: Parameters<typeof sumOf>[0]) => amount(sumOf(charges));
   const accountOf = ({ account_id, account_sub_id }: { account_id: number; account_sub_id?: number | null }) =>
     account_sub_id ?? account_id;
   const named = (name: RegExp) => (charge: Parameters<typeof accountOf>[0]) =>
@@ -184,8 +189,8 @@ function ofMoney(
     [Fill.HoldingDeposit]: total(deposits.filter(named(/holding/i))),
     [Fill.PetFee]: total(once.filter((charge) => !charge.is_deposit && named(/\bpet/i)(charge))),
     [Fill.PetRent]: total(recurring.filter((charge) => !charge.is_rent && named(/\bpet/i)(charge))),
-    [Fill.OutstandingBalance]: total(open),
-    [Fill.OutstandingRent]: total(open.filter((invoice) => isRent(invoice, store))),
+    [Fill.OutstandingBalance]: money(sumOf(open)),
+    [Fill.OutstandingRent]: money(sumOf(open.filter((invoice) => isRent(invoice, store)))),
     [Fill.GracePeriodNumberOfDays]: (isOnetime || isDaily) && count(grace ?? 0),
     [Fill.OneTimeLateFee]: isOnetime && (isFixed ? amount(fees?.type_onetime_amount_fixed) : `${percent}%`),
     [Fill.LeaseFixedAmountOfLatefee]: isOnetime && isFixed && amount(fees?.type_onetime_amount_fixed),
