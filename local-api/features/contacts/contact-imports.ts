@@ -26,6 +26,7 @@ import { bare, findKey, isSame, readCountry, withWholeZip } from '../imports/wri
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { birthday, email, phone, website } from './contact-fields';
+import { changeContact } from './connecting';
 import { addClient } from './contact-routes';
 import type { BookRole } from './empty-client';
 import { services } from './professional-services';
@@ -141,7 +142,7 @@ function take(
   const missing = Object.entries(row).filter(([key, value]) => value && !known[key as keyof ClientRow]);
   if (!missing.length) return;
   remember(call, EntityKind.Contact, known.id, TimelineAction.Changed);
-  call.store.change(clients, known.id, Object.fromEntries(missing));
+  changeContact(call, known, Object.fromEntries(missing));
 }
 
 function contactImport(type: ContactImportEntity, role: BookRole, roles: readonly UserRole[]) {
