@@ -103,6 +103,12 @@ it('keeps what somebody has signed until the landlord cancels it', async () => {
   await send();
   expect((await sign('tenant')).status).toBe(200);
   expect((await send()).body.message).toContain('Cancel those first');
+  const roommate = await client().signIn('roommate');
+  const tried = [
+    roommate.delete(`/leases/agreements/${LEASE}`),
+    roommate.put(`/leases/agreements/${LEASE}`, { agreements: [agreement], signers: [] }),
+  ];
+  expect((await Promise.all(tried)).map(({ status }) => status)).toEqual([403, 403]);
   const pm = await client().signIn('pm');
   const moveOut = () => pm.put(`/landlord/leases/${LEASE}/resident`, { resident_ids: [ETHAN] });
   expect((await moveOut()).body.errors).toHaveProperty('resident_ids');

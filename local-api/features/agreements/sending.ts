@@ -1,3 +1,4 @@
+import { UserRole } from '@app/core/user/user-role';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { AgreementRoute } from '@app/features/leases/api/agreement-route';
@@ -174,7 +175,7 @@ function cancel(call: Call): void {
 }
 
 export const agreementSending = routes((api) => {
-  const access = { section: 'leases', action: 'edit', megabytes: 20 } as const;
+  const access = { section: 'leases', action: 'edit', megabytes: 20, roles: [UserRole.Landlord, UserRole.LandlordAdmin] } as const;
   api.resource('/leases/agreements', agreements);
   api.put('/leases/agreements/:id', access, send);
   api.delete('/leases/agreements/:id', access, cancel);

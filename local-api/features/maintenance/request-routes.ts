@@ -55,7 +55,9 @@ export const requestRoutes = routes((api) => {
   api.delete(item, writing, remove);
   const editing = { ...writing, action: 'edit' } as const;
   api.put(`${item}/resolve`, editing, resolve);
-  api.post(`${item}/materials`, editing, addMaterials);
-  api.delete(`${item}/materials/:materialId`, editing, removeMaterial);
+  // Tenants aren't shown what a job has taken.
+  const working = { ...editing, roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional] };
+  api.post(`${item}/materials`, working, addMaterials);
+  api.delete(`${item}/materials/:materialId`, working, removeMaterial);
   api.post('/maintenance_requests/reviews', { ...editing, roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, addReview);
 });
