@@ -51,6 +51,10 @@ function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): Lease
   if (successor && (!end || end >= successor.rent_from)) {
     throw invalid({ rent_to: `This lease has been renewed, and ends before lease #${successor.name} begins.` });
   }
+  const renewed = call.store.find(leases, lease.previous_id);
+  if (renewed && changes.rent_from && changes.rent_from !== lease.rent_from) {
+    throw invalid({ rent_from: `This lease renews #${renewed.name}, and keeps its first day.` });
+  }
   // A draft is written in steps.
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
   const now = call.store.change(leases, lease.id, changes);

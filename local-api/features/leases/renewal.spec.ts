@@ -118,6 +118,8 @@ it('can be deleted until its first day, and the old lease goes on from month to 
   const [before, { name }] = [await read(pm, old), await read(pm, second)];
   await passDays(pm, 1);
   const begun = `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
+  const later = await pm.put(`/landlord/leases/${second}/resident`, { rent_from: day(20) });
+  expect(later.body.errors).toEqual({ rent_from: [`This lease renews #${before.name}, and keeps its first day.`] });
   expect(await remove(pm, second)).toBe(begun);
   // Its only tenant takes both along.
   expect((await pm.delete('/landlord/tenants/252')).status).toBe(200);
