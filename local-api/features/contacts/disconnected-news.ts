@@ -1,7 +1,7 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
+import { closedStatuses } from '@app/features/maintenance/api/maintenance-permissions';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
 import { userTable } from '../../core/user';
 import { mailNews } from '../feed/feed';
@@ -9,7 +9,7 @@ import { feedNews } from '../feed/feed-news.part';
 import { accountName } from '../feed/texts';
 import { leaseRoommates, leases } from '../leases/leases';
 import { homeOf } from '../listings/listings';
-import { type RequestRow, proOf, requests } from '../maintenance/requests';
+import { proOf, requests } from '../maintenance/requests';
 import { clients } from './clients';
 import { waysTo } from './closed-account-news';
 
@@ -29,8 +29,7 @@ export const disconnectedPeople = feedNews((work) => {
     if (shared.some((lease) => !store.find(leases, lease.id))) continue;
     const name = accountName(accountId, store);
     const homes = [...new Set(shared.map((lease) => homeOf(lease, before)))].join(' and ');
-    const isOpen = ({ status }: RequestRow) => !maintenancePermissionsOf(landlord.role).delete.includes(status);
-    const jobs = before.by(requests, 'assignee_id', id).filter((request) => proOf(request) === id && isOpen(request));
+    const jobs = before.by(requests, 'assignee_id', id).filter((job) => proOf(job) === id && !closedStatuses.includes(job.status));
     const gone = [...(homes ? [`the lease of ${homes}`] : []), ...jobs.map((job) => `“${job.title}” for ${homeOf(job, before)}`)];
     mailNews(work, userId, NotificationGroupKey.Connection, {
       subject: `${name} is no longer connected with you`,

@@ -6,6 +6,7 @@ import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import type { SentAssignee } from '@app/features/maintenance/api/maintenance';
 import { maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import { closedStatuses } from '@app/features/maintenance/api/maintenance-permissions';
 import { mayChangeStatus, mayMoveTo } from '@app/features/maintenance/api/maintenance-transitions';
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
@@ -22,8 +23,6 @@ import { settingsOf } from './settings';
 export const isReviewed = ({ me, store }: Call, { landlord_id }: RequestRow): boolean =>
   UserRoleHelper.isProfessionalRole(me.role) && settingsOf(store, landlord_id).should_be_reviewed;
 
-const closed = [MaintenanceStatus.Resolved, MaintenanceStatus.Canceled, MaintenanceStatus.Archived];
-
 /** Judged by the status that the request has by now, whatever the page of the user still shows. */
 export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Partial<RequestRow> {
   const { author_id, status } = request;
@@ -37,9 +36,9 @@ export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): 
     throw invalid({}, `The status of this request is “${from}” by now. You cannot change it to “${wanted}”.`);
   }
   // Nobody needs quotes for what is done or given up.
-  const approval = closed.includes(to) && pendingApprovalOf(call, request);
+  const approval = closedStatuses.includes(to) && pendingApprovalOf(call, request);
   if (approval) endApproval(call, approval);
-  return { status: to, status_changed_at: call.now, ...(!closed.includes(to) && { is_given_up: false }) };
+  return { status: to, status_changed_at: call.now, ...(!closedStatuses.includes(to) && { is_given_up: false }) };
 }
 
 /** Gives it to somebody, or to nobody. */
@@ -73,7 +72,7 @@ const landlordName = ({ me, store }: Call): string => fullName(store.find(userTa
 /** Whoever had it would still drive there. */
 function tellFormer(call: Call, request: RequestRow, what: string): void {
   const { email } = proAt(request, call);
-  if (!email || closed.includes(request.status)) return;
+  if (!email || closedStatuses.includes(request.status)) return;
   call.mail({
     about: NotificationGroupKey.MaintenanceStatusChanges,
     to: email,

@@ -7,16 +7,17 @@ export type MaintenanceAction = 'delete' | 'edit' | 'message';
 export type MaintenancePermissions = Readonly<Record<MaintenanceAction, readonly Status[]>>;
 
 const open = [Status.New, Status.InProgress, Status.InReview];
-const closed = [Status.Resolved, Status.Canceled, Status.Archived];
+/** Nobody works on it any more. */
+export const closedStatuses: readonly Status[] = [Status.Resolved, Status.Canceled, Status.Archived];
 const talkative = [...open, Status.Resolved, Status.Canceled];
 
-const landlord: MaintenancePermissions = { delete: closed, edit: talkative, message: talkative };
+const landlord: MaintenancePermissions = { delete: closedStatuses, edit: talkative, message: talkative };
 
 const byRole: Partial<Record<UserRole, MaintenancePermissions>> = {
   [UserRole.Landlord]: landlord,
   [UserRole.LandlordAdmin]: landlord,
-  [UserRole.Professional]: { delete: closed, edit: [...open, Status.Resolved], message: talkative },
-  [UserRole.Tenant]: { delete: closed, edit: open, message: talkative },
+  [UserRole.Professional]: { delete: closedStatuses, edit: [...open, Status.Resolved], message: talkative },
+  [UserRole.Tenant]: { delete: closedStatuses, edit: open, message: talkative },
 };
 
 const none: MaintenancePermissions = { delete: [], edit: [], message: [] };
