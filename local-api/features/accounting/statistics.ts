@@ -1,4 +1,4 @@
-import { difference, portions, sum } from '@app/core/model/money';
+import { difference, sum } from '@app/core/model/money';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import type { PaymentStatistics } from '@app/features/accounting/transaction/api/payment';
 import type { RentalBalance } from '@app/features/leases/api/rental';
@@ -14,7 +14,7 @@ import { onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
-import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
+import { noOwnership, ownerships, shareFor } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { isOneOwners } from './accounts';
 import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
@@ -216,8 +216,7 @@ function ownedAt({ id }: Row, call: Call, category: TransactionCategory): number
     rows.filter((row) => !isOfOwners(row)),
     call,
   );
-  const index = ownership.owners.findIndex(({ owner_id }) => owner_id === owner);
-  return sum([portions(common, sharesOf(ownership))[index], paidOf(own, call)]);
+  return sum([shareFor(owner, common, ownership), paidOf(own, call)]);
 }
 
 const ofOwner = (name: PropertyWithMeta, amount: (property: Row, call: Call) => number) =>

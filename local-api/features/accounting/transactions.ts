@@ -22,7 +22,7 @@ import { checkoutOf } from '../payments/checkout-rows';
 import { belongsToUser } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { looksAfter } from '../staff-users/looks-after';
-import { accounts, serviceFees } from './accounts';
+import { OF_OWNERS, accounts, serviceFees } from './accounts';
 import { figuresOf, hasFailed, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
 import { onlineRules } from './online-rules';
@@ -34,7 +34,6 @@ export const section = 'accounting';
 export const transactionFiles = rowFiles(transactionTable.type);
 
 /** Between the manager of a home and one of its owners, whatever others have of it. */
-const OF_ONE_OWNER = [TransactionAccountSection.OwnerContributions, TransactionAccountSection.OwnerDistributions];
 
 const receiverOf = ({ online }: PaymentRow, store: Rows): number | undefined => checkoutOf(online?.token, store)?.receiverId;
 
@@ -62,7 +61,7 @@ function isShared(transaction: TransactionRow, call: Call): boolean {
   if (UserRoleHelper.isLandlordStackRole(me.role)) return false;
   const isNamed = () => client_ids.some((id) => store.find(clients, id)?.relation_id === me.id) || wasPaidOnline(transaction, call);
   if (!UserRoleHelper.isOwnerRole(me.role)) return isNamed();
-  return is_public && (OF_ONE_OWNER.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
+  return is_public && (OF_OWNERS.includes(madeBy) ? isNamed() : !!property_id && belongsToUser(property_id, me.id, store));
 }
 
 function isForStaff({ account_id, accountId }: TransactionRow, call: Call): boolean {

@@ -5,13 +5,13 @@ import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { leases, leasesOfContact } from '../leases/leases';
 import { proOf, requests } from '../maintenance/requests';
-import { belongsTo, ownerships } from '../properties/ownership';
+import { ownershipsOf } from '../properties/ownership';
 import { properties } from '../properties/properties';
 
 /** A team member may look after some homes alone: who goes takes leases, ownership, work and `invoices` of others along. */
 export function demandAllHomes(call: Call, contactId: number, invoices: readonly TransactionRow[] = []): void {
   const { store } = call;
-  const owned = store.all(ownerships).flatMap((each) => (belongsTo(each, contactId) && store.find(properties, each.property_id)) || []);
+  const owned = ownershipsOf(contactId, store).flatMap(({ property_id }) => store.find(properties, property_id) ?? []);
   const isOpen =
     owned.every((home) => call.mayEnter(properties, home)) &&
     leasesOfContact(contactId, store).every((lease) => call.mayEnter(leases, lease)) &&

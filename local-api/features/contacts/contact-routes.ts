@@ -23,7 +23,7 @@ import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { removeLease } from '../leases/removal';
 import { peopleOf, requests } from '../maintenance/requests';
 import { agreements } from '../owner-agreements/owner-agreements';
-import { belongsTo, leaveProperties, ownerships } from '../properties/ownership';
+import { leaveProperties, ownershipsOf } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
@@ -166,7 +166,7 @@ function remove(call: Call, role: BookRole): void {
   demandAllHomes(call, id, own);
   const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
   if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
-  for (const owned of store.all(ownerships)) if (belongsTo(owned, id)) demandDistributed(owned.property_id, call);
+  for (const { property_id } of ownershipsOf(id, store)) demandDistributed(property_id, call);
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
     const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;
     if (!isAlone && hasPendingAgreements({ id: lease_id }, store))

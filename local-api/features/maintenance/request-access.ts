@@ -1,6 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
-import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
+import { closedStatuses } from '@app/features/maintenance/api/maintenance-permissions';
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
@@ -13,7 +13,7 @@ import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
-import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
+import { type OwnershipRow, belongsTo, ownershipsOf, ownerships } from '../properties/ownership';
 import { remember } from '../timeline/history';
 import { endApproval, pendingApprovalOf } from './approval-ending';
 import { endJob } from './job-ending';
@@ -39,10 +39,9 @@ function partnersOf(request: RequestRow, store: Rows): number[] {
 
 /** Whoever deletes what requests belong to: a connected service pro would lose the work, with all that was said about it. */
 export function demandNobodyAtWork(call: Call, meant: readonly RequestRow[]): void {
-  const closed = maintenancePermissionsOf(call.me.role).delete;
   for (const request of meant) {
     const pro = call.store.find(clients, proOf(request));
-    if (!pro?.relation_id || closed.includes(request.status)) continue;
+    if (!pro?.relation_id || closedStatuses.includes(request.status)) continue;
     const isTold = call.sees(clients, pro) && call.sees(requests, request);
     const work = isTold ? `${nameOf(pro)} works on “${request.title}”.` : 'A service pro works on a request here.';
     throw invalid({}, `${work} Resolve or cancel it first.`);
@@ -142,7 +141,7 @@ function endFormerApprovals(work: Work, ownership: OwnershipRow): void {
 
 /** Where a contact stands on a request. */
 const requestsWith = (store: Rows, contactId: number): number[] => [
-  ...store.all(ownerships).flatMap((ownership) => (belongsTo(ownership, contactId) ? sharedAt(store, ownership) : [])),
+  ...ownershipsOf(contactId, store).flatMap((ownership) => sharedAt(store, ownership)),
   ...store.by(requestTenants, 'contact_id', contactId).map(({ request_id }) => request_id),
   ...store.by(approvals, 'owner_id', contactId).map(({ request_id }) => request_id),
   ...store.by(requests, 'assignee_id', contactId).map(({ id }) => id),

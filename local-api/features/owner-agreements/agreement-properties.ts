@@ -6,14 +6,14 @@ import { invalid } from '../../core/errors';
 import { extend } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
-import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
+import { type OwnershipRow, belongsTo, ownerships, ownershipsOf } from '../properties/ownership';
 import { type PropertyRow, properties, units } from '../properties/properties';
 import type { AgreementRow } from './owner-agreements';
 
 const isAlone = ({ owners }: OwnershipRow): boolean => owners.length === 1;
 
 const withOwner = (id: number, { store }: Call): OwnershipRow[] =>
-  store.all(ownerships).filter((ownership) => belongsTo(ownership, id) && !store.find(properties, ownership.property_id)?.archived_at);
+  ownershipsOf(id, store).filter(({ property_id }) => !store.find(properties, property_id)?.archived_at);
 
 /** Those with whom an owner has properties together: each group once. */
 export function groupsWith(ownerId: number, call: Call): number[][] {

@@ -1,3 +1,4 @@
+import { portions } from '@app/core/model/money';
 import { FeeType, type PropertyOwnership } from '@app/features/properties/api/ownership';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -29,12 +30,20 @@ export const noOwnership: Omit<OwnershipRow, 'id' | 'property_id'> = {
 export const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
   !!ownership?.owners.some(({ owner_id }) => owner_id === ownerId);
 
+/** All that somebody owns, alone or with others. */
+export const ownershipsOf = (ownerId: number, store: Rows): OwnershipRow[] =>
+  store.all(ownerships).filter((ownership) => belongsTo(ownership, ownerId));
+
 /** Of everything, in percent. Three thirds are kept as 33.33 each, and leave nothing over. */
 export function sharesOf({ owners }: Pick<OwnershipRow, 'owners'>): number[] {
   const total = owners.reduce((all, { ownership }) => all + ownership, 0);
   const whole = total > 99.9 ? total : 100;
   return owners.map(({ ownership }) => (ownership / whole) * 100);
 }
+
+/** What one of the owners has of an amount. */
+export const shareFor = (ownerId: number, amount: number, ownership: Pick<OwnershipRow, 'owners'>): number =>
+  portions(amount, sharesOf(ownership))[ownership.owners.findIndex(({ owner_id }) => owner_id === ownerId)] ?? 0;
 
 /** Whether one of the owners has this account. */
 export const belongsToUser = (propertyId: number, userId: number, store: Rows): boolean =>
@@ -82,7 +91,7 @@ export const endFlatDistribution = ({ today }: Call, { is_flat_distribution, fla
 /** Whoever remains alone has all of it. With the last owner the distributions end. */
 export function leaveProperties(call: Call, ownerId: number): void {
   const { store } = call;
-  for (const ownership of store.all(ownerships).filter((each) => belongsTo(each, ownerId))) {
+  for (const ownership of ownershipsOf(ownerId, store)) {
     const left = ownership.owners.filter(({ owner_id }) => owner_id !== ownerId);
     const [only, ...others] = left;
     store.change(ownerships, ownership.id, {
@@ -103,11 +112,7 @@ export const propertiesOfOwner = extend(clients, {
   relations: {
     properties: {
       of: 'property',
-      found: ({ id }, { store }) =>
-        store
-          .all(ownerships)
-          .filter((ownership) => belongsTo(ownership, id))
-          .flatMap(({ property_id }) => store.find(properties, property_id) ?? []),
+      found: ({ id }, { store }) => ownershipsOf(id, store).flatMap(({ property_id }) => store.find(properties, property_id) ?? []),
     },
   },
 });

@@ -12,7 +12,7 @@ import { nameOf } from '../contacts/name-of';
 import { isCurrent } from '../leases/lease-status';
 import { leasesOfContact } from '../leases/leases';
 import { homeOf, listings } from '../listings/listings';
-import { ownerships } from '../properties/ownership';
+import { ownershipsOf } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { type ScreeningRow, screeningRequests, statusOf, textsOf } from '../screenings/requests';
 import { type GeneratedRow, generatedReport } from './generated.part';
@@ -30,7 +30,7 @@ const roles: Partial<Record<UserClientRole, string>> = {
 /** Where a tenant lives, and what belongs to an owner. */
 function homeOfContact({ id, role }: ClientRow, call: Call): Pick<GeneratedRow, 'property_id' | 'unit_id'> {
   if (role === UserClientRole.Owner) {
-    const owned = call.store.all(ownerships).find(({ owners }) => owners.some(({ owner_id }) => owner_id === id));
+    const [owned] = ownershipsOf(id, call.store);
     return { property_id: owned?.property_id ?? null, unit_id: null };
   }
   return leasesOfContact(id, call.store).find((lease) => isCurrent(lease, call)) ?? { property_id: null, unit_id: null };

@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { transactions } from '../accounting/transactions';
 import { type ClientRow, clients } from '../contacts/clients';
 import { isSharedWith } from '../contacts/owner-reports';
-import { belongsTo, ownerships } from '../properties/ownership';
+import { belongsTo, ownershipsOf, ownerships } from '../properties/ownership';
 import type { GeneratedReport, GeneratedRow } from './generated.part';
 
 /** With whose eyes a report is made, and what of it may be shown. */
@@ -19,7 +19,7 @@ export const isOwner = ({ me }: Call): boolean => UserRoleHelper.isOwnerRole(me.
 /** As the managers of an owner's properties know them. */
 function contactsOf({ me, store }: Call): readonly ClientRow[] {
   const isConnected = ({ role, status }: ClientRow) => role === UserClientRole.Owner && status === ContactStatus.Accepted;
-  const hasProperty = ({ id }: ClientRow) => store.all(ownerships).some((ownership) => belongsTo(ownership, id));
+  const hasProperty = ({ id }: ClientRow) => ownershipsOf(id, store).length > 0;
   return store.by(clients, 'relation_id', me.id).filter((contact) => isConnected(contact) && hasProperty(contact));
 }
 

@@ -1,4 +1,4 @@
-import { portions, sum } from '@app/core/model/money';
+import { sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -10,7 +10,7 @@ import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import type { ClientRow } from '../contacts/clients';
 import { isDisputed } from '../disputes/disputes';
-import { belongsTo, ownerships, sharesOf } from '../properties/ownership';
+import { ownershipsOf, shareFor } from '../properties/ownership';
 
 /** Its first and its last day. */
 export interface Period {
@@ -38,17 +38,12 @@ const expensesFor = ({ id }: ClientRow, period: Period, call: Call): { payment: 
 
 /** What tenants have paid as rent for an owner's properties, by the owner's share of each. */
 function rentFor(owner: ClientRow, period: Period, call: Call): number[] {
-  return call.store
-    .all(ownerships)
-    .filter((ownership) => belongsTo(ownership, owner.id))
-    .flatMap((ownership) => {
-      const { owners, property_id } = ownership;
-      const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call.store));
-      const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store)).filter((payment) => !isDisputed(payment, call.store));
-      return payments.length
-        ? portions(paidBy(payments), sharesOf(ownership))[owners.findIndex(({ owner_id }) => owner_id === owner.id)]!
-        : [];
-    });
+  return ownershipsOf(owner.id, call.store).flatMap((ownership) => {
+    const { property_id } = ownership;
+    const rents = call.rowsBy(transactions, 'property_id', property_id).filter((each) => isInDollars(each) && isRent(each, call.store));
+    const payments = rents.flatMap((rent) => paymentsIn(rent, period, call.store)).filter((payment) => !isDisputed(payment, call.store));
+    return payments.length ? shareFor(owner.id, paidBy(payments), ownership) : [];
+  });
 }
 
 /**
