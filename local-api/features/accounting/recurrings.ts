@@ -10,6 +10,7 @@ import { readRange } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
+import { contactIn } from '../contacts/connected';
 import { nameOf } from '../contacts/name-of';
 import { endOf, isCurrent, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
@@ -104,7 +105,7 @@ function autopaysOf({ id, lease_id, accountId }: RecurringRow, { store, me }: Ca
   const isEach = !!lease && isSeparated(lease, store);
   return store.by(autopayTable, 'recurring_id', id).flatMap(({ id: autopayId, is_enabled, payerId }) => {
     if (accountId !== me.accountId && payerId !== me.id) return [];
-    const contact = store.by(clients, 'relation_id', payerId).find((client) => client.accountId === accountId);
+    const contact = contactIn({ store }, accountId, payerId);
     return { id: autopayId, is_enabled, client_id: isEach ? (contact?.id ?? null) : null };
   });
 }

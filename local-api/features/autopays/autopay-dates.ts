@@ -5,7 +5,7 @@ import { type RecurringRow, transactionTable } from '../accounting/rows';
 import { type Clock, endOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { BEHIND_END, nextInvoiceOf } from '../leases/posting';
-import { contactOf } from '../payments/blocked-payments';
+import { contactIn } from '../contacts/connected';
 
 /** All due days after a date, also of invoices that are posted already. */
 export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Pick<Clock, 'store'>): Generator<string, void> {
@@ -24,7 +24,7 @@ export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }:
 
 /** The next one on which the payer will have to pay something: an invoice may be settled before. */
 export function nextOwedDay(recurring: RecurringRow, payerId: number, after: string, { store }: Pick<Clock, 'store'>): string | undefined {
-  const contact = contactOf(payerId, recurring.accountId, store);
+  const contact = contactIn({ store }, recurring.accountId, payerId);
   const posted = store.by(transactionTable, 'recurring_id', recurring.id);
   const isOwed = (due: string) => {
     const invoices = posted.filter(({ date }) => date === due);

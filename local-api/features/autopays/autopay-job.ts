@@ -13,6 +13,7 @@ import type { Work } from '../../core/work';
 import { type AutopayRow, type TransactionRow, autopayTable, recurringTable } from '../accounting/rows';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
+import { contactIn } from '../contacts/connected';
 import { statusOf, todayOf } from '../leases/lease-status';
 import { leaseRoommates, leases } from '../leases/leases';
 import { postNext, upcomingDate } from '../leases/posting';
@@ -22,7 +23,7 @@ import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
 import { invoiceOn, missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { contactIn, hasLeft, owedOf, rentAfter } from './tenant-recurring';
+import { hasLeft, owedOf, rentAfter } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -31,7 +32,7 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   const lease = store.find(leases, recurring?.lease_id);
   if (!recurring || !lease || recurring.is_off || recurring.ended_on) return AutopayStopReason.RecurringChanged;
   if (LeaseStatusHelper.isEnded(statusOf(lease, work))) return AutopayStopReason.LeaseEnded;
-  const contact = store.find(clients, contactIn(autopay.accountId, autopay.payerId, work));
+  const contact = contactIn(work, autopay.accountId, autopay.payerId);
   if (contact?.status !== ContactStatus.Accepted) return AutopayStopReason.TenantConnectionRemovedByLandlord;
   if (hasLeft(autopay, work)) return AutopayStopReason.RecurringChanged;
   if (autopay.end_date <= autopay.done_until) return AutopayStopReason.Expired;

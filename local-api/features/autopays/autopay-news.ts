@@ -26,6 +26,7 @@ import {
   recurringTable,
   transactionTable,
 } from '../accounting/rows';
+import { contactIn } from '../contacts/connected';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { homeFor, tenantFor } from '../feed/hidden-names';
@@ -40,7 +41,7 @@ import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { nextOwedDay } from './autopay-dates';
-import { contactIn, hasLeft } from './tenant-recurring';
+import { hasLeft } from './tenant-recurring';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
   accountId,
@@ -50,10 +51,10 @@ const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id
 
 /** The payer's own, of that due day, once it is posted. */
 export function invoiceOn(due: string, { accountId, payerId, recurring_id }: AutopayRow, work: Pick<Work, 'store'>) {
-  const contact = contactIn(accountId, payerId, work)!;
+  const contact = contactIn(work, accountId, payerId)!;
   return work.store
     .by(transactionTable, 'recurring_id', recurring_id)
-    .find(({ date, client_ids }) => date === due && client_ids.includes(contact));
+    .find(({ date, client_ids }) => date === due && client_ids.includes(contact.id));
 }
 
 /** What is on its way counts as paid. */
@@ -131,7 +132,7 @@ const reasons: Partial<Record<AutopayStopReason, string>> = {
 /** Of the lease that follows, if the payer stands on it. */
 function renewedRent({ accountId, payerId }: AutopayRow, lease: LeaseRow, work: Work): RecurringRow | undefined {
   const renewal = successorOf(lease, work.store);
-  const isOn = !!renewal && tenantsOf(renewal, work.store).includes(contactIn(accountId, payerId, work) ?? 0);
+  const isOn = !!renewal && tenantsOf(renewal, work.store).includes(contactIn(work, accountId, payerId)?.id ?? 0);
   return isOn ? work.store.by(recurringTable, 'lease_id', renewal.id).find(({ is_rent, is_off }) => is_rent && !is_off) : undefined;
 }
 

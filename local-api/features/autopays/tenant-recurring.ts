@@ -8,7 +8,7 @@ import { notFound } from '../../core/errors';
 import { accounts } from '../accounting/accounts';
 import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
-import { clients } from '../contacts/clients';
+import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
 import { statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
@@ -19,13 +19,9 @@ import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
 import { firstDueDay, lastEnd, nextOwedDay } from './autopay-dates';
 
-/** The landlord's record of a payer. */
-export const contactIn = (accountId: number, payerId: number, { store }: Pick<Call, 'store'>): number | undefined =>
-  store.by(clients, 'relation_id', payerId).find((client) => client.accountId === accountId)?.id;
-
 /** The lease goes on without the payer, whom the landlord still has among the contacts. */
 export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: Pick<Call, 'store'>): boolean {
-  const contact = contactIn(accountId, payerId, work);
+  const contact = contactIn(work, accountId, payerId)?.id;
   const lease = work.store.find(leases, work.store.find(recurringTable, recurring_id)?.lease_id);
   return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
 }
@@ -40,7 +36,7 @@ export function rentAfter(day: string, recurring: RecurringRow, payerId: number,
 export function owedOf({ amount, shares, accountId, lease_id }: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number {
   const lease = call.store.find(leases, lease_id)!;
   if (!isSeparated(lease, call.store)) return amount;
-  const own = contactIn(accountId, payerId, call);
+  const own = contactIn(call, accountId, payerId)?.id;
   return sharesOf(amount, shares, tenantsOf(lease, call.store)).find(({ client_id }) => client_id === own)?.amount ?? 0;
 }
 
@@ -94,7 +90,7 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
     start_date,
     last_date: posted_until,
     amount: rent.amount,
-    split: isSeparated(lease, store) ? [{ client_id: contactIn(accountId, me.id, call) ?? 0, amount: owedOf(rent, me.id, call) }] : [],
+    split: isSeparated(lease, store) ? [{ client_id: contactIn(call, accountId, me.id)?.id ?? 0, amount: owedOf(rent, me.id, call) }] : [],
     recurringable: { roommate_invoicing_type: lease.roommate_invoicing_type },
     autopay: own ? tellAutopay(own) : null,
     meta: {
@@ -114,7 +110,7 @@ export function rentalMoney(call: Call): RentalTransactions {
   const lease = sharedLeases(call).find(({ id }) => id === call.id);
   if (!lease) throw notFound();
   const { rent, additional, deposits } = leaseMoney(call, lease);
-  const own = contactIn(lease.accountId, call.me.id, call);
+  const own = contactIn(call, lease.accountId, call.me.id)?.id;
   const ownShare = <Charge extends LeaseViewRecurring | LeaseViewDeposit>(charge: Charge): Charge[] => {
     if (!isSeparated(lease, call.store)) return [charge];
     const share = (charge.split as unknown as Split).find(({ client_id }) => client_id === own);

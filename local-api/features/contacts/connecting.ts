@@ -19,7 +19,7 @@ import type { ProfessionalProfile } from '../on-boarding/professional-profile';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { demandAllHomes } from './closed-homes';
-import { contactOf } from './connected';
+import { contactIn, contactOf } from './connected';
 import { tellAnswered, tellAsked } from './connection-news';
 import { emptyClients } from './empty-client';
 import { serviceOf } from './professional-services';
@@ -206,7 +206,7 @@ export function contactFor({ store }: Call, user: User, role: UserClientRole, ac
 /** Whoever owes a landlord something is one of their contacts: from now on, if need be. */
 export function applicantFor(call: Call, user: User, accountId: number): ClientRow {
   const { store, now } = call;
-  const known = store.by(clients, 'relation_id', user.id).find((client) => client.accountId === accountId);
+  const known = contactIn(call, accountId, user.id);
   const begun = { email: user.email, relation_id: user.id, is_applicant: true, created_at: now };
   return known ?? store.add(clients, { ...contactFor(call, user, UserClientRole.Tenant, accountId), ...begun });
 }

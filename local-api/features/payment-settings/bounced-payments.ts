@@ -7,11 +7,11 @@ import type { Work } from '../../core/work';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
 import { bookCharge, charge } from '../payment-provider/charge';
-import { contactOf } from '../payments/blocked-payments';
+import { contactIn } from '../contacts/connected';
 import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
 import { NSF_FEE, cardOf, nsfSettingsOf } from './nsf-settings';
 
-export const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
+const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
   online?.status === PaymentStatus.Failed && work.former(paymentTable, id)?.online?.status === PaymentStatus.Pending;
 
 /** One fee for each payment, however many invoices it was for. */
@@ -40,7 +40,7 @@ function billBounce(work: Work, { payerId, receiverId, items }: CheckoutRow): vo
   const charged = card && charge(work, card, expense.amount, expense.currency);
   // What the card refuses stays open.
   if (charged && charged.status !== PaymentStatus.Failed) bookCharge(work, expense, card, charged);
-  const payer = contactOf(payerId, receiverId, store);
+  const payer = contactIn(work, receiverId, payerId);
   const amount = isBorne ? create_invoice_for_tenant && tenant_invoice_amount : NSF_FEE;
   if (!amount || payer?.role !== UserClientRole.Tenant) return;
   const { section, category } = invoice;

@@ -12,6 +12,7 @@ import { optional, record, yesNo } from '../../core/fields';
 import type { Row, Rows, Store } from '../../core/store';
 import { userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
+import { contactIn } from '../contacts/connected';
 
 export interface BlockedRow extends Row {
   clientId: number;
@@ -29,10 +30,6 @@ export const methodsSent = record({ card: optional(yesNo), bank_account: optiona
 const ofRole = optional(record({ [StripeConnect]: methodsSent }));
 export const blockedByRole = record({ [UserClientRole.Tenant]: ofRole, [UserClientRole.Owner]: ofRole });
 
-/** The payer in the receiver's address book. */
-export const contactOf = (payerId: number, receiverId: number, store: Rows): ClientRow | undefined =>
-  store.by(clients, 'relation_id', payerId).find(({ accountId }) => accountId === receiverId);
-
 export const ownBlocked = ({ id }: Pick<ClientRow, 'id'>, store: Rows): BlockedRow | undefined =>
   store.by(blockedPayments, 'clientId', id)[0];
 
@@ -41,7 +38,7 @@ const defaultsOf = (accountId: number, store: Rows): BlockedByRole =>
 
 /** Without settings of their own, those of the role count. */
 export function blockedOf(payerId: number, receiverId: number, store: Rows): BlockedPayments | null {
-  const contact = contactOf(payerId, receiverId, store);
+  const contact = contactIn({ store }, receiverId, payerId);
   if (!contact) return null;
   return ownBlocked(contact, store)?.blocked ?? defaultsOf(receiverId, store)[contact.role as PayerRole] ?? null;
 }

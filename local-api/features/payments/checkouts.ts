@@ -24,10 +24,11 @@ import { addPayment } from '../accounting/payments';
 import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { type MerchantRow, isFaster, isSwitchedOff, isTaking, merchantOf, merchants } from '../accounts/merchants';
+import { contactIn } from '../contacts/connected';
 import { nameOf } from '../contacts/name-of';
 import { moneyText } from '../feed/texts';
 import { todayOf } from '../leases/lease-status';
-import { blockedOf, contactOf } from './blocked-payments';
+import { blockedOf } from './blocked-payments';
 import { type CheckoutItem, type CheckoutRow, checkouts } from './checkout-rows';
 import { keepCard } from './customer-sources';
 import { methodsOf } from '../payment-provider/charge';
@@ -291,7 +292,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
   const status = payment.status === PaymentIntentStatus.Succeeded ? PaymentStatus.Success : PaymentStatus.Pending;
   for (const { transaction_id, amount } of checkout.items) {
     const invoice = call.store.find(transactions, transaction_id)!;
-    const contact = contactOf(checkout.payerId, invoice.accountId, call.store);
+    const contact = contactIn(call, invoice.accountId, checkout.payerId);
     addPayment(call, invoice, {
       amount,
       date: todayOf(invoice.accountId, call),

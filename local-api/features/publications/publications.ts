@@ -8,6 +8,7 @@ import { during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
+import { contactIn } from '../contacts/connected';
 import { nameOf } from '../contacts/name-of';
 import { rowFiles } from '../files/row-files';
 import { type Clock, isRunning } from '../leases/lease-status';
@@ -73,7 +74,7 @@ const tellClient = (client: ClientRow, call: Call): Frozen<PublicationPerson> =>
 export function tellPerson(userId: number, call: Call): Frozen<PublicationPerson> | null {
   const { me, store } = call;
   const user = store.find(userTable, userId);
-  const client = store.by(clients, 'relation_id', userId).find(({ accountId }) => accountId === me.accountId);
+  const client = contactIn(call, me.accountId, userId);
   if (client && UserRoleHelper.isLandlordStackRole(me.role)) return tellClient(client, call);
   return user ? { id: user.id, name: nameOf(user), avatar: null, client_id: null } : null;
 }
