@@ -61,8 +61,7 @@ export function formatsFor({ date_format_to_string }: Pick<User, 'date_format_to
     const [year, month, dayOfMonth] = date.split('-');
     return date_format_to_string === DateFormat.DD_MM_YYYY ? `${dayOfMonth}/${month}/${year}` : `${month}/${dayOfMonth}/${year}`;
   };
-  const money = (value: number): string =>
-    value.toLocaleString('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
+  const money = (value: number): string => value.toLocaleString('en-US', { style: 'currency', currency, currencyDisplay: 'narrowSymbol' });
   return { day, money, amount: (value) => value && money(value) };
 }
 

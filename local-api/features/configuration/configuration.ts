@@ -13,10 +13,10 @@ export const CONFIRMATION_PHRASE = 'DELETE MY ACCOUNT';
 /** Of the report on the rents around a home, in US dollars, and for which kinds of units there is one. */
 export const rentrange = { price: 5, allowed_units_types: [1, 2, 3, 4] };
 
-/** What belongs to no feature, or to one that has yet to come here. */
 /** Of an affiliate's balance, at a time. In US dollars. */
 export const WITHDRAWAL = { min_withdraw_amount: 50, max_withdraw_amount: 100 };
 
+/** What belongs to no feature, or to one that has yet to come here. */
 export const generalConfiguration = configuration((call) => ({
   app_version: VERSION,
   app_env: AppEnv.Local,

@@ -4,19 +4,8 @@ import { DocumentSourceType } from '@app/features/documents/template/api/documen
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi([
-  ...[
-    'account-settings',
-    'accounting',
-    'agreements',
-    'applications',
-    'contacts',
-    'documents',
-    'equipment',
-    'feed',
-    'file-manager',
-    'files',
-  ],
-  ...['inspections', 'leases', 'listings', 'multi-accounts', 'on-boarding', 'payments', 'properties', 'timeline'],
+  ...['account-settings', 'accounting', 'agreements', 'applications', 'contacts', 'documents', 'equipment', 'feed', 'file-manager'],
+  ...['files', 'inspections', 'leases', 'listings', 'multi-accounts', 'on-boarding', 'payments', 'properties', 'timeline'],
 ]);
 
 /** Ethan Brooks, connected with his account. */

@@ -20,10 +20,7 @@ export const states: readonly ScopePlace[] = Object.entries(usStateI18n).map(([k
 /** Its key begins with that of the state, since many states have a county of the same name. */
 export const countyPlace = (state: string, name: string): ScopePlace => ({ key: keyOf(state, name), value: name });
 
-let made: ReadonlyMap<string, readonly ZipCode[]> | undefined;
-
-/** By the key of their county. */
-function codesByCounty(): ReadonlyMap<string, readonly ZipCode[]> {
+function groupCodes(): ReadonlyMap<string, readonly ZipCode[]> {
   const groups = new Map<string, ZipCode[]>();
   for (const code of allZipCodes()) {
     const name = `${code.town.state} ${code.county}`;
@@ -34,13 +31,16 @@ function codesByCounty(): ReadonlyMap<string, readonly ZipCode[]> {
   return new Map([...groups].map(([name, codes]) => [keyOf(name), codes]));
 }
 
-const codesIn = (): ReadonlyMap<string, readonly ZipCode[]> => (made ??= codesByCounty());
+let made: ReturnType<typeof groupCodes> | undefined;
+
+/** ZIP codes, by the key of their county. */
+const codesByCounty = () => (made ??= groupCodes());
 
 export const countiesOf = (state: string): ScopePlace[] =>
-  unique([...codesIn().values()].flatMap(([code]) => (code!.town.state === state ? countyPlace(state, code!.county) : [])));
+  unique([...codesByCounty().values()].flatMap(([code]) => (code!.town.state === state ? countyPlace(state, code!.county) : [])));
 
 export function citiesOf(county: string): (ScopePlace & { codes: ScopePlace[] })[] {
-  const within = codesIn().get(county) ?? [];
+  const within = codesByCounty().get(county) ?? [];
   return unique(within.map(({ town }) => ({ key: keyOf(county, town.name), value: town.name }))).map((place) => {
     const codes = within.filter(({ town }) => town.name === place.value).map(({ zip }) => ({ key: zip, value: zip }));
     return { ...place, codes: unique(codes) };

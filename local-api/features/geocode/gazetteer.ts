@@ -55,9 +55,9 @@ export function findPlace(address: string): Place | undefined {
   const written = words.join(' ').replace(/,$/, '');
   // A part of a town, such as Hollywood, has no entry of its own.
   const street = state && !named ? written.replace(/,[^,]*$/, '') : written;
-  // Where a town has several ZIP codes, only whoever lives there knows which it is.
   // "East Hampton, NY" is a town, and no street in Hampton.
   const isStreet = /\p{L}/u.test(street) && /\d|,$/.test(words.join(' '));
+  // Where a town has several ZIP codes, only whoever lives there knows which it is.
   return town && isStreet ? toPlace(street, town, code ?? (town.codes.length > 1 ? undefined : town.codes[0])) : undefined;
 }
 

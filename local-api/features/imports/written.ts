@@ -1,6 +1,6 @@
 import { Country } from '@app/core/model/country';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
-import { usStateCode, usStateI18n } from '@app/ui/forms/options/us-state.options';
+import { isUsState, usStateCode } from '@app/ui/forms/options/us-state.options';
 
 /** What people write into spreadsheets, whatever its case, and without blanks and punctuation at its ends. */
 export const bare = (text: string): string =>
@@ -27,6 +27,6 @@ export function readCountry(name: string): string {
 /** Spreadsheet programs take ZIP codes for numbers, and hold 2108 where 02108 was typed. */
 export function withWholeZip<Place extends { country?: unknown; state?: unknown; zip?: unknown }>(place: Place): Place {
   const { country, state, zip } = place;
-  const isInUs = country ? country === Country.USA : usStateCode(String(state)) in usStateI18n;
+  const isInUs = country ? country === Country.USA : isUsState(usStateCode(String(state)));
   return isInUs && /^\d{1,4}$/.test(String(zip)) ? { ...place, zip: String(zip).padStart(5, '0') } : place;
 }

@@ -3,13 +3,13 @@ import { transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
 import { type LeaseRow, leaseFiles, leases } from './leases';
 import { followEnd, postDue } from './posting';
-import { demandUndoable, giveBack } from './renewals';
+import { demandUndoable, keepInsured } from './renewals';
 
 /** With its invoices and their payments, and its files. What it was to renew goes on. */
 export function removeLease(call: Call, lease: LeaseRow): void {
   const { id, previous_id, former_terms } = lease;
   demandUndoable(lease, call);
-  giveBack(call, lease);
+  keepInsured(call, lease);
   demandRemovable(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);

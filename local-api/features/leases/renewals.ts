@@ -45,7 +45,7 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
 }
 
 /** Whoever is insured stays so in the lease that is left. */
-export function giveBack({ store }: Work, lease: LeaseRow): void {
+export function keepInsured({ store }: Work, lease: LeaseRow): void {
   const left = store.find(leases, lease.previous_id) ?? successorOf(lease, store);
   if (left) for (const { id } of store.by(insurances, 'lease_id', lease.id)) store.change(insurances, id, { lease_id: left.id });
 }
