@@ -73,10 +73,10 @@ it('posts what was missed at once, then each date once, and nothing after it was
 
 it.each<[string, object, leave: (pm: TestClient) => Promise<unknown>, comeBack: (pm: TestClient) => Promise<unknown>]>([
   [
-    'a tenant has left the lease',
+    'a tenant has left the lease, also for the time in between once they are back',
     { item_id: 10101, client: { id: 212 }, property_id: 101, unit_id: 10101 },
     (pm) => pm.put('/landlord/leases/10101/resident', { resident_ids: [211] }),
-    async () => {},
+    (pm) => pm.put('/landlord/leases/10101/resident', { resident_ids: [211, 212] }),
   ],
   [
     'a home is archived, also for the time in between once it is back',

@@ -110,17 +110,25 @@ const isOfFormerTenant = ({ client_ids = [], item_id }: RecurringRow, store: Row
   !!item_id &&
   client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant && !tenantsOf({ id: item_id }, store).includes(id));
 
-/** When the next invoice of any recurrence is due. Nothing where none is to come. */
-export function upcomingDate(recurring: RecurringRow, { store }: { store: Rows }): string | null {
-  const { lease_id, item_id, end_date = null, is_off, ended_on, distribution, accountId } = recurring;
+/** It asks for nothing now, and may do so again. */
+const isPaused = (recurring: RecurringRow, store: Rows): boolean =>
+  isOfFormerTenant(recurring, store) ||
+  (!!recurring.distribution && store.find(userTable, recurring.accountId)?.mode !== UserLandlordMode.PM);
+
+/** Nothing where none is to come. */
+function dueDateOf(recurring: RecurringRow, store: Rows): string | null {
+  const { lease_id, item_id, end_date = null, is_off, ended_on } = recurring;
   const lease = store.find(leases, lease_id ?? item_id);
   // A draft posts nothing yet.
-  if (is_off || ended_on || (lease && !lease.activated_on) || isOfFormerTenant(recurring, store)) return null;
-  if (distribution && store.find(userTable, accountId)?.mode !== UserLandlordMode.PM) return null;
+  if (is_off || ended_on || (lease && !lease.activated_on)) return null;
   if (lease_id) return nextDateOf(recurring, lease!);
   const { date } = nextInvoiceOf(recurring);
   return [end_date, lease && endOf(lease)].some((end) => end && end < date) ? null : date;
 }
+
+/** When the next invoice of any recurrence is due. */
+export const upcomingDate = (recurring: RecurringRow, { store }: { store: Rows }): string | null =>
+  isPaused(recurring, store) ? null : dueDateOf(recurring, store);
 
 /** Each date once, whoever asks. Answers with the invoices. */
 export function postNext(work: Work, known: RecurringRow, date: string): number[] {
@@ -139,17 +147,19 @@ const passBy = ({ store }: Work, recurring: RecurringRow, date: string): void =>
   void store.change(recurringTable, recurring.id, { posted_until: date, next: recurring.next && following(recurring.next, recurring) });
 
 /** All that is due by now, or early enough. */
-export function postRecurring(work: Work, { id, accountId, distribution, property_id }: RecurringRow): void {
+export function postRecurring(work: Work, known: RecurringRow): void {
+  const { store } = work;
+  const { id, accountId, distribution, property_id } = known;
+  // Its dates pass, or all of them would be made up for once it is back. What an archived home has brought is still distributed.
+  const isPassing = isPaused(known, store) || (!distribution && !!store.find(properties, property_id)?.archived_at);
   // What is left for the owners is known on the day itself.
-  const notice = distribution === 'net' ? 0 : noticeOf(accountId, work.store);
+  const notice = isPassing || distribution === 'net' ? 0 : noticeOf(accountId, store);
   const until = addDays(todayOf(accountId, work), notice);
-  // Its dates pass, or all of them would be made up for once it is back. What it has brought is still distributed.
-  const isArchived = !distribution && !!work.store.find(properties, property_id)?.archived_at;
   for (;;) {
-    const recurring = work.store.find(recurringTable, id)!;
-    const date = upcomingDate(recurring, work);
+    const recurring = store.find(recurringTable, id)!;
+    const date = dueDateOf(recurring, store);
     if (!date || date > until) return;
-    if (isArchived) passBy(work, recurring, date);
+    if (isPassing) passBy(work, recurring, date);
     else postNext(work, recurring, date);
   }
 }
