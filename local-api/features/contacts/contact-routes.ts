@@ -166,6 +166,10 @@ function remove(call: Call, role: BookRole): void {
   demandAllHomes(call, id, own);
   const agreed = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Active && owners.length === 1);
   if (agreed) throw invalid({}, `End agreement #${agreed.number} first.`);
+  // Nobody's signature holds for less than was signed.
+  const sent = store.by(agreements, 'owners', id).find(({ owners, status }) => status === AgreementStatus.Signature && owners.length > 1);
+  if (sent)
+    throw invalid({}, `Agreement #${sent.number} is being signed by this owner and others. Delete it before you delete the contact.`);
   for (const { property_id } of ownershipsOf(id, store)) demandDistributed(property_id, call);
   const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
     const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;

@@ -46,7 +46,7 @@ export function demandOwned(parties: Parties, property: readonly number[], call:
 }
 
 /** What was sent names the properties with their fees: one may be sold or deleted since. */
-export const areOwned = ({ fees, owners }: AgreementRow, store: Pick<Rows, 'by'>): boolean =>
+const areOwned = ({ fees, owners }: AgreementRow, store: Pick<Rows, 'by'>): boolean =>
   !!fees?.every(({ id }) => {
     const [ownership] = store.by(ownerships, 'property_id', id);
     return ownership?.owners.length === owners.length && owners.every((owner) => belongsTo(ownership, owner));

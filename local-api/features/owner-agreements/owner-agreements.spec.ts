@@ -120,14 +120,14 @@ it('is signed by nobody who has not looked at the files that have to be read', a
   expect([(await sign(true)).status, await statusOf(id)]).toEqual([200, 2]);
 });
 
-it('holds between the others when whoever has not signed yet is deleted', async () => {
+it('keeps its owners while it is being signed, since the others have signed it with them', async () => {
   const { pm, as, statusOf } = await open('deleted');
   const FAIRVIEW = 4;
   expect((await (await as('owner')).post(`/owner/agreements/${FAIRVIEW}/sign`, { signature: drawing })).status).toBe(200);
+  expect((await pm.delete(`/landlord/owners/${JULIAN}`)).body.message).toContain('is being signed');
   expect(await statusOf(FAIRVIEW)).toBe(3);
+  expect((await pm.delete(`${A}/${FAIRVIEW}`)).status).toBe(200);
   expect((await pm.delete(`/landlord/owners/${JULIAN}`)).status).toBe(200);
-  await pm.post('/dev/clock', { minutes: 1 });
-  expect(await statusOf(FAIRVIEW)).toBe(2);
 });
 
 it.each([
