@@ -124,10 +124,13 @@ function updateResidents(call: Call): void {
   const tenants = resident_ids ?? (sent.residents && residents.map(({ user_client_id }) => user_client_id));
   if (tenants) {
     demandTenants(call, tenants);
-    const isLeft = call.store.by(leaseRoommates, 'lease_id', lease.id).some(({ contact_id }) => !tenants.includes(contact_id));
+    const present = call.store.by(leaseRoommates, 'lease_id', lease.id);
+    const isLeft = present.some(({ contact_id }) => !tenants.includes(contact_id));
     if (isLeft && hasPendingAgreements(lease, call.store))
       throw invalid({ resident_ids: 'Agreements with these tenants are being signed. Cancel them before somebody leaves.' });
+    const known = present.flatMap(({ contact_id, is_shared }) => (is_shared ? contact_id : []));
     setTenants(call, lease, tenants, residents);
+    if (lease.activated_on) shareLease(call, lease, known);
   }
   postDue(call, lease.id);
 }

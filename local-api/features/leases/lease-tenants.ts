@@ -65,10 +65,11 @@ export function shareWith(call: Call, roommate: RoommateRow): void {
   inviteOnce(call, client);
 }
 
-/** What moving in brings about. */
-export function shareLease(call: Call, { id }: LeaseRow): void {
+/** What moving in brings about, for all but those who have the lease already. */
+export function shareLease(call: Call, { id }: LeaseRow, known: readonly number[] = []): void {
   const tenants = tenantsOf({ id }, call.store);
   for (const roommate of call.store.by(leaseRoommates, 'lease_id', id)) {
+    if (known.includes(roommate.contact_id)) continue;
     const client = call.store.find(clients, roommate.contact_id)!;
     if (!roommate.is_shared && client.status !== ContactStatus.Accepted) continue;
     demandOnlyContact(call, client, tenants);

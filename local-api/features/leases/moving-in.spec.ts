@@ -309,6 +309,17 @@ it('invites whoever shall see the lease and has no account yet', async () => {
   expect((await pm.post(`${lease}/share`, { tenant_id: 214 })).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
 });
 
+it('invites once whoever joins a lease that has begun', async () => {
+  const pm = await signIn();
+  const { id } = (await pm.post('/landlord/tenants', { firstName: 'Nell', lastName: 'Ames', email: 'nell@mail.test' })).body;
+  const residents = [214, id].map((user_client_id) => ({ user_client_id, is_shared: user_client_id === id }));
+  const save = () => pm.put('/landlord/leases/10202/resident', { residents });
+  expect([(await save()).status, (await save()).status]).toEqual([200, 200]);
+  expect((await pm.get('/dev/mail')).body).toMatchObject([
+    { to: 'nell@mail.test', subject: expect.stringMatching(/would like to connect/) },
+  ]);
+});
+
 it('lets landlords think again about who shall see a lease, until it begins', async () => {
   const pm = await signIn();
   const lease = await draft(pm, [252]);
