@@ -79,6 +79,7 @@ function makeVoid(call: Call) {
 function restore(call: Call) {
   const row = call.row(transactions);
   if (!row.is_void) throw invalid({}, 'This invoice is not void.');
+  demandAllowed(transactionRules.can_unvoid(row, call));
   return told(call, call.store.change(transactions, row.id, { is_void: false, void_reason: null }));
 }
 

@@ -48,6 +48,8 @@ function foreign({ billed_by }: TransactionRow, call: Call) {
 const isOfPro = ({ accountId, billed_by }: TransactionRow, { me }: Call): boolean =>
   UserRoleHelper.isProfessionalRole(me.role) && (billed_by ?? accountId) === me.accountId;
 const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
+const disputed = (transaction: TransactionRow, { store }: Call) =>
+  paymentsOf(transaction, store).some((payment) => isDisputed(payment, store)) && TransactionCode.IsDisputed;
 const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
 
 type Rules<R, Names extends string> = Record<Names, (row: R, call: Call) => ActionRuleResult>;
@@ -77,13 +79,13 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
       foreign(transaction, call),
       isReturn(transaction),
       paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
-      paymentsOf(transaction, call.store).some((payment) => isDisputed(payment, call.store)) && TransactionCode.IsDisputed,
+      disputed(transaction, call),
       paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
       paymentsOf(transaction, call.store).some((payment) => payment.debited_from && refundableOf(payment, call.store)) &&
         TransactionCode.IsPaidByHeld,
     ]),
-  can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
+  can_unvoid: (transaction, call) => (transaction.is_void ? rule(call, 'edit', [disputed(transaction, call)]) : ActionRule.hide()),
   can_record_payment: (transaction, call) =>
     rule(
       call,

@@ -33,7 +33,7 @@ function note(call: Call, id: number, action: TimelineAction, amount: number): v
 const canBeCharged = (source: CustomerSourceRow): boolean => isCard(source) || source.setup.status === PaymentIntentStatus.Succeeded;
 
 type Expense = Pick<TransactionRow, 'account_id' | 'accountId' | 'amount' | 'currency' | 'details'> &
-  Partial<Pick<TransactionRow, 'category' | 'is_disputed' | 'section'>>;
+  Partial<Pick<TransactionRow, 'category' | 'is_disputed' | 'is_void' | 'section'>>;
 
 /** A landlord's expense, for the home of the disputed invoice where that is known. */
 export function bill(work: Work, expense: Expense, invoice?: TransactionRow): TransactionRow {

@@ -1,3 +1,4 @@
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { routes } from '../../core/feature';
 import { choice, number, optional, text } from '../../core/fields';
@@ -97,6 +98,8 @@ async function payRent(store: string) {
   const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body.data;
   return {
     voided: () => pm.post(`/landlord/transactions/${RENT}/void`, {}),
+    restored: () => pm.delete(`/landlord/transactions/${RENT}/void`),
+    losses: async () => (await pm.get(`/transactions?filter[account_id]=45&filter[search]=for+invoice+%23${RENT}`)).body.data,
     refund: (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount }),
     changePayout: (changes: object) => pm.patch(`/payout-of/${paid.id}`, changes),
     dispute: async () => {
@@ -112,6 +115,14 @@ it('is about what is left of a payment, which then can neither be refunded nor r
   expect(await dispute()).toMatchObject({ amount: 70, is_partial: true, payouts: [{ amount: 70 }] });
   for (const { body, status } of [await refund(70), await voided()])
     expect([status, body.code]).toEqual([422, 'transactions::is_disputed']);
+});
+
+it('is no loss where the invoice was void before, which then stays so', async () => {
+  const { dispute, losses, restored, voided } = await payRent('d17');
+  expect((await voided()).status).toBe(200);
+  await dispute();
+  expect(await losses()).toMatchObject([{ attributes: { amount: 100, status: TransactionStatus.Void } }]);
+  expect((await restored()).body.code).toBe('transactions::is_disputed');
 });
 
 it('holds no deposit any more that is disputed, which was no income either', async () => {

@@ -43,7 +43,10 @@ function earnedOf(payment: PaymentRow, { store }: Call): number {
   return sum(takenFrom(payment, store).map((spent) => (isIncome(invoiceOf(spent)) ? refundableOf(spent, store) : 0)));
 }
 
-/** The rent that the landlord no longer has is an expense. What was still held is a deposit that went back. */
+/**
+ * The rent that the landlord no longer has is an expense, and counts as little as a void invoice that it has paid. What was still held is
+ * a deposit that went back.
+ */
 function bookLoss(call: Call, { accountId, amount, currency, payment_id }: PayoutRow): Pick<PaymentRow, 'amount' | 'id'> {
   const { store } = call;
   const payment = store.find(paymentTable, payment_id)!;
@@ -62,7 +65,11 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
   ].filter((loss) => loss.amount > 0);
   const { bank_account_id, method, method_details, online } = payment;
   const [booked] = losses.map((loss) => {
-    const { date, id: transaction_id } = bill(call, { accountId, currency, details, is_disputed: true, ...loss }, invoice);
+    const { date, id: transaction_id } = bill(
+      call,
+      { accountId, currency, details, is_disputed: true, is_void: invoice.is_void, ...loss },
+      invoice,
+    );
     return store.add(paymentTable, {
       ...plainPayment,
       accountId,
