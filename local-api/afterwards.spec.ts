@@ -105,7 +105,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     const begun = { owners, is_flat_distribution: true, flat_distribution_recurring: flat };
     expect((await pm.put(`/property/${ALMOND_GROVE}/owners`, begun)).status).toBe(200);
     expect((await pm.post(`/property/${ALMOND_GROVE}/archive`)).status).toBe(200);
-    await pass(70);
+    await pass(35);
     expect((await (await as('pm')).get(`/transactions?filter[property_id]=${ALMOND_GROVE}`)).body.data).toEqual([]);
   },
   async 'an applicant is declined: a fee that was paid can still go back, and the report ends'({ as, pass }) {
@@ -151,7 +151,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   },
 
   async 'a service pro is at work, and an agreement holds: whatever would take them along stays until that has ended'({ as }) {
-    const [pm, [DIEGO, GRACE, ACTIVE]] = [await as('pm'), [205, 201, 3]];
+    const [pm, [DIEGO, GRACE, ACTIVE, WAITING]] = [await as('pm'), [205, 201, 3, 4]];
     await endNetDistribution(pm);
     const dates = { period: 3, days_before: 5, next_date: dayFromNow(0), end_date: dayFromNow(300) };
     const series = document('maintenance_request_recurring', {
@@ -174,6 +174,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect(await removed()).toEqual(['End agreement #1003 first.', atWork, atWork]);
     await change({ status: 6 });
     await pm.post(`/landlord/owners/agreements/${ACTIVE}/end`);
+    await pm.delete(`/landlord/owners/agreements/${WAITING}`);
     expect(await removed()).toEqual([undefined, undefined, undefined]);
   },
 

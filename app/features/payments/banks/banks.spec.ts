@@ -1,6 +1,3 @@
-import { HttpRequest } from '@angular/common/http';
-import { PendingTasks } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
 import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -9,6 +6,7 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import type { StripeBankData, StripeDeposits } from '../api/stripe-client';
 import { feature } from '../payments.lazy-states';
+import { askProvider } from '../testing/play-provider';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
@@ -17,11 +15,7 @@ const features = ['merchant-accounts', 'payments', 'payment-provider', 'accounti
 /** The provider's script, with its own side of the local API. */
 function playProvider(host: LocalHost): void {
   const ask = async (path: string, client_secret: string, sent: object) => {
-    const body = { key: 'pk_local_keystead', client_secret, ...sent };
-    // The screen waits for it as for its own requests, until the next one has begun.
-    const answered = TestBed.inject(PendingTasks).add();
-    const { error, intent } = (await host.answer(new HttpRequest('POST', `http://api.test/dev/payments/${path}`, body))) as never;
-    setTimeout(answered);
+    const { error, intent } = await askProvider(host, path, { key: 'pk_local_keystead', client_secret, ...sent });
     return error ? { error } : { setupIntent: intent };
   };
   class Stripe {
