@@ -19,7 +19,8 @@ import { transactionTable } from '../accounting/rows';
 import { demandDistributed, demandRemovable } from '../accounting/undistributed';
 import { dayText } from '../feed/texts';
 import { importForbidReason } from '../imports/import-rows';
-import { hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
+import { isCurrent } from '../leases/lease-status';
+import { hasPendingAgreements, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { removeLease } from '../leases/removal';
 import { peopleOf, requests } from '../maintenance/requests';
 import { agreements } from '../owner-agreements/owner-agreements';
@@ -211,6 +212,8 @@ function listClients(call: Call) {
 function archive(call: Call, role: BookRole): void {
   const client = rowOf(call, role);
   if (hasActiveLease(client, call)) throw invalid({}, 'A tenant with an active lease cannot be archived.');
+  const next = leasesOfContact(client.id, call.store).find((lease) => isCurrent(lease, call));
+  if (next) throw invalid({}, `Lease #${next.name} is about to begin with this tenant. Delete it first, then archive the contact.`);
   call.store.change(clients, client.id, { archived_at: call.now });
   remember(call, EntityKind.Contact, client.id, TimelineAction.Archived);
 }

@@ -126,9 +126,14 @@ it('leaves the address of a connected tenant alone, also among several', async (
   expect((await pm.get('/landlord/tenants/253')).body.email).toBeNull();
 });
 
-it('archives nobody who lives somewhere', async () => {
+it('archives nobody who lives somewhere, or is about to', async () => {
   const pm = await client('archive').signIn('pm');
   expect((await pm.post('/landlord/tenants/213/archive')).status).toBe(422);
+  const home = { property_id: 107, unit_id: 10_701, rent_from: '2098-01-01', residents: [{ user_client_id: 253 }] };
+  const { id } = (await pm.post('/landlord/leases/resident', home)).body;
+  await pm.put(`/landlord/leases/${id}/activate`);
+  expect((await pm.post('/landlord/tenants/253/archive')).body.message).toMatch(/^Lease #\d+ is about to begin with this tenant\./);
+  await pm.delete(`/landlord/leases/${id}`);
   expect((await pm.post('/landlord/tenants/253/archive')).status).toBe(200);
   expect((await find(pm, '&filter[contact_type]=archived')).data.map(nameOf)).toEqual(['Laura Bishop', 'Quentin Marsh', 'Theo Blake']);
 });
