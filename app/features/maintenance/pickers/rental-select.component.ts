@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
@@ -13,19 +13,7 @@ import { RentalApi } from '@app/features/leases/api/rental.api';
   selector: 'rental-select',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PickerFieldComponent],
-  template: `
-    <picker-field [picker]="this" />
-    @if (isMissing()) {
-      <p data-test="no-rental" i18n role="status">No lease is shared with you. Ask your landlord to connect with you.</p>
-    }
-  `,
-  styles: `
-    p {
-      margin-top: 5px;
-      color: var(--muted);
-      font-size: var(--text-sm);
-    }
-  `,
+  template: '<picker-field [picker]="this" />',
 })
 export class RentalSelectComponent extends ListPicker<Rental> {
   override readonly label = input($localize`Rental`);
@@ -34,7 +22,6 @@ export class RentalSelectComponent extends ListPicker<Rental> {
   override readonly test = 'rental-select';
 
   private readonly rentalApi = inject(RentalApi);
-  protected readonly isMissing = computed(() => !this.isStarting() && !this.isHelpless() && !this.options().length);
 
   readonly rentalChanges = outputFromObservable(this.chosen$);
 

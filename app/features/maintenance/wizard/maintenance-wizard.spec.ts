@@ -114,6 +114,11 @@ it('sends and keeps no alarm code of a home that nobody may enter', async () => 
   expect(request).not.toHaveProperty('available_on');
 });
 
+it('tells a tenant without a lease at once that there is no home to report about', async () => {
+  const { screen, steps } = await openWizard('renter');
+  expect([await screen.texts('placeholder-title'), await steps()]).toEqual([['No home is shared with you yet'], []]);
+});
+
 it('keeps the address of a service pro’s own job', async () => {
   const { screen, choose, requests } = await openWizard('pro');
   await choose('Electrical', 'Other');

@@ -1,13 +1,25 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UserService } from '@app/core/user/user.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import {
+  PlaceholderActionsDirective,
+  PlaceholderDescriptionDirective,
+  PlaceholderTitleDirective,
+} from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
+import { catchError, map, of } from 'rxjs';
 import { maintenanceResidencePetsI18n } from '../api/maintenance-labels';
 import type { MaintenanceResidencePet } from '../api/maintenance-terms';
 import type { Rental } from '@app/features/leases/api/rental';
+import { RentalApi } from '@app/features/leases/api/rental.api';
 import { availabilityRows } from '../availability/availability-rows';
 import { MaintenanceAvailabilityComponent } from '../availability/maintenance-availability.component';
 import { RentalSelectComponent } from '../pickers/rental-select.component';
@@ -20,16 +32,32 @@ import { MaintenanceWizardModule } from './maintenance-wizard.module';
   selector: 'tenant-maintenance-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnDefaultDirective,
     ControlRadioGroupComponent,
     ControlRadioTagComponent,
     MaintenanceAvailabilityComponent,
     MaintenanceWizardModule,
     PicklineInputComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
     RentalSelectComponent,
+    RouterLinkDirective,
   ],
   templateUrl: './tenant-maintenance-wizard.component.html',
 })
 export class TenantMaintenanceWizardComponent {
+  protected readonly user = inject(UserService).user;
+  /** Told at once: the wizard asks for the home after all that there is to say about the damage. */
+  protected readonly isWithoutHome = toSignal(
+    inject(RentalApi)
+      .getRentals()
+      .pipe(
+        map((rentals) => !rentals.length),
+        catchError(() => of(false)),
+      ),
+  );
   protected readonly rental = new FormGroup({
     unit_id: new FormControl<number | null>(null, Validators.required),
     property_id: new FormControl<number | null>(null),
