@@ -1,4 +1,4 @@
-import { Directive, type OnInit, type Signal, computed, input, signal } from '@angular/core';
+import { Directive, ElementRef, Injector, type OnInit, type Signal, afterNextRender, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
@@ -14,6 +14,8 @@ export abstract class AdditionalFieldsBase implements OnInit {
   protected abstract readonly allKeys: Signal<readonly string[]>;
   protected abstract readonly validator: ValidatorFn;
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly count = signal(1);
   protected readonly keys = computed(() => this.allKeys().filter((key) => key in this.parentFormGroup().controls));
   private readonly record = controlValueSignal(this.parentFormGroup);
@@ -50,12 +52,19 @@ export abstract class AdditionalFieldsBase implements OnInit {
 
   protected add(): void {
     this.count.set(this.places() + 1);
+    this.focus(':scope > .field:last-of-type input');
   }
 
   protected remove(index: number): void {
     const values = this.values().slice(0, this.places());
     this.write(values.filter((_, at) => at !== index));
     this.parentFormGroup().markAsDirty();
+    this.focus(':scope > button');
+  }
+
+  /** Whoever works by keyboard goes on there. */
+  private focus(target: string): void {
+    afterNextRender(() => this.host.querySelector<HTMLElement>(target)?.focus(), { injector: this.injector });
   }
 
   private values(): string[] {

@@ -91,6 +91,7 @@ it('the phones of a contact stand without a gap', async () => {
   expect(await names()).toEqual(['phone', 'phone_2']);
   await click('[data-test=add-another-phone]');
   expect([await names(), page.querySelector('[data-test=add-another-phone]')]).toEqual([['phone', 'phone_2', 'phone_3'], null]);
+  expect(document.activeElement).toBe(page.querySelector('[data-test=phone-3] input'));
   await (await loader.getHarness(PhoneHarness.with({ name: 'phone_3' }))).setValue('123');
   expect(group.valid).toBe(false);
 
@@ -104,6 +105,7 @@ it('the phones of a contact stand without a gap', async () => {
   expect(group.value).toEqual({ phone: '12125550144', phone_2: '123', phone_3: '' });
   await click('[data-po=delete-btn]');
   expect([group.value, group.valid, await names()]).toEqual([{ phone: '12125550144', phone_2: '', phone_3: '' }, true, ['phone']]);
+  expect(document.activeElement).toBe(page.querySelector('[data-test=add-another-phone]'));
 });
 
 it('a number that does not parse stays as it is, and one of 17 digits is too long', () => {
