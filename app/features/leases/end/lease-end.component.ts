@@ -17,6 +17,7 @@ import {
 } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
@@ -42,6 +43,7 @@ import { LeaseEndUnpaidInvoiceComponent } from './lease-end-unpaid-invoice.compo
   selector: 'lease-end',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AutofocusDirective,
     BackBtnComponent,
     BtnDefaultDirective,
     LeaseEndGeneralInfoComponent,
