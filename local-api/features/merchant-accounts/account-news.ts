@@ -85,10 +85,10 @@ export const failedPayouts = feedNews((work) => {
     if (!isFailing) continue;
     const payment = work.store.find(paymentTable, now.payment_id);
     const property_id = work.store.find(transactionTable, payment?.transaction_id)?.property_id;
-    work.notify({ accountId: now.accountId, section, property_id }, FeedType.PaymentAccountPayoutFailed, {
-      sender_full_name: accountName(payment?.online?.payer_id, work.store),
-      amount: moneyText(now.amount, now.currency),
-    });
+    const sender_full_name = accountName(payment?.online?.payer_id, work.store);
+    const details = { sender_full_name, amount: moneyText(now.amount, now.currency) };
+    const more = `${sender_full_name} has paid: your bank account •••• ${now.source?.last4} did not take the money. It goes to another one as soon as you choose it.`;
+    work.notify({ accountId: now.accountId, section, property_id }, FeedType.PaymentAccountPayoutFailed, details, { more });
   }
 });
 

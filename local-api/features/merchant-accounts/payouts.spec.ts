@@ -133,7 +133,10 @@ it('leaves out what was given back before, and debits the bank of what is given 
   expect(await payoutOf(RENT)).toEqual(['in_transit', -10, '6789']);
 });
 
-it('takes a refund off once, where the payout comes back from its bank meanwhile', async () => {
+it.each([
+  ['another one is chosen then', 4],
+  ['another one was chosen before', 0],
+])('takes a refund off once, where the payout comes back from its bank, and %s', async (_when, days) => {
   const { pm, pay, pass, payoutOf, bankOf } = await open();
   const property_id = (await pm.get(`/transactions/${RENT}?include=property`)).body.data.relationships.property.data.id;
   const { id: setup_intent_id, client_secret } = (await pm.post('/payments/stripe_connect/setup_intents', { type: 'bank_account' })).body;
@@ -144,16 +147,17 @@ it('takes a refund off once, where the payout comes back from its bank meanwhile
   const assign = (to: number) => pm.put(`/payments/stripe_connect/property_banks/${property_id}`, { source_id: to });
   await assign(source_id);
   await pay(CARD, RENT);
-  for (let days = 0; days < 5 && (await payoutOf(RENT))[0] === 'new'; days++) await pass(1);
+  for (let tries = 0; tries < 5 && (await payoutOf(RENT))[0] === 'new'; tries++) await pass(1);
   expect(await payoutOf(RENT)).toEqual(['in_transit', 100, '1116']);
   const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
   await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 10 });
   expect(await payoutOf(RENT)).toEqual(['in_transit', -10, '1116']);
-  await pass(4);
+  await pass(days);
   await assign(await bankOf('1111'));
   await pass(7);
   const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body;
-  expect(data.map(({ attributes }: (typeof data)[number]) => attributes.payout_history?.amount)).toEqual([90, undefined]);
+  const told = data.map(({ attributes }: (typeof data)[number]) => attributes.payout_history);
+  expect(told).toMatchObject([{ status: 'paid', amount: 90, source: { last4: '1111' } }, null]);
 });
 
 it('books the fee that the receiver bears, to the cent', async () => {

@@ -203,6 +203,8 @@ export const arrivalJob = job('let a payout arrive', (id: number, work) => {
     if (debit?.status === InTransit) store.remove(payouts, debit.id);
   }
   lowerFee(work, payout);
+  // Another bank may have been chosen meanwhile.
+  work.later(resumeJob, 0, null);
 });
 
 /** Of money that went back before it was paid out, nobody takes more of the fee than is left. */
