@@ -25,7 +25,7 @@ import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf, whyNotEnded } from './leases';
 import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
-import { followEnd, postDue } from './posting';
+import { followEnd, followHome, followStart, postDue } from './posting';
 import { removeLease } from './removal';
 import { tenantsOf } from './tenants';
 
@@ -59,6 +59,8 @@ function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): Lease
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
   const now = call.store.change(leases, lease.id, changes);
   if (!successor && end !== endOf(lease)) followEnd(call, now);
+  if (now.rent_from > lease.rent_from) followStart(call, now);
+  if (now.unit_id !== lease.unit_id) followHome(call, now);
   return now;
 }
 

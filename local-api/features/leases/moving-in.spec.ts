@@ -258,6 +258,26 @@ it('takes over who pays for which utility from the home, and from another one th
   expect(await copied()).toEqual(payers[10202]);
 });
 
+it('takes its rent along when it was entered for another home, or too early', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_from: day(), rent_to: day(400) });
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, period: 2, invoice_date: day() }));
+  await pm.put(`${lease}/activate`);
+  await pm.put(`${lease}/resident`, { property_id: 102, unit_id: 10201, rent_from: day(30) });
+  await passDays(pm, 36);
+  const { data } = (await pm.get('/transactions?take=999&sort=date&filter[category]=income&filter[unit_id]=10201')).body;
+  const own = data.flatMap(({ attributes }: { attributes: Invoice }) => (lease.endsWith(`/${attributes.item_id}`) ? attributes.date : []));
+  expect(own).toEqual([day(), day(35)]);
+});
+
+it('begins its rent with its first day, when that is put off before the first invoice', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_from: day(5), rent_to: day(400) });
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(5) }));
+  await pm.put(`${lease}/resident`, { rent_from: day(20) });
+  expect((await pm.get(lease)).body.lease_transactions.rent.invoice_date).toBe(day(20));
+});
+
 it('takes only what belongs to the account, and fits', async () => {
   const pm = await signIn();
   const refused = async (body: object) => {

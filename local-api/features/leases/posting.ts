@@ -4,10 +4,12 @@ import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
 import {
   type NextInvoice,
   addDays,
+  dueDayOf,
   dueWithin,
   following,
   invoiceOn,
   nextDate,
+  upcoming,
 } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -63,18 +65,20 @@ function postCharge(work: Work, lease: LeaseRow, charge: ChargeRow): void {
   work.store.change(chargeTable, id, { is_posted: true, transaction_ids });
 }
 
+const ownersOf = (propertyId: number, store: Rows): number[] =>
+  (store.by(ownerships, 'property_id', propertyId)[0]?.owners ?? []).map(({ owner_id }) => owner_id);
+
 /** Only property managers charge them. */
 function chargeOwners(work: Work, lease: LeaseRow, account_id: TransactionAccount, amount: number, date: string): void {
   const { store } = work;
   if (!amount || store.find(userTable, lease.accountId)?.mode !== UserLandlordMode.PM) return;
-  const owners = store.by(ownerships, 'property_id', lease.property_id)[0]?.owners ?? [];
   addInvoice(work, lease, {
     section: TransactionAccountSection.ManagementFees,
     category: TransactionCategory.Expense,
     amount,
     date,
     account_id,
-    client_ids: owners.map(({ owner_id }) => owner_id),
+    client_ids: ownersOf(lease.property_id, store),
   });
 }
 
@@ -207,6 +211,28 @@ export function followEnd({ store }: Work, lease: LeaseRow): void {
       store.change(transactionTable, id, isUnpaid ? { is_void: true, void_reason: BEHIND_END } : { asks_nothing: true });
     }
   }
+}
+
+/** Nothing recurs before the lease begins, also where its first day was entered wrong. What is posted stays. */
+export function followStart({ store }: Work, { id, rent_from }: LeaseRow): void {
+  for (const recurring of store.by(recurringTable, 'lease_id', id)) {
+    const next = nextInvoiceOf(recurring);
+    if (next.date >= rent_from) continue;
+    const { period, posted_until } = recurring;
+    const begun = { start_date: rent_from, day: dueDayOf(period, rent_from) };
+    store.change(recurringTable, recurring.id, posted_until ? { next: upcoming(next, recurring, rent_from) } : begun);
+  }
+}
+
+/** A lease that was entered for another home takes along what nobody has paid yet: its owners would get the money. */
+export function followHome({ store }: Work, { id, property_id, unit_id }: LeaseRow): void {
+  const home = { property_id, unit_id };
+  for (const invoice of store.by(transactionTable, 'lease_id', id)) {
+    if (invoice.request_id || !paymentsOf(invoice, store).every(hasFailed)) continue;
+    const isFee = invoice.section === TransactionAccountSection.ManagementFees;
+    store.change(transactionTable, invoice.id, { ...home, ...(isFee && { client_ids: ownersOf(property_id, store) }) });
+  }
+  for (const recurring of store.by(recurringTable, 'item_id', id)) store.change(recurringTable, recurring.id, home);
 }
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
