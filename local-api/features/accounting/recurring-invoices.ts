@@ -6,7 +6,7 @@ import type { Work } from '../../core/work';
 import { rowFiles } from '../files/row-files';
 import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
-import { figuresOf } from './figures';
+import { figuresOf, isPending, paidBy, paymentsOf } from './figures';
 import { isHolding } from './held';
 import { type RecurringRow, type TransactionRow, plainInvoice, recurringTable, transactionTable } from './rows';
 import { transactionFiles } from './transactions';
@@ -43,15 +43,19 @@ function distributed(recurring: RecurringRow, store: Rows): Pick<TransactionRow,
     .filter(({ amount }) => amount > 0);
 }
 
-/** For all owners together. A net one is what the property has brought so far, less all it costs and what is kept back. */
-export function distributionOf(recurring: RecurringRow, store: Rows): number {
+/**
+ * For all owners together. A net one is what the property has brought so far, less all it costs and what is kept back. Bank payments that
+ * are on their way may still bounce: they count once they have arrived, or where `isComingToo`.
+ */
+export function distributionOf(recurring: RecurringRow, store: Rows, isComingToo = false): number {
   if (recurring.distribution === 'flat') return recurring.amount;
   const property = store.find(properties, recurring.property_id)!;
   const invoices = store
     .by(transactionTable, 'property_id', property.id)
     .filter(({ is_void, currency }) => !is_void && currency === property.currency);
   const of = (asked: TransactionCategory) => invoices.filter((invoice) => invoice.category === asked && !isHolding(invoice));
-  const received = sum(of(TransactionCategory.Income).map((invoice) => figuresOf(invoice, store).paid));
+  const payments = of(TransactionCategory.Income).flatMap((invoice) => paymentsOf(invoice, store));
+  const received = paidBy(payments.filter((payment) => isComingToo || !isPending(payment)));
   const spent = of(TransactionCategory.Expense).flatMap((invoice) => {
     const { settled, paid } = figuresOf(invoice, store);
     return [invoice.amount, -difference(settled, paid)];

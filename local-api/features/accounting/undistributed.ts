@@ -18,7 +18,7 @@ const netDistributionOf = (propertyId: number, work: Work): RecurringRow | undef
 /** Before an owner leaves: others would get what was earned for them. */
 export function demandDistributed(propertyId: number, call: Call): void {
   const running = netDistributionOf(propertyId, call);
-  const amount = running && distributionOf(running, call.store);
+  const amount = running && distributionOf(running, call.store, true);
   if (!amount) return;
   const { currency, name } = call.store.find(properties, propertyId)!;
   const left = `${call.may('accounting', 'view') ? moneyText(amount, currency) : 'Earnings'} of ${name} are still to be distributed.`;

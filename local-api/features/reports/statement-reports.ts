@@ -5,7 +5,7 @@ import { ReportGenerateOptionalColumn as Optional, type ReportValues } from '@ap
 import { ReportType } from '@app/features/reports/api/report-type';
 import type { Call } from '../../core/call';
 import { OF_OWNERS, isOneOwners } from '../accounting/accounts';
-import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
+import { hasFailed, isPending, paidBy, paymentsOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import { type TransactionRow, discountTable } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
@@ -57,7 +57,7 @@ function movementsOf({ date }: ReportValues, call: Call): Movement[] {
       .filter((payment) => !hasFailed(payment) && (!date || payment.date <= date.lte))
       .map((payment) => {
         const paid = paidBy([payment]);
-        const what = payment.is_refund ? 'Refund' : isOwed(invoice) ? 'Received' : 'Paid';
+        const what = payment.is_refund ? 'Refund' : isPending(payment) ? 'On its way' : isOwed(invoice) ? 'Received' : 'Paid';
         return toLine(invoice, payment.date, isOwed(invoice) ? paid : -paid, what);
       }),
   );
