@@ -60,8 +60,8 @@ export interface GeneratedReport<Row extends GeneratedRow = GeneratedRow> {
   readonly group?: Rule<[Row, Call], string | null | undefined>;
   /** Rows that say the same are one, with their amounts added up. */
   readonly isCombined?: boolean;
-  /** It begins with what was there before, and ends with what this names. Each of these has a table of its own. */
-  readonly balance?: { readonly end: string; readonly of?: Rule<[Row, Call], string | null | undefined> };
+  /** It begins with what was there before, and ends with what this names. Each of these contacts has a table of its own. */
+  readonly balance?: { readonly end: string; readonly of?: Rule<[Row], readonly number[]> };
   /** Of rows without an invoice, whether an owner may see them. */
   readonly isShared?: Rule<[Row, Call], boolean>;
   /** What else its head says of the rows. */

@@ -169,6 +169,23 @@ it('comes to what the page of each tenant says that they owe', async () => {
   }
 });
 
+it('keeps apart what two tenants of the same name owe', async () => {
+  const pm = await client('namesakes').signIn('pm');
+  const told = hear(data.get('namesakes'), pm);
+  const ask = { date: days, generate_in_one_file: true };
+  const owed = async (): Promise<number[]> => {
+    const { rows } = readSheet(await download(pm, 'tenant_statement', ask, told), 'xlsx', 10_000);
+    return rows.flatMap((row) => (row[0] === 'Owed' ? Number(row.at(-1)) : [])).sort((one, other) => one - other);
+  };
+  const before = await owed();
+  const { data: tenants } = (await pm.get('/contacts?filter[roles]=tenant&take=100')).body;
+  for (const { id } of tenants) {
+    expect((await pm.put(`/landlord/tenants/${id}`, { firstName: 'John', lastName: 'Smith', isCompany: false })).status).toBe(200);
+  }
+  expect(before.length).toBeGreaterThan(3);
+  expect(await owed()).toEqual(before);
+});
+
 it('begins with the balance with which the time before has ended, and counts owners in it, but not in the result', async () => {
   const pm = await client().signIn('pm');
   const middle = new Date(Date.now() - 30 * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);

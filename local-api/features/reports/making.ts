@@ -12,6 +12,7 @@ import { leases } from '../leases/leases';
 import { properties, units } from '../properties/properties';
 import type { GeneratedColumn, GeneratedReport, GeneratedRow } from './generated.part';
 import { chosenRows, eachOf, findReport } from './generating';
+import { namesOf } from './invoice-lines';
 import { moneyText } from './money-text';
 import { dayText, headOf } from './report-text';
 import type { Report, ReportCell, ReportColumn, ReportTable } from './report.part';
@@ -58,16 +59,23 @@ function toldFilters({ choices = {}, values: known }: GeneratedReport, values: R
   };
 }
 
-/** In their order, under the name that they share. */
-function groupRows<Row>(rows: readonly Row[], nameIn: (row: Row) => string, isSorted = true): [name: string, rows: Row[]][] {
-  const found = new Map<string, Row[]>();
+/** In their order, under the name that they share. `idOf` parts those who have the same one. */
+function groupRows<Row>(
+  rows: readonly Row[],
+  nameIn: (row: Row) => string,
+  isSorted = true,
+  idOf: (row: Row) => string = () => '',
+): [name: string, rows: Row[]][] {
+  const found = new Map<string, [name: string, rows: Row[]]>();
   for (const row of rows) {
     const name = nameIn(row);
-    const group = found.get(name);
-    if (group) group.push(row);
-    else found.set(name, [row]);
+    const key = `${idOf(row)} ${name}`;
+    const group = found.get(key);
+    if (group) group[1].push(row);
+    else found.set(key, [name, [row]]);
   }
-  return isSorted ? [...found].sort(([one], [other]) => one.localeCompare(other)) : [...found];
+  const groups = [...found.values()];
+  return isSorted ? groups.sort(([one], [other]) => one.localeCompare(other)) : groups;
 }
 
 type Shown = readonly [row: GeneratedRow, cells: readonly ReportCell[]];
@@ -105,17 +113,19 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
   const isMoney = ({ kind }: ReportColumn) => kind === 'money';
   const columns = [...report.columns.filter((column) => !isMoney(column)), ...extra, ...report.columns.filter(isMoney)];
   const group = values.group_by ? (values.group_by_type ? report.groups?.[values.group_by_type] : report.group) : undefined;
-  const namesOf = (row: GeneratedRow) => [
+  const whoseIs = (row: GeneratedRow) => report.balance?.of?.(row) ?? [];
+  const textsOf = (row: GeneratedRow) => [
     isByProperty && eyesOf(row).seen(properties, row.property_id)?.name,
-    report.balance?.of?.(row, eyesOf(row)),
+    namesOf(whoseIs(row), eyesOf(row)),
     group && (group(row, eyesOf(row)) || 'Without'),
   ];
-  const nameIn = (row: GeneratedRow): string => [...new Set(namesOf(row))].filter(Boolean).join(', ');
+  const nameIn = (row: GeneratedRow): string => [...new Set(textsOf(row))].filter(Boolean).join(', ');
+  const idOf = (row: GeneratedRow): string => [isByProperty && row.property_id, ...whoseIs(row)].join();
   // Rows without amounts need not be parted.
   const hasMoney = columns.some(isMoney);
   const currencyOf = ({ currency }: GeneratedRow): string => (hasMoney ? currency : Currency.USA);
   const currencies = new Set(rows.map(currencyOf));
-  const tables = groupRows(rows, nameIn).flatMap(([name, members]) => {
+  const tables = groupRows(rows, nameIn, true, idOf).flatMap(([name, members]) => {
     const parts = groupRows(members, currencyOf);
     return parts.map(([currency, list]): ReportTable => {
       const shown = list.map((row): Shown => [row, columns.map((column) => column.value(row, eyesOf(row)) ?? null)]);

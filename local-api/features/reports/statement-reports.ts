@@ -14,7 +14,7 @@ import { clients } from '../contacts/clients';
 import { leases } from '../leases/leases';
 import { noOwnership, ownerships, sharesOf } from '../properties/ownership';
 import { type GeneratedColumn, type GeneratedReport, generatedReport } from './generated.part';
-import { type InvoiceLine, accountOf, day, namesOf, partyOf, unitOf } from './invoice-lines';
+import { type InvoiceLine, accountOf, day, partyOf, unitOf } from './invoice-lines';
 
 /** One step of a balance. */
 interface Step extends Omit<InvoiceLine, 'invoice'> {
@@ -103,7 +103,7 @@ export const propertyOwnerStatement = generatedReport<OwnedStep>(ReportType.Prop
   },
   columns,
   optional,
-  balance: { end: 'Closing balance', of: ({ owner_id }, call) => namesOf([owner_id], call) },
+  balance: { end: 'Closing balance', of: ({ owner_id }) => [owner_id] },
   isShared: ({ owner_id }, { me, store }) => store.find(clients, owner_id)?.relation_id === me.id,
   each: 'property_id',
 });
@@ -141,6 +141,6 @@ export const tenantStatement = generatedReport<Movement>(ReportType.TenantStatem
   columns,
   optional: { ...optional, [Optional.PayerPayee]: undefined },
   group: ({ lease_id }, call) => call.store.find(leases, lease_id)?.name,
-  balance: { end: 'Owed', of: partyOf },
+  balance: { end: 'Owed', of: ({ client_ids }) => client_ids },
   each: 'tenant_id',
 });
