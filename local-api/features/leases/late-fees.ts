@@ -17,12 +17,20 @@ import type { LeaseRow } from './leases';
 type Given = LateFeeSettings | null | undefined;
 const KINDS = ['onetime', 'daily'] as const;
 
+/** What was never set is as good as empty, and the moment of the last change doesn't count. */
+function isSameKind(kind: (typeof KINDS)[number], one: Given, other: Given): boolean {
+  const [before, after] = [one, other].map((settings) =>
+    Object.entries(settings ?? {}).filter(([key, value]) => key.startsWith(`type_${kind}`) && !key.endsWith('_at') && value != null),
+  );
+  return isDeepStrictEqual(new Map(before), new Map(after));
+}
+
+export const areSameFees = (one: Given, other: Given): boolean => KINDS.every((kind) => isSameKind(kind, one, other));
+
 /** With the moment at which each kind was changed last. */
 export function stampFees({ now }: Pick<Work, 'now'>, before: Given, sent: LateFeeSettings): LateFeeSettings {
-  const ofKind = (settings: Given, kind: string) =>
-    Object.entries(settings ?? {}).filter(([key, value]) => key.startsWith(`type_${kind}`) && !key.endsWith('_at') && value != null);
   const stamps = KINDS.filter((kind) => sent[`type_${kind}`]).map((kind) => {
-    const isSame = isDeepStrictEqual(new Map(ofKind(before, kind)), new Map(ofKind(sent, kind)));
+    const isSame = isSameKind(kind, before, sent);
     return [`type_${kind}_updated_at`, isSame ? before?.[`type_${kind}_updated_at`] : now] as const;
   });
   return { ...sent, ...Object.fromEntries(stamps) };

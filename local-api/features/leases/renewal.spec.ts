@@ -195,6 +195,21 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
   expect(await planned()).toMatchObject({ start_date: monthsAhead(5) });
 });
 
+it('keeps late fees that are corrected after a change of rent was planned with the former ones', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const feesOf = (amount: number) => ({
+    late_fee_settings: { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: amount, type_daily: false },
+  });
+  const lease = `/landlord/leases/${id}`;
+  await pm.put(`${lease}/notifications`, feesOf(70));
+  const change = { type: 'increase', method: 'percent', percent: 5, start_date: monthsAhead(2) };
+  expect((await pm.put(`${lease}/rent_change`, { ...change, ...feesOf(70) })).status).toBe(200);
+  await pm.put(`${lease}/notifications`, feesOf(7));
+  await passDays(pm, 70);
+  expect((await pm.get(lease)).body).toMatchObject(feesOf(7));
+});
+
 it('shows the next invoice with the rent that it will ask for', async () => {
   const pm = await signIn();
   const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);

@@ -12,6 +12,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, date, maybe, money, number, optional } from '../../core/fields';
 import { type RecurringRow, recurringTable } from '../accounting/rows';
+import { areSameFees } from './late-fees';
 import { lateFeeSettings } from './lease-fields';
 import { correctRentNews } from './lease-reminders';
 import { endOf, rentChangeOf, statusOf, todayOf } from './lease-status';
@@ -71,9 +72,11 @@ function plan(call: Call): void {
   const percent = isFixed ? null : (sent.percent ?? null);
   if (!amount && !percent) throw invalid({ [isFixed ? 'amount' : 'percent']: 'Required field' });
   demandDay(call, lease, rent, start_date);
+  // The form shows those of the lease: left as they are, they follow whatever is corrected there until then.
+  const isOther = !!late_fee_settings && !areSameFees(lease.late_fee_settings, late_fee_settings);
   call.store.change(leases, lease.id, {
     increase_rent: { type, method, amount, percent, start_date, told_to: lease.increase_rent?.told_to },
-    later_late_fees: late_fee_settings ? { start_date, late_fee_settings } : null,
+    later_late_fees: isOther ? { start_date, late_fee_settings } : null,
   });
   correctRentNews(call, lease);
 }
