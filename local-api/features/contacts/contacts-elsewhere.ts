@@ -30,5 +30,6 @@ export const contactCounters = counters([clients, userTable], {
 export const contactSearch = searched(clients, GlobalSearchType.Contacts, (client, call) => {
   if (client.archived_at) return undefined;
   const avatar = clientFiles.one('avatar').made(client, call);
-  return { system_type: client.role, title: nameOf(client), description: client.email ?? '', relation_item: { avatar } };
+  const { email, phone, role } = client;
+  return { system_type: role, title: nameOf(client), description: email ?? '', phone, relation_item: { avatar } };
 });

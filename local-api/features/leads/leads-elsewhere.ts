@@ -57,6 +57,7 @@ export const leadSearch = searched(leads, GlobalSearchType.Leads, (lead) => ({
   system_type: 'lead',
   title: leadName(lead),
   description: [leadStatusI18n[lead.status], lead.email, lead.phone && `+${lead.phone}`].filter(Boolean).join(', '),
+  phone: lead.phone,
 }));
 
 export const leadCounters = counters([leads], {

@@ -28,7 +28,15 @@ const client = await testApi(
     visits,
     searched(visits, GlobalSearchType.Leads, ({ name }) => ({ system_type: 'visit', title: name })),
     searched(houses, GlobalSearchType.Properties, ({ id, name, street }) =>
-      street === 'gone' ? undefined : { system_type: 'house', title: name, description: street, name: id === 5 ? 'Attic' : undefined },
+      street === 'gone'
+        ? undefined
+        : {
+            system_type: 'house',
+            title: name,
+            description: street,
+            name: id === 5 ? 'Attic' : undefined,
+            phone: id === 9 ? '15125550141' : null,
+          },
     ),
     seeds(houses, () => [
       place(1, 1, 'Old Maple Court', '7 <Oak> Road'),
@@ -39,6 +47,7 @@ const client = await testApi(
       place(6, 1, 'Maple Barn', 'gone'),
       place(7, 2, 'Maple Hall'),
       place(8, 1, 'Villa García', 'Rue de l’Église'),
+      place(9, 1, 'Łódź Lofts'),
     ]),
     seeds(visits, () => [place(1, 1, 'Maple Visit')]),
   ],
@@ -54,6 +63,10 @@ it.each([
   ['12 maple', ['Corner House']],
   ['aple', []],
   ['...', []],
+  ['lodz', ['Łódź Lofts']],
+  ['(512) 555-0141', ['Łódź Lofts']],
+  ['555 0141', ['Łódź Lofts']],
+  ['0141', []],
 ])('finds by the beginnings of words, the best first: "%s"', async (text, found) => {
   expect(titles(await search(text))).toEqual(found);
 });

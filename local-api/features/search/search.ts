@@ -18,12 +18,18 @@ interface Match {
 const TYPES = Object.values(GlobalSearchType);
 const { compare } = new Intl.Collator('en', { numeric: true });
 
+/** What may be a phone number, or most of one. */
+function phoneIn(text: string): string | undefined {
+  const digits = text.replace(/\D/g, '');
+  return digits.length >= 7 && /^[\d\s().+-]*$/.test(text) ? digits : undefined;
+}
+
 /** The best first: by the beginning of their titles, by their titles, by whatever else they say. */
-function find(call: Call, typed: readonly string[]): Match[] {
+function find(call: Call, typed: readonly string[], phone: string | undefined): Match[] {
   const matches = call.registry.of(searched).flatMap(({ resource, type, texts }) =>
     call.rows(resource).flatMap((row): Match | [] => {
       const found = texts(row, call);
-      const rank = found && rankOf(found, typed);
+      const rank = found && (phone && found.phone?.includes(phone) ? 0 : rankOf(found, typed));
       return rank === undefined ? [] : { type, row, texts: found!, rank };
     }),
   );
@@ -58,7 +64,7 @@ export const searchRoutes = routes((api) => {
     const { q, limit, page } = call.query;
     const asked = receive(call, { q: text(100), limit: whole(1, 1000), page: optional(whole(1, 1_000_000)) }, { q, limit, page });
     const typed = wordsIn(asked.q);
-    const found = typed.length ? find(call, typed) : [];
+    const found = typed.length ? find(call, typed, phoneIn(asked.q)) : [];
     const from = ((asked.page ?? 1) - 1) * asked.limit;
     return {
       list: found.slice(from, from + asked.limit).map((match) => toItem(match, typed)),

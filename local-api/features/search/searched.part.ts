@@ -12,6 +12,8 @@ export interface SearchTexts {
   readonly description?: string;
   /** The row's own part of the title: whoever types only the rest of it means another row. */
   readonly name?: string;
+  /** Digits alone. It is found however it is typed: "(512) 555-0141". */
+  readonly phone?: string | null;
   readonly relation_item?: object;
 }
 
