@@ -80,6 +80,14 @@ describe('A question before an action', () => {
     expect(await confirmed).toBe(expected);
   });
 
+  it('is asked once, however often somebody wants to leave', async () => {
+    const { loader, modals } = setUp();
+    const leaving = [modals.confirmLeave(), modals.confirmLeave()];
+    await (await loader.getHarness(ConfirmHarness)).confirm();
+    expect(await Promise.all(leaving)).toEqual([true, true]);
+    expect(modals.modals).toHaveLength(0);
+  });
+
   it('stays while a press began or ended on it, and while Escape is part of a shortcut', async () => {
     const { loader, modals } = setUp();
     const confirmed = modals.confirmLeave({ description: 'The key <b>A&amp;B</b> is not saved.' });

@@ -88,13 +88,14 @@ export class ModalService {
   }
 
   /** Resolves true when the user confirms, and false however else the dialog closes. */
-  async confirm(data: Partial<ConfirmData> = {}): Promise<boolean> {
-    const modal = this.open(ModalConfirmComponent, { data: this.getConfirmData(data) });
+  async confirm(data: Partial<ConfirmData> = {}, id?: string): Promise<boolean> {
+    const modal = this.open(ModalConfirmComponent, { data: this.getConfirmData(data), ...(id && { id }) });
     return !!(await firstValueFrom(modal.afterClosed$));
   }
 
+  /** One question, however often "Back" is pressed meanwhile. */
   confirmLeave(data: Partial<ConfirmData> = {}): Promise<boolean> {
-    return this.confirm(this.getConfirmLeaveData(data));
+    return this.confirm(this.getConfirmLeaveData(data), 'leave');
   }
 
   closeAll(): void {
