@@ -70,6 +70,10 @@ export function momentIn(zone: string, text: string): string | undefined {
   return moment.isValid ? toServerTime(moment.toMillis()) : undefined;
 }
 
+/** The other way round. */
+export const clockIn = (zone: string, moment: string): string =>
+  DateTime.fromMillis(millisecondsOf(moment), { zone: knownZone(zone) }).toFormat('yyyy-MM-dd HH:mm');
+
 /** When a day begins in that zone, as rows hold moments. */
 export const startOfDay = (zone: string, day: string, days = 0): string =>
   toServerTime(

@@ -28,7 +28,9 @@ it('gives a landlord a sheet for each section, of the chosen properties and days
   expect(Object.keys(all)).toEqual(['Properties', 'Transactions', 'Messages']);
   const { data: properties } = (await landlord.get('/properties?take=100')).body;
   expect(all['Properties']!.length).toBeGreaterThanOrEqual(properties.length + 1);
-  expect(all['Messages']!.length).toBeGreaterThan(1);
+  // With whom, and when by the clocks of the account. Days are days for a spreadsheet program.
+  expect(all['Messages']![1]!.slice(0, 2)).toEqual([expect.stringMatching(/^\p{L}/u), expect.stringMatching(/^[\d-]{10} \d\d:\d\d$/)]);
+  expect(all['Transactions']![1]![2]).toEqual(expect.any(Number));
   const [{ id, attributes }] = properties;
   const some = await exportOf(landlord, {
     types: ['property', 'transactions'],

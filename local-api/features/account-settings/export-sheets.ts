@@ -10,10 +10,10 @@ import type { Call } from '../../core/call';
 import type { Resource } from '../../core/feature';
 import type { Cell } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
-import { dayOf } from '../../core/time';
+import { clockIn, dayOf } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import { transactionTable } from '../accounting/elsewhere';
-import type { TransactionRow } from '../accounting/rows';
+import { transactions } from '../accounting/transactions';
 import { applications } from '../applications/applications';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -26,7 +26,7 @@ import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { numberFor, requests } from '../maintenance/requests';
 import { series } from '../maintenance/series';
-import { messagesOf as messagesIn } from '../messenger/records';
+import { messagesOf as messagesIn, tellThread, titleOf } from '../messenger/records';
 import { type MessageRow, threads } from '../messenger/threads';
 import { keys } from '../properties/keys';
 import { placeName } from '../properties/properties';
@@ -64,14 +64,25 @@ const contact: ExportSheet<ClientRow>['columns'] = {
   Company: ({ company }) => company,
 };
 
+interface MessageLine extends MessageRow {
+  readonly conversation: string | undefined;
+}
+
 /** One line a message, by conversation. */
 const messagesOf = (name: string, ...types: Thread[]): ExportSheet => {
-  const made: ExportSheet<MessageRow> = {
+  const made: ExportSheet<MessageLine> = {
     name,
-    rows: (call) => call.rows(threads).flatMap((thread) => (types.includes(thread.type) ? messagesIn(call, thread.id) : [])),
+    rows: (call) => {
+      const meant = call.rows(threads).filter(({ type }) => types.includes(type));
+      return meant.flatMap((thread) => {
+        const told = tellThread(call, thread);
+        const conversation = titleOf(told) ?? told.lead?.name ?? told.client?.name;
+        return messagesIn(call, thread.id).map((message) => ({ ...message, conversation }));
+      });
+    },
     columns: {
-      Conversation: ({ thread_id }) => thread_id,
-      Time: ({ created_at }) => created_at,
+      Conversation: ({ conversation }) => conversation,
+      Time: ({ created_at }, { zone }) => clockIn(zone, created_at),
       From: ({ sender_id }, { store }) => {
         const sender = store.find(userTable, sender_id);
         return sender ? fullName(sender) : '';
@@ -83,9 +94,10 @@ const messagesOf = (name: string, ...types: Thread[]): ExportSheet => {
   return made as unknown as ExportSheet;
 };
 
-const transactionSheet = ofList(transactionTable, {
+const transactionSheet = sheet(transactions, {
   name: 'Transactions',
-  day: ({ date }: TransactionRow) => date,
+  columns: { ...transactionTable.columns, 'Due date': ({ date }) => ({ day: date }) },
+  day: ({ date }) => date,
   property: atProperty,
 });
 const requestSheet = sheet(requests, {
@@ -165,7 +177,7 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
   [Own.Leases]: sheet(leases, {
     name: 'Leases',
     columns: {
-      Number: ({ id }) => id,
+      Number: ({ name }) => name,
       Home: home,
       Tenants: (lease, { store }) =>
         tenantsOf(lease, store)

@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import { CounterType } from '@app/core/counters/counter-type';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
@@ -9,6 +8,7 @@ import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { beforeLanding, counters, goesWith } from '../../core/feature';
 import { tellAccounts } from '../../core/tell-accounts';
+import { clockIn } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { planned } from '../calendar/planned.part';
@@ -65,10 +65,6 @@ export const leadCounters = counters([leads], {
   [CounterType.LeadsUnread]: (call) => call.rowsBy(leads, 'accountId', call.me.accountId).filter(({ is_read }) => !is_read).length,
 });
 
-/** Of the account. */
-const onClock = (moment: string, { zone }: Call): string =>
-  DateTime.fromSQL(moment, { zone: 'utc' }).setZone(zone).toFormat('yyyy-MM-dd HH:mm');
-
 export const leadTable = listExport('leads_csv', 'leads', leads, {
   Name: (lead) => leadName(lead),
   Email: ({ email }) => email,
@@ -82,8 +78,8 @@ export const leadTable = listExport('leads_csv', 'leads', leads, {
       .flatMap((id) => call.seen(listings, id) ?? [])
       .map((listing) => homeOf(listing, call.store))
       .join(', '),
-  'Last action': ({ last_action_at }, call) => onClock(last_action_at, call),
-  Added: ({ created_at }, call) => onClock(created_at, call),
+  'Last action': ({ last_action_at }, { zone }) => clockIn(zone, last_action_at),
+  Added: ({ created_at }, { zone }) => clockIn(zone, created_at),
 });
 
 /** A note is an action too. */
