@@ -201,6 +201,27 @@ it('expires with its last day, and goes on with a later one', async () => {
   expect([await status(), records.length]).toEqual(['pending', 1]);
 });
 
+it('tells tenants of another last day, and the landlord what is signed when the member who has asked for it has left', async () => {
+  const as = (name: string) => client('left').signIn(name);
+  const [tenant, pm, member] = [await as('tenant'), await as('pm'), await as('assistant')];
+  const permissions = ['properties', 'leases', 'contacts'].map((section) => ({ section, actions: { view: true, create: true } }));
+  await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+  await pm.delete('/inspections/items/1');
+  const { id } = (await member.post('/inspections/items', request({ lease_id: OAK, client_id: ETHAN }))).body.data;
+  await pm.delete(`/landlord/team/${(await member.get('/auth/user')).body.user.id}`);
+  const change = (attributes: Record<string, unknown>) => pm.patch(`/inspections/items/${id}`, document('inspection_item', attributes));
+  await change({ expired_at: '2099-02-01' });
+  await change({ required_sections: ['bathroom'] });
+  await write(tenant, id, 'bathroom');
+  await sign(tenant, id);
+  const mails: { to: string; text: string }[] = (await pm.get('/dev/mail')).body;
+  expect(mails.map(({ to, text }) => `${to}: ${text}`).reverse()).toEqual([
+    expect.stringMatching(/^tenant@.* until January 1, 2099/),
+    expect.stringMatching(/^tenant@.* until February 1, 2099/),
+    expect.stringMatching(/^pm@.* Ethan Brooks has signed/),
+  ]);
+});
+
 it('lets members sign a move-out inspection only with the right to edit, and names nobody whom they may not see', async () => {
   const member = await client('member').signIn('assistant');
   const allow = (actions: object, ...sections: string[]) =>

@@ -130,6 +130,10 @@ export const inspectionItems = resource<ItemRow, InspectionItemRecord>({
   },
 });
 
+/** Or the landlord, once a team member who has asked for it has left. */
+export const senderOf = ({ accountId, sender_id }: ItemRow, { store }: Call): User =>
+  store.find(userTable, sender_id) ?? store.find(userTable, accountId)!;
+
 const clientOf = (item: ItemRow, call: Call): ClientRow | undefined =>
   isLandlordOf(item, call) ? call.store.find(clients, item.client_id) : undefined;
 
@@ -137,9 +141,9 @@ const recipientOf = (item: ItemRow, call: Call): User | undefined =>
   isLandlordOf(item, call) ? undefined : call.store.find(userTable, call.store.find(clients, item.client_id)?.relation_id);
 
 function peopleOf(item: ItemRow, call: Call): string[] {
-  const { client_id, sender_id } = item;
+  const { client_id } = item;
   const client = isLandlordOf(item, call) ? call.seen(clients, client_id) : call.store.find(clients, client_id);
-  return [client, call.store.find(userTable, sender_id)].flatMap((person) => (person ? nameOf(person) : []));
+  return [client, senderOf(item, call)].flatMap((person) => (person ? nameOf(person) : []));
 }
 
 /** Tenants learn all names, team members those of people whom they may see. */
@@ -197,7 +201,7 @@ export const inspections = resource<ItemRow, InspectionRecord>({
       closed: forTenants(({ name, rent_from, rent_to }: LeaseRow) => ({ name, rent_from, rent_to })),
     },
     roommates: { of: 'inspection_roommate', made: roommatesOf },
-    sender: { of: 'user', one: 'sender_id', closed: closedUser },
+    sender: { of: 'user', found: senderOf, closed: closedUser },
     client: { of: 'userClient', found: clientOf },
     recipient: { of: 'user', found: recipientOf, closed: closedUser },
     items: { of: 'inspection_item', found: itemsOfLease },

@@ -26,7 +26,16 @@ import { statusOf as leaseStatusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { remember } from '../timeline/history';
-import { type ItemRow, homeOf, inspectionItems, inspectionSections, isLandlordOf, signedAlready, tellChange } from './inspections';
+import {
+  type ItemRow,
+  homeOf,
+  inspectionItems,
+  inspectionSections,
+  isLandlordOf,
+  senderOf,
+  signedAlready,
+  tellChange,
+} from './inspections';
 
 const rooms = Object.values(RoomKind);
 
@@ -78,7 +87,7 @@ function tenantOf(call: Call, lease_id: number, { client_id, client_email }: Ask
 function tellTenant(call: Call, item: ItemRow, client: ClientRow): void {
   const user = client.status === ContactStatus.Accepted ? call.store.find(userTable, client.relation_id) : undefined;
   if (!user) return inviteOnce(call, client);
-  const landlord = nameOf(call.store.find(userTable, item.sender_id)!);
+  const landlord = nameOf(senderOf(item, call));
   call.mail({
     to: user.email,
     subject: `${inspectionTypeI18n[item.type]} of ${homeOf(item, call)}`,
@@ -141,7 +150,7 @@ function change(call: Call) {
   const item = call.store.change(inspectionItems, before.id, { ...terms, client_id, updated_at: call.stamp(before.updated_at) });
   remember(call, EntityKind.Inspection, item.id, TimelineAction.Changed);
   tellChange(call, item);
-  if (client) tellTenant(call, item, client);
+  if (client || item.expired_at !== before.expired_at) tellTenant(call, item, client ?? call.store.find(clients, client_id)!);
   return itemDocument(call, inspectionItems, item);
 }
 

@@ -26,6 +26,7 @@ import {
   inspectionSections,
   inspections,
   itemFiles,
+  senderOf,
   tellChange,
 } from './inspections';
 import { demandOpen } from './recording';
@@ -81,7 +82,7 @@ function keep(call: Call, { id, accountId, type }: ItemRow, drawn: Buffer, repor
 function tellOthers(call: Call, item: ItemRow): void {
   const { store, me } = call;
   const tenant = store.find(userTable, store.find(clients, item.client_id)?.relation_id);
-  const other = tenant?.id === me.id ? store.find(userTable, item.sender_id) : tenant;
+  const other = tenant?.id === me.id ? senderOf(item, call) : tenant;
   if (!other) return;
   const name = inspectionTypeI18n[item.type];
   call.mail({

@@ -6,7 +6,7 @@ import { leases } from './leases';
 
 const ending = addDays(dayIn(HOME_ZONE, Date.now()), 62);
 const client = await testApi(
-  ['leases', 'feed', 'contacts', 'properties', 'accounting', 'files', 'account-settings'],
+  ['leases', 'feed', 'contacts', 'properties', 'accounting', 'files', 'account-settings', 'insurance'],
   [routes((api) => api.post('/end/:id', (call) => void call.store.change(leases, call.id, { rent_to: ending })))],
 );
 
@@ -18,6 +18,16 @@ it('reminds of the end of a lease on the days that somebody has chosen, and on n
   const mails: { text: string }[] = (await pm.get('/dev/mail')).body;
   const told = mails.flatMap(({ text }) => /#1101 for .* (in \d+ days|today)/.exec(text)?.[1] ?? []);
   expect(told).toEqual(['in 60 days']);
+});
+
+it('reminds landlord and tenant of a policy that the landlord has noted, before it ends', async () => {
+  const pm = await client('insured').signIn('pm');
+  const attributes = { contact_id: 211, policy_number: 'HCM-77', expiration_date: addDays(dayIn(HOME_ZONE, Date.now()), 9) };
+  await pm.post('/contacts/insurances', { data: { type: 'contact_insurance', attributes } });
+  for (let day = 0; day < 3; day++) await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
+  const mails: { to: string; subject: string }[] = (await pm.get('/dev/mail')).body;
+  const told = mails.filter(({ subject }) => /insurance/i.test(subject)).map(({ to }) => to);
+  expect([...new Set(told)].sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
 });
 
 it('tells tenants of a planned rent, then of another plan, and that the rent stays', async () => {

@@ -26,7 +26,7 @@ import { sharedLeases } from './shared-with';
 export const insuredUntil = (tenant: { readonly contact_id: number; readonly lease_id: number }, store: Rows): string | undefined =>
   store
     .by(insurances, 'contact_id', tenant.contact_id)
-    .flatMap(({ expiration_date, lease_id }) => (lease_id === tenant.lease_id && expiration_date) || [])
+    .flatMap(({ expiration_date, lease_id }) => ((!lease_id || lease_id === tenant.lease_id) && expiration_date) || [])
     .sort()
     .at(-1);
 

@@ -1,12 +1,30 @@
+import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { Priority } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { repeatedJob } from '../../core/feature';
 import { isClosed } from '../../core/user';
+import { mailNews } from '../feed/feed';
+import { homeFor } from '../feed/hidden-names';
+import { dayText } from '../feed/texts';
+import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
-import { requests } from './requests';
+import { type RequestRow, requests } from './requests';
 import { addRequest } from './saving';
 import { type SeriesRow, progress, series, serviceDate } from './series';
+
+/** It is the landlord's own, so nobody else tells them that its time has come. */
+function tell(call: Call, request: RequestRow): void {
+  const { id, initiated_at, landlord_id, property_id, title } = request;
+  mailNews(call, { accountId: landlord_id!, section: 'workorders', property_id }, NotificationGroupKey.MaintenanceNewRequest, (reader) => ({
+    subject: `New maintenance request: ${title}`,
+    text: [`Request #${id}, for ${dayText(initiated_at, reader.me.id, call.store)}`, homeFor(reader, homeOf(request, call.store), '')]
+      .filter(Boolean)
+      .join('\n'),
+    link: MaintenanceRoute.View(id),
+  }));
+}
 
 /** The request of the next date. */
 function post(call: Call, row: SeriesRow): SeriesRow {
@@ -16,6 +34,8 @@ function post(call: Call, row: SeriesRow): SeriesRow {
   const about = { title, text, category_id, property_id, unit_id, equipment, priority: Priority.Normal };
   const request = addRequest(call, { ...about, initiated_at: serviceDate(row, posted) });
   store.change(requests, request.id, { recurring_id: id });
+  // Whoever has just planned it knows of the first one.
+  if (!call.actor) tell(call, request);
   return store.change(series, id, progress(row, posted + 1));
 }
 

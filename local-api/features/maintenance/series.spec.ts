@@ -71,6 +71,8 @@ it('begins with its first request, which whoever takes care of the property has 
 
   const later = await pass(6);
   expect(await read(later, id)).toMatchObject({ status: 'active', last_date: '2027-01-20', has_maintenance_requests: true });
+  const mails: { to: string; subject: string }[] = (await later.get('/dev/mail')).body;
+  expect(mails.filter(({ subject }) => subject.endsWith(': Empty the gutters')).map(({ to }) => to)).toContain('pm@demo.test');
   const pro = await as('pro');
   const { body } = await pro.get('/maintenance_requests?filter[search]=gutters');
   expect(body.data.map(({ attributes }: { attributes: object }) => attributes)).toMatchObject([{ author_id: 2, status: 1 }]);
