@@ -38,10 +38,11 @@ export const historyOfLease = goesWith(leases, history, 'entity_id', { entity_ty
 
 const unchangeable = () => invalid({}, 'Only drafts and active leases can be changed.');
 
-/** Drafts and active ones. */
+/** Drafts and active ones. Whoever has just put off the first day goes on to the next parts of the form. */
 function editable(call: Call): LeaseRow {
   const lease = call.row(leases);
-  if (!LeaseRules.canEdit(statusOf(lease, call))) throw unchangeable();
+  const status = statusOf(lease, call);
+  if (!LeaseRules.canEdit(status) && status !== LeaseStatus.Future) throw unchangeable();
   return lease;
 }
 

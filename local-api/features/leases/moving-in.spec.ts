@@ -264,6 +264,8 @@ it('takes its rent along when it was entered for another home, or too early', as
   await pm.put(`${lease}/transactions`, charges({ amount: 900, period: 2, invoice_date: day() }));
   await pm.put(`${lease}/activate`);
   await pm.put(`${lease}/resident`, { property_id: 102, unit_id: 10201, rent_from: day(30) });
+  // The form goes on with its next part.
+  expect((await pm.put(`${lease}/transactions`, { lease_transactions: {} })).status).toBe(200);
   await passDays(pm, 36);
   const { data } = (await pm.get('/transactions?take=999&sort=date&filter[category]=income&filter[unit_id]=10201')).body;
   const own = data.flatMap(({ attributes }: { attributes: Invoice }) => (lease.endsWith(`/${attributes.item_id}`) ? attributes.date : []));
