@@ -9,7 +9,6 @@ import { leaseTypeI18n } from '@app/features/leases/api/lease-labels';
 import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
 import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { BathroomLabels, BedroomLabels, ParkingTypeLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
-import { readPhone } from '@app/ui/forms/phone/read-phone';
 import { DateFormat } from '@app/ui/services/dates/date-formats.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Work } from '../../core/work';
@@ -23,9 +22,10 @@ import { recurringTable, transactionTable } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { phoneText } from '../contacts/phone-text';
 import { equipment } from '../equipment/equipment';
 import { inspectionItems } from '../inspections/inspections';
-import { chargeTable } from '../leases/charges';
+import { chargeTable, isCalledOff } from '../leases/charges';
 import { todayOf } from '../leases/lease-status';
 import { type LeaseRow, withRenewed } from '../leases/leases';
 import { nextDateOf } from '../leases/posting';
@@ -40,8 +40,6 @@ export type TemplateValues = Partial<Record<Fill, string>>;
 export type Text = string | number | null | undefined | false;
 
 export const joined = (texts: readonly Text[], by = ', '): string => [...new Set(texts.filter(Boolean))].join(by);
-
-export const phoneText = (phone: string | null | undefined): Text => phone && readPhone(`+${phone.replace('+', '')}`, 'US').text;
 
 export const addressOf = ({
   address1,
@@ -154,7 +152,7 @@ function ofMoney(
   const rents = recurring.filter(({ is_rent }) => is_rent);
   const [rent] = rents;
   const next = rent && nextDateOf(rent, lease);
-  const once = store.by(chargeTable, 'lease_id', lease.id);
+  const once = store.by(chargeTable, 'lease_id', lease.id).filter((charge) => !isCalledOff(charge, store));
   const deposits = once.filter(({ is_deposit }) => is_deposit);
   const sumOf = (charges: readonly { readonly amount: number }[]) => sum(charges.map((charge) => charge.amount));
   const total = (charges: Parameters<typeof sumOf>[0]) => amount(sumOf(charges));

@@ -297,7 +297,7 @@ it.each([
       Rooms: /^Bedrooms: /,
       Size: /^\d+ sq\.ft$/,
       Owner: /^Grace Whitfield, Henry Lowell$/,
-      'Tenant phone': /^\d{11}/,
+      'Tenant phone': /^\+1 \d{3} \d{3} \d{4}/,
       'Lease duration': /^(\d+ months?|Month-to-month)$/,
     },
   ],

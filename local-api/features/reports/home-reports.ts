@@ -20,6 +20,7 @@ import { isOwed } from '../accounting/statistics';
 import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { phoneText } from '../contacts/phone-text';
 import { endOf, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases, withRenewed } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
@@ -160,7 +161,7 @@ export const rentRoll = generatedReport<LeaseLine>(ReportType.RentRoll, {
     [Optional.TenantPhone]: {
       value: (line, call) =>
         peopleOf(line, call)
-          .flatMap(({ phone }) => phone || [])
+          .flatMap(({ phone }) => phoneText(phone) || [])
           .join(', '),
     },
   },

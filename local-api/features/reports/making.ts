@@ -1,4 +1,5 @@
 import { fromCents, sum, toCents } from '@app/core/model/money';
+import { UserClientRole } from '@app/core/user/user-role';
 import { OperationType } from '@app/features/accounting/transaction/api/transaction-terms';
 import { type ReportChoice, type ReportValues, reportGenerateOptionalColumnTitleI18n } from '@app/features/reports/api/report-filters';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
@@ -49,7 +50,8 @@ function toldFilters({ choices = {}, values: known }: GeneratedReport, values: R
     Owner: person(owner_id),
     'Service pro': person(provider_id),
     Tenant: person(tenant_id),
-    Leases: active_leases ? 'Active ones only' : undefined,
+    // Of all contacts, tenants alone have leases.
+    Leases: active_leases && (!choices.role || values.role === UserClientRole.Tenant) ? 'Active ones only' : undefined,
     Lease: call.seen(leases, lease_id)?.name,
     Category: choices.category_id ? undefined : call.store.find(accounts, sub_category_id ?? category_id)?.name,
     'Accounting type': known.includes('accounting_type') ? (accounting_type === OperationType.Cash ? 'Cash' : 'Accrual') : undefined,

@@ -9,6 +9,7 @@ import type { Call } from '../../core/call';
 import { dayIn, millisecondsOf } from '../../core/time';
 import { type ClientRow, clients, hasActiveLease } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { phoneText } from '../contacts/phone-text';
 import { isCurrent } from '../leases/lease-status';
 import { leasesOfContact } from '../leases/leases';
 import { homeOf, listings } from '../listings/listings';
@@ -64,7 +65,7 @@ export const contacts = generatedReport<ContactLine>(ReportType.Contacts, {
   ],
   optional: {
     [Optional.Email]: text('email'),
-    [Optional.Phone]: text('phone'),
+    [Optional.Phone]: { value: ({ contact }) => phoneText(contact.phone) },
     [Optional.MiddleName]: text('middleName'),
     [Optional.Address]: {
       value: ({ contact }) => [contact.address1, contact.address2, contact.city, contact.state, contact.zip].filter(Boolean).join(', '),
