@@ -180,7 +180,9 @@ it('loads the team once for both tabs, and changes who works with a property', a
 
   await screen.goTo('/settings/team_management/property?q=garden&user_id=3');
   expect(screen.sent('GET /property').at(-1)).toMatchObject({ 'filter[search]': 'garden' });
-  for (const target of ['[data-test="Garden Cottage"] button', '[data-test=property-access] input', '[data-test=confirm]']) {
+  const access = '[data-test="Garden Cottage"] button';
+  // Nothing was changed the first time.
+  for (const target of [access, '[data-test=confirm]', access, '[data-test=property-access] input', '[data-test=confirm]']) {
     document.querySelector<HTMLElement>(target)!.click();
     await screen.texts();
   }

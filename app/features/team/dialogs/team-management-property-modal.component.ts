@@ -64,7 +64,7 @@ export class TeamManagementPropertyModalComponent extends ModalBase<PropertyAcce
   });
   protected readonly save = async (changes: Entered<typeof this.form>) => {
     const { ids } = this.form.getRawValue();
-    await this.teamManagementApi.assignToProperty(this.property.id, changes.ids ?? {});
+    if (changes.ids) await this.teamManagementApi.assignToProperty(this.property.id, changes.ids);
     return { admins: this.members.filter(({ id }) => ids.includes(id)) };
   };
 }
