@@ -5,7 +5,7 @@ import type { AttributeRule, FilterTest, FilterValue, MetaRule, Resource } from 
 import { isRecord, readRange } from './query';
 import type { Row } from './store';
 import { isWithin } from './time';
-import { beginsAll, wordsIn } from './words';
+import { beginsAll, withJoined, wordsIn } from './words';
 
 /** What was asked for in a list, which may be as long as the one that it filters. */
 const askedLists = new WeakMap<object, ReadonlySet<string>>();
@@ -55,7 +55,7 @@ export const containing =
     if (typed.asked !== asked) typed = readTyped(asked);
     const { text: whole, words, number } = typed;
     return texts(row, call).some((text) => {
-      const plain = toPlain(text ?? '');
+      const plain = withJoined(toPlain(text ?? ''));
       const holdsAll = words.length > 0 && words.every((word) => plain.includes(word));
       return plain.includes(whole) || plain.includes(number) || (holdsAll && beginsAll(words, wordsIn(plain)));
     });

@@ -4,6 +4,9 @@ import { toPlain } from '@app/ui/services/text/to-plain';
 /** As they are compared: without accents. */
 export const wordsIn = (text: string): string[] => toPlain(text).match(/[\p{L}\p{N}]+/gu) ?? [];
 
+/** "O'Connor" is found as "OConnor" too. */
+export const withJoined = (text: string): string => (/['’]/.test(text) ? `${text} ${text.replace(/['’]/g, '')}` : text);
+
 /** Whether each typed word begins one of the others. */
 export const beginsAll = (typed: readonly string[], words: readonly string[]): boolean =>
   typed.every((part) => words.some((word) => word.startsWith(part)));

@@ -48,6 +48,7 @@ const client = await testApi(
       place(7, 2, 'Maple Hall'),
       place(8, 1, 'Villa García', 'Rue de l’Église'),
       place(9, 1, 'Łódź Lofts'),
+      place(10, 1, "O'Hara Court"),
     ]),
     seeds(visits, () => [place(1, 1, 'Maple Visit')]),
   ],
@@ -67,6 +68,8 @@ it.each([
   ['(512) 555-0141', ['Łódź Lofts']],
   ['555 0141', ['Łódź Lofts']],
   ['0141', []],
+  ['ohara', ["O'Hara Court"]],
+  ['hara court', ["O'Hara Court"]],
 ])('finds by the beginnings of words, the best first: "%s"', async (text, found) => {
   expect(titles(await search(text))).toEqual(found);
 });

@@ -4,7 +4,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { beginsAll, highlight, wordsIn } from '../../core/words';
+import { beginsAll, highlight, withJoined, wordsIn } from '../../core/words';
 import { type SearchTexts, searched } from './searched.part';
 
 interface Match {
@@ -42,10 +42,10 @@ function find(call: Call, typed: readonly string[], phone: string | undefined): 
 /** Each typed word must begin one of the row's. */
 function rankOf({ title, description = '', name }: SearchTexts, typed: readonly string[]): number | undefined {
   // Most rows end here, before their words are looked for.
-  const all = toPlain(`${title} ${description}`);
+  const all = withJoined(toPlain(`${title} ${description}`));
   if (!typed.every((part) => all.includes(part))) return undefined;
-  const inTitle = wordsIn(title);
-  if (!beginsAll(typed, [...inTitle, ...wordsIn(description)])) return undefined;
+  const inTitle = wordsIn(withJoined(title));
+  if (!beginsAll(typed, [...inTitle, ...wordsIn(withJoined(description))])) return undefined;
   if (name !== undefined && !typed.some((part) => beginsAll([part], wordsIn(name)))) return undefined;
   if (!beginsAll(typed, inTitle)) return 2;
   return inTitle[0]?.startsWith(typed[0]!) ? 0 : 1;
