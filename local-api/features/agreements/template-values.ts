@@ -25,7 +25,7 @@ import { nameOf } from '../contacts/name-of';
 import { phoneText } from '../contacts/phone-text';
 import { equipment } from '../equipment/equipment';
 import { inspectionItems } from '../inspections/inspections';
-import { chargeTable } from '../leases/charges';
+import { chargeTable, isCalledOff } from '../leases/charges';
 import { todayOf } from '../leases/lease-status';
 import { type LeaseRow, withRenewed } from '../leases/leases';
 import { nextDateOf } from '../leases/posting';
@@ -152,7 +152,7 @@ function ofMoney(
   const rents = recurring.filter(({ is_rent }) => is_rent);
   const [rent] = rents;
   const next = rent && nextDateOf(rent, lease);
-  const once = store.by(chargeTable, 'lease_id', lease.id);
+  const once = store.by(chargeTable, 'lease_id', lease.id).filter((charge) => !isCalledOff(charge, store));
   const deposits = once.filter(({ is_deposit }) => is_deposit);
   const sumOf = (charges: readonly { readonly amount: number }[]) => sum(charges.map((charge) => charge.amount));
   const total = (charges: Parameters<typeof sumOf>[0]) => amount(sumOf(charges));

@@ -1,7 +1,9 @@
-import type { Row } from '../../core/store';
-import { goesWith, staysWithout, table, usedBy } from '../../core/feature';
+import { difference, sum } from '@app/core/model/money';
+import type { Row, Rows } from '../../core/store';
+import { beforeLanding, goesWith, staysWithout, table, usedBy } from '../../core/feature';
 import { accounts } from '../accounting/accounts';
 import { type Share, type TransactionRow, transactionTable } from '../accounting/rows';
+import { changesOf } from '../feed/changes';
 import { leases } from './leases';
 
 /** A deposit, or what else is charged once. What recurs stands among the recurring invoices. */
@@ -26,6 +28,24 @@ export const accountOfCharge = usedBy(accounts, chargeTable, 'account_id');
 export const subAccountOfCharge = usedBy(accounts, chargeTable, 'account_sub_id');
 export const chargesOfLease = goesWith(leases, chargeTable, 'lease_id');
 export const chargesOfInvoice = staysWithout(transactionTable, chargeTable, 'transaction_ids');
+
+/** The landlord has deleted its invoices, or made them void: nobody owes it. */
+export const isCalledOff = ({ is_posted, transaction_ids }: ChargeRow, store: Rows): boolean =>
+  is_posted && (transaction_ids ?? []).every((id) => store.find(transactionTable, id)?.is_void ?? true);
+
+/** What was put right at its invoice holds for the lease and its papers, too. */
+export const correctedCharges = beforeLanding((work) => {
+  const { store } = work;
+  for (const { now, before } of changesOf(work, transactionTable)) {
+    if (!before || now.amount === before.amount) continue;
+    for (const { id, amount, shares } of store.by(chargeTable, 'transaction_ids', now.id)) {
+      store.change(chargeTable, id, {
+        amount: sum([amount, difference(now.amount, before.amount)]),
+        shares: shares.map((share) => (now.client_ids.includes(share.client_id) ? { ...share, amount: now.amount } : share)),
+      });
+    }
+  }
+});
 
 /** What the daily late fees of an invoice add up to. */
 interface DailyFeeRow extends Row {

@@ -20,7 +20,7 @@ import { type RecurringRow, type Share, type TransactionRow, recurringTable, tra
 import { clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { properties, units } from '../properties/properties';
-import { type ChargeRow, chargeTable } from './charges';
+import { type ChargeRow, chargeTable, isCalledOff } from './charges';
 import { insuranceOf } from './interested-party';
 import { rentChangeOf, statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
@@ -125,7 +125,7 @@ const storedOnce = ({ id, account_id, account_sub_id, amount, invoice_date, shar
 
 const chargesOf = ({ store }: Call, { id }: LeaseRow) => {
   const recurring = store.by(recurringTable, 'lease_id', id).filter(({ ended_on }) => !ended_on);
-  const once = store.by(chargeTable, 'lease_id', id);
+  const once = store.by(chargeTable, 'lease_id', id).filter((charge) => !isCalledOff(charge, store));
   return {
     rent: recurring.find(({ is_rent }) => is_rent),
     recurring: recurring.filter(({ is_rent }) => !is_rent),

@@ -232,6 +232,23 @@ it('keeps what is invoiced, and ends what is no longer charged', async () => {
   expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([15, 40]);
 });
 
+it('asks for what was put right at its invoices, and no longer for what was deleted there', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252]);
+  const deposits = [5000, 250].map((amount) => ({ account_id: 1, amount, invoice_date: day() }));
+  const additional = [{ account_id: 98, amount: 40, period: 0, invoice_date: day() }];
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(40) }, { deposits, additional }));
+  await pm.put(`${lease}/activate`);
+  for (const { id, amount } of await invoices(pm, lease)) {
+    if (amount === 250) await pm.delete(`/landlord/transactions/${id}`);
+    else await pm.put(`/landlord/transactions/${id}`, { amount: amount / 10 });
+  }
+  const { lease_transactions } = (await pm.get(lease)).body;
+  expect(lease_transactions).toMatchObject({ deposits: [{ amount: 500 }], additional: [{ amount: 4 }] });
+  await pm.put(`${lease}/transactions`, { lease_transactions });
+  expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([4, 500]);
+});
+
 it('invoices nothing again for somebody who had the lease open before it began', async () => {
   const pm = await signIn();
   const lease = await draft(pm, [252]);
