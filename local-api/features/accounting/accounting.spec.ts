@@ -104,7 +104,7 @@ it('deletes a mistyped payment with the credit that it has made, unless that is 
   const remove = (payment: number) => pm.delete(`/landlord/transactions/payments/${payment}`);
   expect((await remove(paid.id)).body.message).toBe('Money of this payment was applied or returned.');
   const used = (await pm.get(`/transactions/payments/${more.id}`)).body.data.attributes.spent_on;
-  expect(used).toMatchObject([{ transaction_id: next, amount: 60 }]);
+  expect(used).toMatchObject([{ transaction_id: next, amount: 60, is_return: false }]);
   await remove(used[0].id);
   expect((await remove(paid.id)).status).toBe(200);
   expect((await pm.get(`/transactions/${more.transaction_id}`)).status).toBe(404);

@@ -103,7 +103,9 @@ function originOf({ debited_from }: PaymentRow, call: Call): { transaction_id: n
 const destinationsOf = (payment: PaymentRow, call: Call) =>
   takenFrom(payment, call.store).flatMap(({ id, transaction_id, date, amount }) => {
     const invoice = call.seen(transactions, transaction_id);
-    return invoice ? { id, transaction_id, date, amount, name: call.store.find(accounts, invoice.account_id)!.name } : [];
+    if (!invoice) return [];
+    const { name } = call.store.find(accounts, invoice.account_id)!;
+    return { id, transaction_id, date, amount, name, is_return: invoice.category === TransactionCategory.Refund };
   });
 
 function creditOf(payment: PaymentRow, { store }: Call): PaymentRecord['attributes']['credit'] {

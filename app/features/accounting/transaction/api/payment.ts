@@ -68,7 +68,7 @@ export interface PaymentRecord {
     /** Held money that was applied to this invoice, or returned: where it was held. */
     debited_from: { transaction_id: number; name: string } | null;
     /** Of held money: the invoices that it has paid, and the returns by which it went back. */
-    spent_on: { id: number; transaction_id: number; name: string; date: string; amount: number }[];
+    spent_on: { id: number; transaction_id: number; name: string; date: string; amount: number; is_return: boolean }[];
     /** What was paid at once beyond the invoice. It is deleted with the payment. */
     credit: { transaction_id: number; amount: number } | null;
     /** Only of payments that came online: nobody can change how. */

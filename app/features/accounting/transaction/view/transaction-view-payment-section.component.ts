@@ -157,13 +157,13 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   /** What held money has paid, or by which return it went back. */
-  private tellSpent({ id, amount, date, name, transaction_id }: Payment['spent_on'][number]) {
+  private tellSpent({ id, amount, date, is_return, name, transaction_id }: Payment['spent_on'][number]) {
     return {
       ...plain,
       id: `spent-${id}`,
       date,
       amount: -amount,
-      title: $localize`Used for ${name}:account:`,
+      title: is_return ? $localize`Returned` : $localize`Used for ${name}:account:`,
       to: { path: TransactionRoute.Details(transaction_id), queryParams: { paymentId: id } },
       notes: $localize`Invoice #${transaction_id}:number:`,
     };
