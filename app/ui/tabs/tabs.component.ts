@@ -90,7 +90,8 @@ export class TabsComponent {
       if (!entry || !bar) return;
       const frame = requestAnimationFrame(() => {
         const [inner, outer] = [entry.getBoundingClientRect(), bar.getBoundingClientRect()];
-        bar.scrollLeft += inner.x + inner.width / 2 - (outer.x + outer.width / 2);
+        // In the middle, and a name that is wider than the strip from its beginning.
+        bar.scrollLeft += inner.x - outer.x - Math.max(0, (outer.width - inner.width) / 2);
       });
       onCleanup(() => cancelAnimationFrame(frame));
     });
