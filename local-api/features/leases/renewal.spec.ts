@@ -189,7 +189,7 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
   expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toMatchObject({ type: 'decrease' });
   // What lies behind the end of the lease waits: the landlord may correct that day.
   const planned = async () => (await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent;
-  await pm.put(`/landlord/leases/${id}/end`, { date: day(101) });
+  await pm.put(`/landlord/leases/${id}/end`, { date: day(102) });
   expect(await planned()).toBeNull();
   await pm.put(`/landlord/leases/${id}/end`, { date: day(1, monthsAhead(5)) });
   expect(await planned()).toMatchObject({ start_date: monthsAhead(5) });
