@@ -1,7 +1,12 @@
 import { fromCents, sum, toCents } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { OperationType } from '@app/features/accounting/transaction/api/transaction-terms';
-import { type ReportChoice, type ReportValues, reportGenerateOptionalColumnTitleI18n } from '@app/features/reports/api/report-filters';
+import {
+  type ReportChoice,
+  ReportGroupByType,
+  type ReportValues,
+  reportGenerateOptionalColumnTitleI18n,
+} from '@app/features/reports/api/report-filters';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
 import type { ReportType } from '@app/features/reports/api/report-type';
 import { Currency } from '@app/ui/services/currency/currency.options';
@@ -122,7 +127,12 @@ function makeReport(type: ReportType, values: ReportValues, call: Call, isByProp
     group && (group(row, eyesOf(row)) || 'Without'),
   ];
   const nameIn = (row: GeneratedRow): string => [...new Set(textsOf(row))].filter(Boolean).join(', ');
-  const idOf = (row: GeneratedRow): string => [isByProperty && row.property_id, ...whoseIs(row)].join();
+  const isBy = (chosen: ReportGroupByType) => !!values.group_by && values.group_by_type === chosen;
+  const idOf = (row: GeneratedRow): string =>
+    [
+      (isByProperty || isBy(ReportGroupByType.Property)) && row.property_id,
+      ...(isBy(ReportGroupByType.PayerPayee) ? row.client_ids : whoseIs(row)),
+    ].join();
   // Rows without amounts need not be parted.
   const hasMoney = columns.some(isMoney);
   const currencyOf = ({ currency }: GeneratedRow): string => (hasMoney ? currency : Currency.USA);
