@@ -4,12 +4,15 @@ import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { isWithin } from '../../core/time';
 import type { Rows } from '../../core/store';
+import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { homeFor, tenantFor } from '../feed/hidden-names';
 import { accountName, asMarkup, dayText, listed, moneyText } from '../feed/texts';
 import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
@@ -111,14 +114,25 @@ export const lastInvoices = feedNews((work) => {
   }
 });
 
-/** What the ledger says of tenants this morning. */
+/** What the ledger says of tenants this morning, to each of a team as far as they see it. */
 export const dueInvoices = dailyNews((call) => {
-  const { me, store, today, zone } = call;
+  const { me, store } = call;
   if (!UserRoleHelper.isLandlordRole(me.role)) return;
   const isOfTenant = ({ category, client_ids }: TransactionRow) =>
     category === TransactionCategory.Income && client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
   // Of a late fee, they have heard when its invoice was overdue.
   const own = store.by(transactionTable, 'accountId', me.accountId).filter((row) => isOfTenant(row) && !row.is_void && !row.is_latefee);
+  for (const { id } of store.by(userTable, 'accountId', me.accountId)) {
+    const reader = call.seenBy(id);
+    tellLedger(
+      reader,
+      own.filter((invoice) => reader.sees(transactions, invoice)),
+    );
+  }
+});
+
+function tellLedger(reader: Call, own: readonly TransactionRow[]): void {
+  const { me, store, today, zone } = reader;
   const open = own.filter((invoice) => isOpen(figuresOf(invoice, store).status));
   const overdue = open.filter(({ date }) => date < today);
   const isToday = isWithin(zone, { from: today, to: today });
@@ -129,17 +143,17 @@ export const dueInvoices = dailyNews((call) => {
     [FeedType.InvoiceRemindLandlordForOverdue, overdue.some(({ date }) => date === addDays(today, -1)) ? overdue : []],
   ] as const;
   const line = (invoice: TransactionRow): string => {
-    const tenants = invoice.client_ids.map((id) => nameOf(store.find(clients, id) ?? {}));
+    const tenants = invoice.client_ids.map((id) => tenantFor(reader, nameOf(store.find(clients, id) ?? {}), ''));
     const amount = moneyText(figuresOf(invoice, store).balance || invoice.amount, invoice.currency);
-    return `${[...tenants, homeOf(invoice, store)].filter(Boolean).join(', ')}: ${amount}`;
+    return [[...tenants, homeFor(reader, homeOf(invoice, store), '')].filter(Boolean).join(', '), amount].filter(Boolean).join(': ');
   };
   for (const [type, invoices] of told) {
     const number = invoices.length;
     // What has become overdue yesterday comes first.
     const newest = [...invoices].sort((one, other) => other.date.localeCompare(one.date));
-    if (number) call.notify({ accountId: me.accountId, section }, type, { number }, { more: listed(newest.map(line)) });
+    if (number) reader.notify(me.id, type, { number }, { more: listed(newest.map(line)) });
   }
-});
+}
 
 export const invoiceSubject = feedSubject('transaction_id', (id, call) => call.seen(transactions, id) && {});
 

@@ -13,6 +13,7 @@ const features = [
   'payment-provider',
   'payments',
   'properties',
+  'team',
 ];
 const client = await testApi(features);
 const signIn = (store: string, name: string) => client(store).signIn(name);
@@ -38,7 +39,7 @@ const invoices = (...dates: string[]) => ({
 const dayIn = (days: number) =>
   new Date(Date.now() + days * MILLISECONDS_PER_DAY).toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
 
-it('tells a tenant of all invoices of one run at once, and the landlord each morning what the ledger says', async () => {
+it('tells a tenant of all invoices of one run at once, and each of a team in the morning what their own ledger says', async () => {
   const [pm, tenant] = [await signIn('run', 'pm'), await signIn('run', 'tenant')];
   const day = dayIn(2);
   const [year, month, date] = day.split('-');
@@ -46,14 +47,25 @@ it('tells a tenant of all invoices of one run at once, and the landlord each mor
   await pm.post('/landlord/transactions', invoices(due, due, '12/31/2039'));
   expect(await newsOf(tenant)).toMatchObject([{ type: FeedType.TenantPropertyInvoices, details: { count: 3 } }]);
 
-  const told = async () => (await newsOf(await signIn('run', 'pm'))).filter(({ type }) => type === FeedType.InvoiceRemindLandlordForDue);
+  // She looks after other homes.
+  const { id } = (await pm.get('/landlord/team')).body.list.find(({ email }: { email: string }) => email === 'assistant@demo.test');
+  const permissions = [{ section: 'accounting', actions: { view: true } }];
+  await pm.put(`/landlord/team/${id}`, { allowedProperties: [102], permissions });
   await pm.post('/dev/clock', { minutes: 3 * MINUTES_PER_DAY });
-  const { data } = (await (await signIn('run', 'pm')).get('/transactions?take=9999&filter[category]=income')).body;
   const isDue = ({ attributes: { balance, date, is_latefee } }: { attributes: { date: string; balance: number; is_latefee: boolean } }) =>
     date === day && balance > 0 && !is_latefee;
-  const number = data.filter(isDue).length;
-  expect(number).toBeGreaterThan(1);
-  expect((await told()).filter(({ details }) => details['number'] === number)).toMatchObject([{ is_viewed: false }]);
+  const dueFor = async (name: string) => {
+    const reader = await signIn('run', name);
+    const { data } = (await reader.get('/transactions?take=9999&filter[category]=income')).body;
+    const number = data.filter(isDue).length;
+    const told = (await newsOf(reader)).filter(
+      ({ type, details }) => type === FeedType.InvoiceRemindLandlordForDue && details['number'] === number,
+    );
+    return { number, told };
+  };
+  const [all, hers] = [await dueFor('pm'), await dueFor('assistant')];
+  expect(all.number).toBeGreaterThan(hers.number + 1);
+  expect([all.told, hers.told]).toMatchObject([[{ is_viewed: false }], hers.number ? [{ is_viewed: false }] : []]);
 });
 
 it('tells either side of each step of a bank payment once, though its news come twice', async () => {
