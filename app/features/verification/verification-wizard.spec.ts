@@ -3,6 +3,7 @@ import { CaptchaService } from '@app/features/auth/captcha/api/captcha.service';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { verificationMarks } from './api/verification-marks';
+import { VerificationStatus } from './api/verification-status';
 import { VerificationConfig } from './api/verification-step';
 import { ProvettaStatus } from './provetta/api/provetta-status';
 import { feature } from './verification.lazy-states';
@@ -21,6 +22,15 @@ it('hands in an identity without a background check by its button alone', async 
     [{ status: 'skipped' }],
     [expect.anything()],
   ]);
+});
+
+it('asks for the identity alone, and no second fee, where a background check was handed in', async () => {
+  const host = await localHost(['account-settings', 'contacts', 'files', 'payments', 'verification'], 'license');
+  const user = { ...host.user, verification: { ...host.user.verification, status: VerificationStatus.InProgress } };
+  const answers = { 'GET /verification/steps': steps, 'POST /verification': {} };
+  const screen = await openScreen('/settings/verification', { feature, host, answers, user });
+  for (const name of ['Continue', 'Continue', 'Continue', 'Submit']) await screen.click(name);
+  expect(screen.sent('POST /verification')).toHaveLength(1);
 });
 
 it('says that sending a code is protected against robots', async () => {

@@ -12,6 +12,12 @@ export const hasProgramme = (user: User): boolean =>
   ProvettaHelper.isActive(user) &&
   !!FeatureFlagService.getFeatureFlags(user.package_options)[FeatureFlagKey.Provetta];
 
+/** Not while it waits for staff, nor once it is passed: whoever has to prove their identity anew meanwhile proves that alone. */
+export function canRequestProgramme(user: User): boolean {
+  const status = ProvettaHelper.getProvetta(user)?.status;
+  return hasProgramme(user) && (!status || ProvettaHelper.canSentProvetta(status));
+}
+
 /** Team members and tenants prove nothing here. */
 export function canOpenVerification(user: User): boolean {
   const verification = VerificationHelper.getVerification(user);
@@ -19,7 +25,5 @@ export function canOpenVerification(user: User): boolean {
   const { ignored_until, is_reset_available, status } = verification;
   if (is_reset_available) return true;
   if (status === VerificationStatus.Ignored) return !VerificationStatusHelper.isIgnored(ignored_until);
-  if (status !== VerificationStatus.Verified) return status !== VerificationStatus.Pending;
-  const programme = ProvettaHelper.getProvetta(user)?.status;
-  return hasProgramme(user) && (!programme || ProvettaHelper.canSentProvetta(programme));
+  return status === VerificationStatus.Verified ? canRequestProgramme(user) : status !== VerificationStatus.Pending;
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { hasProgramme } from '../api/can-open-verification';
+import { canRequestProgramme } from '../api/can-open-verification';
 import { ProvettaVerificationWizardComponent } from '../provetta/wizard/provetta-verification-wizard.component';
 import { VerificationWizardComponent } from './verification-wizard.component';
 
@@ -10,7 +10,7 @@ import { VerificationWizardComponent } from './verification-wizard.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ProvettaVerificationWizardComponent, VerificationWizardComponent],
   template: `
-    @if (hasProgramme) {
+    @if (isWithProgramme) {
       <provetta-verification-wizard />
     } @else {
       <verification-wizard />
@@ -18,5 +18,5 @@ import { VerificationWizardComponent } from './verification-wizard.component';
   `,
 })
 export class VerificationPageComponent {
-  protected readonly hasProgramme = hasProgramme(inject(UserService).user());
+  protected readonly isWithProgramme = canRequestProgramme(inject(UserService).user());
 }
