@@ -5,7 +5,6 @@ import { CalendarEventType } from '@app/features/calendar/events/api/calendar-ev
 import { LeadEvent } from '@app/features/leads/api/lead-event';
 import { leadCategoryI18n, leadName, leadSourceI18n, leadStatusI18n, leadTypeI18n } from '@app/features/leads/api/lead-labels';
 import { GlobalSearchType } from '@app/shell/search/global-search';
-import type { Call } from '../../core/call';
 import { beforeLanding, counters, goesWith } from '../../core/feature';
 import { tellAccounts } from '../../core/tell-accounts';
 import { clockIn } from '../../core/time';
