@@ -142,7 +142,15 @@ export const flaggedListingRoutes = routes((api) => {
 
   api.put('/admin/flagged/listings/:id/unflag', access, (call) => {
     const listing = pendingIn(call);
-    if (listing.status === ListingStatus.Pending) putOnMarket(call, listing, ListingStatus.Listed);
+    if (listing.status === ListingStatus.Pending) {
+      putOnMarket(call, listing, ListingStatus.Listed);
+      call.mail({
+        to: ownerOf(listing, call).email,
+        subject: `Your listing is on the market again: ${homeOf(listing, call.store)}`,
+        text: 'Our team has looked at it. Everybody can see it now.',
+        link: ListingRoute.View(listing.id),
+      });
+    }
     decided(call, listing, 'safe');
   });
 

@@ -49,6 +49,8 @@ it('declines a reported listing once, says why, and lists it again after it was 
   expect(await count()).toBe(before);
   await support.put(`/admin/flagged/listings/${id}/unflag`);
   expect((await landlord.get(`/listings/${id}`)).body.data.attributes.status).toBe(Listed);
+  const approved = { to: 'pm@demo.test', subject: expect.stringContaining('on the market again') };
+  expect((await support.get('/dev/mail')).body[0]).toMatchObject(approved);
   expect([await statusAfter('unlist'), await statusAfter('list')]).toEqual([Unlisted, Listed]);
 });
 
