@@ -1,6 +1,8 @@
 import sharp from 'sharp';
 import { ImageType } from '@app/ui/services/media/image-type';
+import { routes } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
+import { userTable } from '../../core/user';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = [
@@ -18,7 +20,9 @@ const features = [
   'team',
   'timeline',
 ];
-const client = await testApi(features);
+const client = await testApi(features, [
+  routes((api) => api.post('/suspend/:id', (call) => void call.store.change(userTable, call.id, { is_suspended: true }))),
+]);
 
 const [OAK, LINDEN, MAPLE_1A, CEDAR, MAPLE_2A] = [10101, 101, 10201, 10601, 10203];
 const [ETHAN, REBECCA, ETHAN_AT_LINDEN, PRIYA] = [211, 229, 101, 215];
@@ -220,6 +224,16 @@ it('tells tenants of another last day, and the landlord what is signed when the 
     expect.stringMatching(/^tenant@.* until February 1, 2099/),
     expect.stringMatching(/^pm@.* Ethan Brooks has signed/),
   ]);
+});
+
+it('asks no tenant to record anything who has closed their account, while the landlord still records how they leave', async () => {
+  const pm = await client('closed').signIn('pm');
+  await pm.delete('/inspections/items/1');
+  await pm.post('/suspend/4');
+  const ask = async (type: string) =>
+    (await pm.post('/inspections/items', request({ lease_id: OAK, client_id: ETHAN, type }))).body.errors?.client_id;
+  expect([await ask('in'), await ask('out')]).toEqual([['Ethan Brooks can’t sign in any more. Choose somebody else.'], undefined]);
+  expect((await pm.get('/dev/mail')).body).toEqual([]);
 });
 
 it('lets members sign a move-out inspection only with the right to edit, and names nobody whom they may not see', async () => {

@@ -15,7 +15,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, choice, date, idOf, list, maybe, type Sent } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
-import { userTable } from '../../core/user';
+import { isWithdrawn, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
@@ -69,11 +69,15 @@ function termsOf({ today }: Call, type: InspectionType, sent: Asked, before?: Te
 }
 
 /** The address of somebody who isn't connected yet is kept with the contact. Others sign in with theirs. */
-function tenantOf(call: Call, lease_id: number, { client_id, client_email }: Asked): ClientRow {
+function tenantOf(call: Call, lease_id: number, type: InspectionType, { client_id, client_email }: Asked): ClientRow {
   const { store } = call;
   const client = store.find(clients, client_id)!;
   if (!tenantsOf({ id: lease_id }, store).includes(client.id)) throw invalid({ client_id: 'Choose one of the tenants of this lease.' });
-  if (client.status === ContactStatus.Accepted) return client;
+  if (client.status === ContactStatus.Accepted) {
+    const isAway = type === InspectionType.In && isWithdrawn(client.relation_id!, store);
+    if (isAway) throw invalid({ client_id: `${nameOf(client)} can’t sign in any more. Choose somebody else.` });
+    return client;
+  }
   const address = client_email === undefined ? client.email : client_email;
   if (!address) throw invalid({ client_email: 'Required field' });
   demandOnlyContact(call, { ...client, email: address });
@@ -87,6 +91,7 @@ function tenantOf(call: Call, lease_id: number, { client_id, client_email }: Ask
 function tellTenant(call: Call, item: ItemRow, client: ClientRow): void {
   const user = client.status === ContactStatus.Accepted ? call.store.find(userTable, client.relation_id) : undefined;
   if (!user) return inviteOnce(call, client);
+  if (isWithdrawn(user.id, call.store)) return;
   const landlord = nameOf(senderOf(item, call));
   call.mail({
     to: user.email,
@@ -109,7 +114,7 @@ function create(call: Call) {
   if (store.by(inspectionItems, 'lease_id', lease_id).some((item) => item.type === type)) {
     throw invalid({ type: `This lease has a ${inspectionTypeI18n[type]} already.` });
   }
-  const client = tenantOf(call, lease_id, sent);
+  const client = tenantOf(call, lease_id, type, sent);
   const { accountId, property_id, unit_id } = lease;
   const item = store.add(inspectionItems, {
     accountId,
@@ -146,7 +151,7 @@ function change(call: Call) {
   const { client_id = before.client_id } = sent;
   const terms = termsOf(call, before.type, sent, before);
   const isMoved = client_id !== before.client_id || !!sent.client_email;
-  const client = isMoved ? tenantOf(call, before.lease_id, { ...sent, client_id }) : undefined;
+  const client = isMoved ? tenantOf(call, before.lease_id, before.type, { ...sent, client_id }) : undefined;
   const item = call.store.change(inspectionItems, before.id, { ...terms, client_id, updated_at: call.stamp(before.updated_at) });
   remember(call, EntityKind.Inspection, item.id, TimelineAction.Changed);
   tellChange(call, item);

@@ -9,7 +9,7 @@ import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
 import { record, text } from '../../core/fields';
-import { fullName, userTable } from '../../core/user';
+import { fullName, isWithdrawn, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { clients } from '../contacts/clients';
 import { writeByHand } from '../documents/handwriting';
@@ -83,7 +83,7 @@ function tellOthers(call: Call, item: ItemRow): void {
   const { store, me } = call;
   const tenant = store.find(userTable, store.find(clients, item.client_id)?.relation_id);
   const other = tenant?.id === me.id ? senderOf(item, call) : tenant;
-  if (!other) return;
+  if (!other || isWithdrawn(other.id, store)) return;
   const name = inspectionTypeI18n[item.type];
   call.mail({
     to: other.email,

@@ -16,6 +16,7 @@ import { isWithdrawn, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { fileSent } from '../files/row-files';
+import { homeOf } from '../listings/listings';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { remember } from '../timeline/history';
@@ -68,7 +69,7 @@ function ask(call: Call) {
     about: NotificationGroupKey.BidsApproval,
     to: reader.me.email,
     subject: `Please choose a quote: ${request.title}`,
-    text: `${nameOf(store.find(userTable, call.me.accountId)!)} asks you to approve one of ${bids.length} quotes for a repair at your property.`,
+    text: `${nameOf(store.find(userTable, call.me.accountId)!)} asks you to approve one of ${bids.length} quotes for a repair at ${homeOf(request, store)}.`,
     link: MaintenanceRoute.View(numberFor(store.find(requests, request.id)!, reader)),
   });
   return itemDocument(call, approvals, approval);
