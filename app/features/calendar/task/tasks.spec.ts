@@ -102,6 +102,14 @@ it('says once how many of several tasks could not be changed, and loads all anew
   expect([await screen.notices(), screen.sent('GET /tasks').length]).toEqual([['2 tasks have not been changed'], 2]);
 });
 
+it('leaves nothing ticked that has been changed, since it stands further down then', async () => {
+  const screen = await open([task(1, true), task(2, false)], { 'PATCH /tasks/1': documentOf(task(1, false)) });
+  await (await screen.all(ControlCheckboxHarness))[1]!.toggle();
+  expect(await screen.texts('[data-test=selected]')).toEqual(['1 selected']);
+  await (await screen.get(MenuHarness.with({ ancestor: 'selection-bar' }))).choose('Mark as open');
+  expect(await screen.texts('[data-test=selected]')).toEqual([]);
+});
+
 it('claims no figures that could not be read', async () => {
   const screen = await open([task(1, false)], { 'GET /tasks/statistics': refusal(500) });
   expect(new Set(await screen.texts('widget-stats-count'))).toEqual(new Set(['—']));

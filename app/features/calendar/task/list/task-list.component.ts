@@ -76,7 +76,7 @@ export class TaskListComponent {
         type: 'resolve',
         right: edit,
         isShown: tasks.every(({ is_resolved }) => !is_resolved),
-        run: () => this.taskBulkActionService.markAsResolved(tasks),
+        run: () => this.untick(this.taskBulkActionService.markAsResolved(tasks)),
       },
       {
         label: $localize`Mark as open`,
@@ -84,7 +84,7 @@ export class TaskListComponent {
         type: 'reopen',
         right: edit,
         isShown: tasks.every(({ is_resolved }) => is_resolved),
-        run: () => this.taskBulkActionService.markAsUnresolved(tasks),
+        run: () => this.untick(this.taskBulkActionService.markAsUnresolved(tasks)),
       },
       deleteAction({
         type: 'remove',
@@ -100,6 +100,11 @@ export class TaskListComponent {
 
   protected create(): void {
     void this.taskActionService.openCreateModal();
+  }
+
+  /** What was changed moves further down, where nobody sees that it is still ticked. */
+  private async untick(change: Promise<boolean>): Promise<void> {
+    if (await change) this.selection.tickAll(false);
   }
 
   protected update(): void {
