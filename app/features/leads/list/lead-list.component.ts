@@ -98,7 +98,7 @@ export class LeadListComponent {
           link: ({ homes: [home] }) => home && { text: home.name, to: this.maySeeListings() ? ListingRoute.View(home.id) : null },
           note: ({ homes: { length } }) => (length > 1 ? $localize`and ${length - 1}:count: more` : null),
         },
-        { title: $localize`Status`, key: 'status', status: ({ status }) => status, options: leadEStatus },
+        { title: $localize`Status`, key: 'status', status: ({ status }) => status, options: leadEStatus, card: 'line' },
         phoneColumn(this.isMobile),
         {
           title: $localize`Last action`,
