@@ -41,8 +41,12 @@ it('gives a landlord a sheet for each section, of the chosen properties and days
 });
 
 it('gives a service pro their own sections, and team members none', async () => {
-  const sheets = await exportOf(await open('export2', 'pro'), { types: ['contacts', 'tasks'] });
+  const sheets = await exportOf(await open('export2', 'pro'), { types: ['contacts', 'tasks', 'transactions'] });
   expect(sheets['Contacts']!.length).toBeGreaterThan(1);
+  // What landlords have spent is income here, and says from whom it came.
+  const [titles, ...lines] = sheets['Transactions']!;
+  const [type, contact] = ['Type', 'Contact'].map((title) => titles!.indexOf(title));
+  expect([lines.length > 3, lines.every((line) => line[type!] === 'Income' && line[contact!])]).toEqual([true, true]);
   const member = await open('export2', 'member');
   expect((await member.post('/exports', { data: { type: 'user_export', attributes: { types: ['property'] } } })).status).toBe(403);
 });

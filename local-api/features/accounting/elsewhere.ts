@@ -3,7 +3,8 @@ import { TransactionExtendedStatusHelper } from '@app/features/accounting/transa
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
-import { routes } from '../../core/feature';
+import { type Resource, routes } from '../../core/feature';
+import type { Row } from '../../core/store';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { listExport } from '../exports/list-export.part';
@@ -13,7 +14,7 @@ import { accounts } from './accounts';
 import { figuresOf, isOverdue } from './figures';
 import { isDeposit } from './held';
 import type { TransactionRow } from './rows';
-import { transactions } from './transactions';
+import { landlordOf, transactions } from './transactions';
 
 const { getExtendedStatus } = TransactionExtendedStatusHelper;
 
@@ -38,6 +39,20 @@ const types: Record<TransactionCategory, string> = {
   [TransactionCategory.Liability]: 'Liability',
 };
 
+const isOwn = ({ accountId }: TransactionRow, { me }: Call): boolean => accountId === me.accountId;
+
+/** What a landlord spends is what a service pro has earned. */
+function typeOf(transaction: TransactionRow, call: Call): string {
+  const { category } = transaction;
+  if (isDeposit(transaction)) return 'Deposit';
+  if (isOwn(transaction, call)) return types[category];
+  return types[category === TransactionCategory.Expense ? TransactionCategory.Income : category];
+}
+
+/** The other side learns which home an invoice is for. */
+const placeIn = <Place extends Row>(resource: Resource<Place>, id: number | null, transaction: TransactionRow, call: Call) =>
+  isOwn(transaction, call) ? call.seen(resource, id) : call.store.find(resource, id);
+
 /** Amounts are plain numbers, which spreadsheet programs add up. */
 export const transactionTable = listExport('transactions_csv', 'transactions', transactions, {
   Number: ({ id }) => id,
@@ -47,11 +62,11 @@ export const transactionTable = listExport('transactions_csv', 'transactions', t
   },
   'Due date': ({ date }) => date,
   // By which amounts can be added up.
-  Type: (transaction) => (isDeposit(transaction) ? 'Deposit' : types[transaction.category]),
+  Type: typeOf,
   Category: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
-  Property: (transaction, call) => call.seen(properties, transaction.property_id)?.name,
-  Unit: (transaction, call) => call.seen(units, transaction.unit_id)?.name,
-  Contact: contactsOf,
+  Property: (transaction, call) => placeIn(properties, transaction.property_id, transaction, call)?.name,
+  Unit: (transaction, call) => placeIn(units, transaction.unit_id, transaction, call)?.name,
+  Contact: (transaction, call) => (isOwn(transaction, call) ? contactsOf(transaction, call) : landlordOf(transaction, call)?.name),
   Description: ({ details }) => details,
   Currency: ({ currency }) => currency,
   Total: ({ amount }) => amount,
