@@ -52,6 +52,13 @@ import { UnitSelectComponent } from './unit-select.component';
       />
     </div>
   `,
+  // As other fields do: a filter ends with its buttons or with the next field.
+  styles: `
+    :host {
+      display: block;
+      margin-bottom: 20px;
+    }
+  `,
   hostDirectives: [PassThroughControlDirective],
 })
 export class PropertyFilterElementComponent {
