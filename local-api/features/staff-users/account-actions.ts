@@ -50,6 +50,14 @@ export const accountActionRoutes = routes((api) => {
     const user = customerIn(call);
     if (!user.is_deleted || deletedAt(user, call)) throw invalid({}, 'This account cannot be restored.');
     restoreAccount(call, user);
+    if (!isInvited(user)) {
+      call.mail({
+        to: user.email,
+        subject: `Your ${brandOf(call, user).name} account was restored`,
+        text: 'Our team has restored it. Sign in as before:',
+        link: '/login',
+      });
+    }
     trace(call, user, TimelineAction.Restored);
   });
 

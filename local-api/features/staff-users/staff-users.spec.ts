@@ -71,6 +71,8 @@ it('keeps a trace of each act with its reason, which staff alone read', async ()
   });
   expect((await client(host).post('/auth/login', { email: 'ethan@new.test', password: 'Demo-1234' })).body.user.id).toBe(4);
   await support.post('/admin/users/4/restore');
+  const restored = { to: 'ethan@new.test', subject: 'Your Keystead account was restored' };
+  expect((await support.get('/dev/mail')).body[0]).toMatchObject(restored);
 
   const { body } = await support.get('/timeline?entity_type=4&entity_id=4');
   expect(body.list.map(({ action_text }: { action_text: string }) => action_text.replace(/<\/?b>/g, ''))).toEqual([
