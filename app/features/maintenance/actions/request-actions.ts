@@ -26,9 +26,10 @@ export abstract class RequestActions {
   abstract actionsFor(request: MaintenanceRequest): Action[];
 
   /** True once it has happened. */
-  async delete(id: string): Promise<boolean> {
+  private async delete({ id, title }: MaintenanceRequest): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this maintenance request`,
+      subject: title,
       description: $localize`Are you sure you want to delete it? This action will remove the request on your end as well as ${this.loss}:loss:.`,
       success: $localize`Maintenance request has been deleted`,
       send: () => this.maintenanceApi.delete(id),
@@ -46,7 +47,7 @@ export abstract class RequestActions {
     return { type: 'print', label: $localize`Print`, icon: 'ri-printer-line', run };
   }
 
-  protected remove({ id }: MaintenanceRequest, isShown: boolean): Action {
-    return deleteAction({ run: () => this.delete(id), isShown, right: right(PermissionAction.Delete) });
+  protected remove(request: MaintenanceRequest, isShown: boolean): Action {
+    return deleteAction({ run: () => this.delete(request), isShown, right: right(PermissionAction.Delete) });
   }
 }
