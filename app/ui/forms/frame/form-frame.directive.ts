@@ -90,11 +90,20 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private message?: ComponentRef<ErrorMessageComponent>;
   /** Nobody knows whether the host has done what was sent last. */
   private isUnsure = false;
+  private wasSent = false;
+  /** The router counts a transition only when the code of its page is there. */
+  private pagesOnTheirWay = 0;
 
   constructor() {
     afterNextRender(() => this.keep());
+    const release = this.router?.transitionService.onCreate({}, ({ promise }) => {
+      this.pagesOnTheirWay++;
+      const end = () => this.pagesOnTheirWay--;
+      promise.then(end, end);
+    });
     if (this.modal) this.modal.holdsChanges = () => !this.destroyRef.destroyed && this.isChanged;
     this.destroyRef.onDestroy(() => {
+      release?.();
       this.message?.destroy();
       // Whoever gives up sees on the page behind what has become of it.
       if (this.modal && this.isUnsure) this.refusedChanges.next();
@@ -136,6 +145,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
       this.isUnsure = false;
       this.say('');
       this.keep(value);
+      this.wasSent = true;
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;
     } catch (error) {
@@ -168,7 +178,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
     // A dialog may ask something while the page behind it waits to leave.
     if (this.modal) return this.modal.isClosing;
     const { transition } = this.router?.globals ?? {};
-    return !!transition && !transition.dynamic();
+    return transition ? !transition.dynamic() : this.pagesOnTheirWay > 0 && this.wasSent && !this.isChanged;
   }
 
   private async isValid(): Promise<boolean> {

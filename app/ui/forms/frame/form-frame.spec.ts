@@ -7,6 +7,7 @@ import { ApiService } from '@app/core/http/api.service';
 import { withoutNotice } from '@app/core/http/request-context';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { refusal } from '@app/core/testing/played-host';
+import { UIRouter, memoryLocationPlugin, servicesPlugin } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { ModalRef } from '../../modal/modal-ref';
@@ -152,6 +153,22 @@ it('sends once however often the button is pressed, which keeps the focus', asyn
   finish(7);
   await fixture.whenStable();
   expect([page.send.mock.calls.length, page.sent, button.hasAttribute('aria-disabled')]).toEqual([1, [7], false]);
+  await press();
+  expect(page.send).toHaveBeenCalledTimes(2);
+});
+
+it('sends the same once while the code of the next page comes, and what is changed meanwhile', async () => {
+  const router = new UIRouter();
+  router.plugin(servicesPlugin);
+  router.plugin(memoryLocationPlugin);
+  router.stateRegistry.register({ name: 'next.**', url: '/next', lazyLoad: () => new Promise(() => undefined) });
+  TestBed.configureTestingModule({ providers: [{ provide: UIRouter, useValue: router }] });
+  const { page, loader, press } = await open();
+  await press();
+  void router.stateService.go('next');
+  await press();
+  expect(page.send).toHaveBeenCalledTimes(1);
+  await (await loader.getHarness(InputHarness)).setValue('Stove');
   await press();
   expect(page.send).toHaveBeenCalledTimes(2);
 });
