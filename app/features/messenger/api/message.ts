@@ -86,7 +86,7 @@ export interface Thread {
   last_message: Message | null;
   participants: MessengerPerson[];
   /** Without a number once it is deleted. */
-  lead: { id: number | null } | null;
+  lead: { id: number | null; name?: string } | null;
   maintenance_request: ThreadMaintenanceRequest | null;
   maintenance_request_bid_match: ThreadBidMatch | null;
 }
