@@ -56,6 +56,16 @@ function extensionsOf(type: `${EditorType}`): Extensions {
   ];
 }
 
+/** The line in which one writes stays above the buttons at the foot of a page, as a field does that gets the focus. */
+const distances = (least: number) => ({
+  top: least,
+  right: least,
+  left: least,
+  get bottom() {
+    return least + (parseFloat(getComputedStyle(document.documentElement).scrollPaddingBottom) || 0);
+  },
+});
+
 export function createEditor({ element, type, plugins, isEditable, upload, onTransaction, onUpdate }: EngineOptions): Editor {
   const takePictures = (data: DataTransfer | null): boolean => {
     const pictures = [...(data?.files ?? [])].filter((file) => file.type.startsWith('image/'));
@@ -70,6 +80,8 @@ export function createEditor({ element, type, plugins, isEditable, upload, onTra
     editable: isEditable,
     injectCSS: false,
     editorProps: {
+      scrollThreshold: distances(0),
+      scrollMargin: distances(5),
       transformPastedHTML: readOfficeMarkup,
       handlePaste: (_view, { clipboardData }) => takePictures(clipboardData),
       // Any other file the browser would open in place of the page.
