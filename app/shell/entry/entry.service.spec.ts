@@ -8,7 +8,9 @@ import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { ApplicationApi } from '@app/features/applications/api/application.api';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { LeadApi } from '@app/features/leads/api/lead.api';
+import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
 import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { Company } from '@frontend/global/company/company';
@@ -92,6 +94,8 @@ it.each<[string, string, EntryParams, User | null, string]>([
   ['a renter who applies before anything else', '/login', renter, started, '/applications/7/edit'],
   ['a renter with an invitation', '/login', { application_invitation: 'token' }, tenant, '/applications/8/edit'],
   ['a renter who was asked for a screening', '/', { screening_id: '6/../..' }, started, '/screening/6%2F..%2F../wizard'],
+  ['a user whom an e-mail tells to choose a new password', '/reset_password', {}, landlord, '/settings/account/profile'],
+  ['staff whom it tells so', '/reset_password', {}, staff, '/settings/profile'],
   ['a landlord with a link for renters', '/login', renter, landlord, '/calendar'],
   ['a landlord who found a renter', '/login', { profile_id: '3' }, landlord, '/leads/9/view'],
   ['somebody without a role', '/login', {}, { ...person }, '/on_boarding'],
@@ -111,12 +115,34 @@ it('tells whoever is signed in already how to follow an invitation to a team', a
   info.mockRestore();
 });
 
+it('tells whoever is signed in already how to use the code for a new password, and nobody whom that code has let in', async () => {
+  const info = vi.spyOn(NotifyService.prototype, 'info').mockReturnValue();
+  const waiting = openTab('/reset_password/code?confirmation_code=123456');
+  const { globals } = TestBed.inject(UIRouter);
+  await vi.waitFor(() => expect(globals.current.name).toBe('any'));
+  globals.current = { name: AuthRoute.ResetPasswordCode };
+  expect(await waiting.enter(landlord)).toBe('/');
+  expect(info).not.toHaveBeenCalled();
+  expect(await openTab('/reset_password/code?confirmation_code=123456').enter(landlord)).toBe('/');
+  expect(info).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('signed in as ann@demo.test'));
+  info.mockRestore();
+});
+
 it('leaves alone whoever has put off the first steps', async () => {
   localStorage.setItem('first_steps_put_off', `${started.id}`);
   expect(await openTab('/rentals').enter(started)).toBe('/rentals');
   // The next session begins with them again.
   expect(await openTab('/login').enter(started)).toBe('/on_boarding');
   expect(await openTab('/rentals').enter(started)).toBe('/on_boarding');
+});
+
+it.each<[string, string, EntryParams, string | undefined]>([
+  ['a link that they follow', '/rentals/5/view?tab=agreement', {}, '/rentals/5/view?tab=agreement'],
+  ['a page that asked for a sign-in', '/login', { dashboardUrl: '/calendar' }, '/calendar'],
+  ['nothing', '/', {}, undefined],
+])('keeps for the end of the first steps that somebody came for %s', async (_what, path, params, purpose) => {
+  expect(await openTab(path, params).enter(started)).toBe('/on_boarding');
+  expect(await TestBed.inject(OnBoardingStatusService).takePurpose()).toBe(purpose);
 });
 
 it('uses a parameter once, however many tabs are open, and goes on without it when the request fails', async () => {

@@ -5,13 +5,17 @@ import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
+import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
+import { AccountRoute } from '@app/features/account-settings/api/account-route';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { UIRouter } from '@uirouter/core';
 
 const NEW_ACCOUNT = 10 * 60_000;
 const INVITATION = '/signup/team';
+const RESET_PASSWORD = '/reset_password';
 
 /** Leads from the sign-in pages into the application, and back to them when the session is over. */
 @Injectable({ providedIn: 'root' })
@@ -33,6 +37,9 @@ export class AuthRouteEntryHook implements EntryHook {
     if (path === INVITATION && this.router.urlService.search()['email'] !== user.email) {
       return { url: HomeRoute.Main, onFollow: () => this.explainInvitation(user) };
     }
+    // Not for a tab that waits for the code while another one has led them in.
+    const isWaiting = this.router.globals.current.name?.startsWith(AuthRoute.Main);
+    if (AuthRouteHelper.isResetPasswordRoute(path) && !isWaiting) return this.leadToPassword(user, path);
     if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
     return { url: dashboardUrl ?? HomeRoute.Main };
   }
@@ -40,6 +47,13 @@ export class AuthRouteEntryHook implements EntryHook {
   private explainInvitation({ email }: User): void {
     const text = $localize`You are signed in as ${email}:email:. To join the team, sign out, and follow the link of the invitation again.`;
     this.notifyService.info(text);
+  }
+
+  /** Who wants a new one finds it in the account. Who has forgotten it has come with a code, for which the account has no place. */
+  private leadToPassword(user: User, path: string): EntryHookResult {
+    if (path === RESET_PASSWORD) return { url: UserHelper.isAdmin(user) ? '/settings/profile' : AccountRoute.Profile };
+    const text = $localize`You are signed in as ${user.email}:email:. To choose a new password by that link, sign out, and follow it again.`;
+    return { url: HomeRoute.Main, onFollow: () => this.notifyService.info(text) };
   }
 
   /** On the page that the user is led to. */
