@@ -97,6 +97,8 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
   const { done_until, days_before_due, end_date } = work.store.find(autopayTable, id)!;
   for (const due of dueDaysAfter(recurring, done_until, work)) {
     if (addDays(due, -days_before_due) > today || due > end_date) return;
+    // After a pause several are due at once, and each payment may be the last.
+    if (!work.store.find(autopayTable, id)?.is_enabled) return;
     const call = callAs(work, { userId: payerId, host: '' });
     // Lands with the payment, or with the news of its failure: no day is paid twice, and none is passed over in silence.
     const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due });

@@ -1,5 +1,6 @@
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { DataFolder } from '../../core/data';
 import { routes } from '../../core/feature';
 import type { Mail } from '../../core/tables';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
@@ -7,6 +8,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 import { moneyText } from '../feed/texts';
 import { providerMethods } from '../payment-provider/provider';
 
+const folder = new DataFolder();
 const client = await testApi(
   [
     'accounting',
@@ -28,6 +30,7 @@ const client = await testApi(
       });
     }),
   ],
+  folder,
 );
 const CEDAR_ROW = 90_010;
 const OAK_HOUSE = 10_101;
@@ -80,6 +83,17 @@ it('takes the changed rent from the day on for which it was announced', async ()
   await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
   const again = (await (await client('changed').signIn('tenant')).get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
   expect([again.autopay.is_enabled, new Set(await openOf('changed', 'tenant'))]).toEqual([true, new Set([0])]);
+});
+
+it('takes nothing more once a changed rent has stopped it, also where the host was off and makes up for months', async () => {
+  const { ethan, pm, terms } = await start('off');
+  const { rent } = (await pm.get(`/landlord/leases/${CEDAR_ROW}/transactions`)).body;
+  const change = { type: 'decrease', method: 'percent', percent: 10, start_date: monthsAfter(rent.next_date, 1) };
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/rent_change`, change)).status).toBe(200);
+  expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
+  folder.get('off').clock += 100 * MILLISECONDS_PER_DAY;
+  await pm.post('/dev/clock', { minutes: 0 });
+  expect((await openOf('off', 'tenant')).sort()).toEqual([0, 1069.2, 1069.2, 1069.2]);
 });
 
 it('announces the first rent that is still owed, when another one was paid ahead', async () => {
