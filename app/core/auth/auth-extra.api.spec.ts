@@ -5,10 +5,15 @@ import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
 import { AuthExtraApi } from './auth-extra.api';
 
+afterEach(() => localStorage.clear());
+
 it.each([
-  ['/signup?application_invitation=abc', [['/login']]],
-  ['/login', []],
-])('the link of a used invitation leads to the sign-in, and keeps nobody from signing up from there: %s', async (address, expected) => {
+  ['/signup?application_invitation=abc', null, [['/login']]],
+  ['/signup?invite_token=abc', null, [['/login']]],
+  ['/signup?invite_token=abc', 'token', []],
+  ['/login', null, []],
+])('the link of a used invitation leads to the sign-in, once and not whoever is in: %s, %s', async (address, token, expected) => {
+  if (token) localStorage.setItem('access_token', token);
   Object.assign(performance, { getEntriesByType: () => [{ name: `http://app.test${address}` }] });
   const assign = vi.fn();
   const refusal = new HttpErrorResponse({ status: 409, error: { redirect_url: '/login' } });
@@ -18,7 +23,8 @@ it.each([
       { provide: PageLocationService, useValue: { assign } },
     ],
   });
-  expect(await TestBed.inject(AuthExtraApi).getApplicationInvitationData('abc')).toEqual({});
+  const api = TestBed.inject(AuthExtraApi);
+  expect([await api.getApplicationInvitationData('abc'), await api.getInviteData('abc')]).toEqual([{}, {}]);
   expect(assign.mock.calls).toEqual(expected);
 });
 

@@ -1,13 +1,13 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../http/api.service';
-import { errorBody } from '../http/error-body';
+import { errorBody, isRefused } from '../http/error-body';
 import { PageLocationService } from '../http/page-location.service';
 import { CACHE_REQUEST, inBackground } from '../http/request-context';
 import { safeAddress } from '../http/safe-address';
 import { UserRole, UserRoleHelper } from '../user/user-role';
 import { AuthInfoApiConfig } from './auth-api-config';
+import { AuthenticationTokenService } from './authentication-token.service';
 import { EntryParamsService } from './entry-params.service';
 
 /** What the sign-up form fills in for somebody who was invited. */
@@ -33,6 +33,7 @@ export class AuthExtraApi {
   private readonly apiService = inject(ApiService);
   private readonly entryParamsService = inject(EntryParamsService);
   private readonly pageLocationService = inject(PageLocationService);
+  private readonly tokens = inject(AuthenticationTokenService);
   /** Guards and screens ask again and again. That an invitation is gone is an answer too, which the cache of requests doesn't keep. */
   private readonly goneInvites = new Set<string>();
 
@@ -42,10 +43,7 @@ export class AuthExtraApi {
       const { email } = await this.lookUp<{ email: string }>(AuthInfoApiConfig.APPLICATION_INVITATION(id));
       return { email, role: UserRole.Tenant };
     } catch (error) {
-      const address = safeAddress(errorBody(error).redirect_url);
-      // Once: whoever goes on from there to sign up wants another account.
-      const isArrival = this.entryParamsService.arrivalParams.application_invitation === id;
-      if (address && isArrival) this.pageLocationService.assign(address);
+      this.leadOn(error, this.entryParamsService.arrivalParams.application_invitation === id);
       return {};
     }
   }
@@ -62,9 +60,16 @@ export class AuthExtraApi {
         inviter: invite.inviter,
       };
     } catch (error) {
-      if (error instanceof HttpErrorResponse && error.status === 404) this.goneInvites.add(token);
+      if (isRefused(error)) this.goneInvites.add(token);
+      this.leadOn(error, this.entryParamsService.arrivalParams.invite_token === token);
       return {};
     }
+  }
+
+  /** Once: whoever goes on from there to sign up wants another account. */
+  private leadOn(error: unknown, isArrival: boolean): void {
+    const address = safeAddress(errorBody(error).redirect_url);
+    if (address && isArrival && !this.tokens.accessToken) this.pageLocationService.assign(address);
   }
 
   private lookUp<Answer>(path: string, params?: object): Promise<Answer> {

@@ -53,10 +53,18 @@ export function wayByOtherAddress(call: Call, email: string, params: Record<stri
   return { text: 'Open an account with another email address to accept:', link };
 }
 
+/** Whoever has followed it has an account. */
+const used = (): Refusal => new Refusal(409, { message: 'This invitation has been used.', redirect_url: '/login' });
+
+function isUsed({ store }: Call, token: unknown): boolean {
+  const follower = store.find(users, store.all(invites).find((invite) => invite.token === token)?.userId);
+  return !!follower && !isClosed(follower.accountId, store);
+}
+
 export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {
     const invite = findInvite(call, call.query['token']);
-    if (!invite) throw notFound('This invitation is no longer valid.');
+    if (!invite) throw isUsed(call, call.query['token']) ? used() : notFound('This invitation is no longer valid.');
     const { allow_role, inviterId, receiverEmail, receiverFirstName, receiverLastName } = invite;
     const inviter = call.store.find(users, inviterId);
     return { allow_role, receiverEmail, receiverFirstName, receiverLastName, inviter: inviter && fullName(inviter) };
@@ -65,8 +73,7 @@ export const inviteRoutes = routes((api) => {
   api.get('/auth/info/applications/invitations/:token', { open: true }, (call) => {
     const invitation = call.store.by(applicationInvitations, 'token', call.asked.params['token'])[0];
     if (!invitation) throw notFound('This invitation is no longer valid.');
-    // Whoever has followed it has an account.
-    if (invitation.userId) throw new Refusal(409, { message: 'This invitation has been used.', redirect_url: '/login' });
+    if (invitation.userId) throw used();
     return { email: invitation.email };
   });
 });

@@ -85,7 +85,8 @@ it('gives a role that needs an invitation to whoever has one, until an address i
   expect((await later.post('/auth/verify', { email, confirmation_code: await codeOf(later) })).status).toBe(200);
   const other = client('s2');
   expect((await other.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
-  expect((await other.get('/auth/info/invite?token=demo-owner')).status).toBe(404);
+  expect(await other.get('/auth/info/invite?token=demo-owner')).toMatchObject({ status: 409, body: { redirect_url: '/login' } });
+  expect((await other.get('/auth/info/invite?token=invented')).status).toBe(404);
   expect((await browser.get('/auth/info/applications/invitations/demo-renter')).body).toEqual({ email: 'rita@new.test' });
 });
 

@@ -27,12 +27,13 @@ import { serviceOf } from './professional-services';
 /** By name, since profiles check their fields as contacts do. */
 const profiles: Table<ProfessionalProfile> = { type: 'professional_profile' };
 
-type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
+type Request = Pick<Invite, 'allow_role' | 'clientId' | 'page' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'> &
+  Partial<Pick<Invite, 'token'>>;
 
 /** Whoever has a fitting account finds it in the feed. */
 export function addInvite(call: Call, request: Request): Invite {
   demandOneself(call, 'connection');
-  const invite = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
+  const invite = call.store.add(invites, { token: newToken(), ...request, inviterId: call.me.accountId, userId: null });
   tellAsked(call, invite, receiverOf(call, invite));
   return invite;
 }

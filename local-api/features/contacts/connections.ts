@@ -58,10 +58,14 @@ const requestFor = ({ id, email, firstName, lastName, role }: ClientRow) => ({
   receiverLastName: lastName ?? '',
 });
 
-/** Whoever has an address, and isn't connected yet. */
+const waitingFor = ({ id }: ClientRow, { store }: Call) => store.by(invites, 'clientId', id).find((each) => !each.is_answered);
+
+/** Whoever has an address, and isn't connected yet. The links of earlier e-mails stay good. */
 export function invite(call: Call, client: ClientRow): ClientRow {
+  const request = requestFor(client);
+  const earlier = waitingFor(client, call);
   withdraw(call, client.id);
-  askToConnect(call, requestFor(client));
+  askToConnect(call, { ...request, ...(earlier?.receiverEmail === request.receiverEmail && { token: earlier.token }) });
   return asked(call, client);
 }
 
@@ -75,14 +79,9 @@ const canBeAsked = (call: Call, client: ClientRow): boolean =>
 
 /** For an e-mail that asks for something on a page: whoever isn't connected gets there by connecting. */
 export function wayTo(call: Call, client: ClientRow, page: string): { text: string; link: string } {
-  const { id } = client;
   if (!canBeAsked(call, client)) return { text: '', link: page };
-  // The links of earlier e-mails stay good.
-  const known = call.store.by(invites, 'clientId', id).find((each) => !each.is_answered);
-  if (!known) {
-    withdraw(call, id);
-    asked(call, client);
-  }
+  const known = waitingFor(client, call);
+  if (!known) asked(call, client);
   return wayToAccept(call, known ? call.store.change(invites, known.id, { page }) : addInvite(call, { ...requestFor(client), page }));
 }
 

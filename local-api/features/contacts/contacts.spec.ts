@@ -196,6 +196,21 @@ describe('connections', () => {
     expect((await pm.get('/landlord/tenants/253')).body).toMatchObject({ status: 0, relation_id: null });
   });
 
+  it('keep the link of the first e-mail when somebody is reminded', async () => {
+    const pm = await client('reminded').signIn('pm');
+    await pm.put('/landlord/tenants/email/update', { tenants: [{ id: 253, email: 'theo@new.test' }] });
+    await request(pm, 253);
+    const first = await linkOf(pm, 'theo@new.test');
+    await pm.post('/dev/clock', { minutes: 61 });
+    await pm.signIn('pm');
+    expect((await request(pm, 253, 'PUT')).status).toBe(200);
+    expect((await pm.get(`/auth/info/invite?token=${first.searchParams.get('invite_token')}`)).body.allow_role).toBe('tenant');
+    // Whoever has read a wrong address' mail is out once it is corrected.
+    await pm.put('/landlord/tenants/email/update', { tenants: [{ id: 253, email: 'theodor@new.test' }] });
+    await request(pm, 253);
+    expect((await pm.get(`/auth/info/invite?token=${first.searchParams.get('invite_token')}`)).status).toBe(404);
+  });
+
   /** The newest request in somebody's feed. */
   const reply = async (by: TestClient, body: object) => by.put(`/feeds/${(await by.get('/feeds')).body.list[0].id}`, body);
 
