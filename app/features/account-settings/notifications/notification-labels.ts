@@ -18,7 +18,7 @@ export const notificationActionTypeI18n: Record<NotificationAction, string> = {
 const group = (title: string, description: string): GroupLabel => ({ title, description });
 
 /** What most roles read. */
-const common: Labels = {
+const common = {
   [Key.Security]: group($localize`Security`, $localize`Notification about all Login activity.`),
   [Key.Communication]: group($localize`Communication`, $localize`Notification about new messages.`),
   [Key.Payments]: group($localize`Online Payments`, $localize`Notification about online payments made.`),
@@ -58,9 +58,9 @@ const common: Labels = {
   // Of service pros and owners.
   [Key.JobLead]: group($localize`Job leads`, $localize`New requests of landlords nearby.`),
   [Key.BidsApproval]: group($localize`Approvals`, $localize`Repairs and bids that wait for your decision.`),
-};
+} satisfies Labels;
 
-const ofTenants: Labels = {
+const ofTenants: Labels & Record<Exclude<Key, keyof typeof common>, GroupLabel> = {
   [Key.NewMatches]: group($localize`New Matches`, $localize`Daily notification about new listings matching your search criteria.`),
   [Key.Application]: group($localize`Application`, $localize`Notifications when your landlord updates an application status.`),
   [Key.Listings]: group($localize`Listings`, $localize`Notifications regarding changes to favorited and invited listings.`),
@@ -70,5 +70,6 @@ const ofTenants: Labels = {
   [Key.LeaseRentChanged]: { title: $localize`Notify when rent increased/decreased` },
 };
 
-export const labelOf = (portal: Portal | undefined, name: Key): GroupLabel =>
-  (portal === 'tenant' && ofTenants[name]) || common[name] || { title: name };
+const labels: Readonly<Record<Key, GroupLabel>> = { ...ofTenants, ...common };
+
+export const labelOf = (portal: Portal | undefined, name: Key): GroupLabel => (portal === 'tenant' && ofTenants[name]) || labels[name];
