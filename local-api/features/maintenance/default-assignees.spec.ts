@@ -14,6 +14,11 @@ it('names who gets the requests of a property, until that person is gone', async
 
   await pm.put(`/landlord/team/${member.id}`, { allowedProperties: [property_id] });
   const sent = { property_id, type: AssigneeType.Landlord, assignee_id: member.id };
+  const see = (view: boolean) => pm.put(`/landlord/team/${member.id}`, { permissions: [{ section: 'workorders', actions: { view } }] });
+  await see(false);
+  const error = `${member.name} has no access to requests, and would never see them. Choose somebody else.`;
+  expect((await pm.post(PATH, sent)).body.errors).toEqual({ assignee_id: [error] });
+  await see(true);
   expect((await pm.post(PATH, sent)).body).toMatchObject({ type: 'User', assignable: { name: member.name } });
   expect(await assigned()).toHaveLength(1);
   const suspend = (is_suspended: boolean) => pm.patch('/dev/accounts', { email: member.email, is_suspended });

@@ -9,7 +9,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { extend, goesWith, routes, table } from '../../core/feature';
 import { choice, idOf, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { fullName, isWithdrawn } from '../../core/user';
+import { fullName, isWithdrawn, mayDo } from '../../core/user';
 import type { Work } from '../../core/work';
 import { userFiles, users } from '../accounts/users';
 import { clientFiles, clients } from '../contacts/clients';
@@ -89,10 +89,20 @@ function tell(call: Call, property_id: number): DefaultAssignee | undefined {
 
 const section = 'properties';
 
+/** A colleague who can't open requests would leave them undone. */
+export function demandReader({ store }: Call, { type, assignee_id }: Assigned, field: string): void {
+  const user = type === AssigneeType.Landlord ? store.find(users, assignee_id) : undefined;
+  if (!user || mayDo(user, 'workorders', 'view')) return;
+  throw invalid({ [field]: `${fullName(user)} has no access to requests, and would never see them. Choose somebody else.` });
+}
+
 /** Whoever the account can give the requests of a property. */
 export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id'>, field: string): DefaultAssignee['assignable'] {
   const found = assignableOf(call, place);
-  if (found) return found;
+  if (found) {
+    demandReader(call, place, field);
+    return found;
+  }
   const { NoAccessToProperty } = SubAdminPermissionError;
   const user = place.type === AssigneeType.Landlord ? call.store.find(users, place.assignee_id) : undefined;
   const colleague = user?.accountId === call.me.accountId ? user : undefined;

@@ -15,7 +15,7 @@ import { merge } from '../../core/merge';
 import { tellTeam, users } from '../accounts/users';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
-import { assignableIn } from './default-assignees';
+import { assignableIn, demandReader } from './default-assignees';
 import { maintenanceSettings, settingsOf, usualSettings } from './settings';
 
 const fields = allOptional({
@@ -62,8 +62,10 @@ function change(call: Call) {
   const { me, store } = call;
   const { days_before, ...sent } = call.body(fields, {});
   const { assignee } = sent;
-  if (assignee && !assignableIn(call, me.accountId, { type: assignee.type, assignee_id: assignee.id })) {
-    throw invalid({ assignee: 'This assignee does not exist.' });
+  if (assignee) {
+    const assigned = { type: assignee.type, assignee_id: assignee.id };
+    if (!assignableIn(call, me.accountId, assigned)) throw invalid({ assignee: 'This assignee does not exist.' });
+    demandReader(call, assigned, 'assignee');
   }
   if (days_before !== undefined) keepDays(call, days_before);
   const [row] = store.by(maintenanceSettings, 'accountId', me.accountId);
