@@ -60,8 +60,6 @@ export const adminUserRoleI18n: UserRoleLabels = {
   [UserRole.LandlordAdmin]: $localize`Landlord Admin`,
 };
 
-export const adminUserRoleShortI18n: UserRoleLabels = { ...adminUserRoleI18n, ...shortLabels };
-
 export const teamMemberRoleI18n: UserRoleLabels = { ...adminUserRoleI18n, [UserRole.LandlordAdmin]: $localize`Team member` };
 
 /** For role filters: "all" is the value of no filter. */

@@ -10,7 +10,7 @@ import { edit, offered, view } from './access';
 import { banks, demandConnected, isLinked, isMoved, linkRefusal } from './banks';
 import { reportOf } from './rows';
 
-/** Those by which whoever reconciles finds them. What stands behind a line is found by `candidatesIn`. */
+/** Those by which whoever reconciles finds them. What stands behind a line is found by `candidates.ts`. */
 export const bankFilters = extend(payments, {
   filters: {
     reconciliation_status: ({ is_reconciled }, asked) => (asked === ReconciliationStatus.Reconciled) === is_reconciled,

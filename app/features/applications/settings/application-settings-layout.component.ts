@@ -13,7 +13,7 @@ import { SettingsApplicationRoute } from '../api/settings-application-route';
 import { editRight } from './application-settings-section';
 import { ApplicationSettingsState, ClearApplicationSettings, InitApplicationSettings } from './application-settings.state';
 
-/** The frame of all tabs. The template in it gets the settings, `<ng-template let-settings>`; what has `settingsAside` stands beside it. */
+/** The frame of all tabs. The template in it gets the settings, `<ng-template let-settings>`. */
 @Component({
   selector: 'application-settings-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -23,5 +23,3 @@ export const resolveForm = (request: MaintenanceRequest) =>
       copy_to_messenger: new FormControl(false, { nonNullable: true }),
     }),
   });
-
-export type ResolveForm = ReturnType<typeof resolveForm>;

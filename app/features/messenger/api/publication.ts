@@ -1,4 +1,4 @@
-import type { FiltersOf, Model } from '@app/core/http/api-record';
+import type { Model } from '@app/core/http/api-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 
 /** As the reader knows them. */
@@ -45,7 +45,6 @@ export interface PublicationRecord {
 }
 
 export type Publication = Model<PublicationRecord, number>;
-export type PublicationFilters = FiltersOf<PublicationRecord>;
 
 export interface PublicationCommentRecord {
   type: 'publication_comment';

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, NgModule, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 export type BadgeColor = 'default' | 'info' | 'master' | 'warning' | 'alert' | 'primary' | 'danger';
 
@@ -20,6 +20,3 @@ export class BadgeComponent {
   readonly type = input<'soft' | 'loud'>('soft');
   readonly icon = input<string>();
 }
-
-@NgModule({ imports: [BadgeComponent], exports: [BadgeComponent] })
-export class BadgeModule {}
