@@ -12,6 +12,11 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@an
     }
   `,
   styles: `
+    :host {
+      /* A long address ends where its line ends, in flex rows too. */
+      min-width: 0;
+    }
+
     :host(.is-stub) {
       cursor: default;
       user-select: none;

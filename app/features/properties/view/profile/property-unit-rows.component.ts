@@ -51,6 +51,25 @@ import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
         display: block;
         padding-inline: var(--space-4);
       }
+
+      /* Who lives there stands below the name of the unit. */
+      li {
+        grid-template-columns: minmax(0, 1fr) auto;
+        row-gap: 0;
+      }
+
+      a {
+        justify-self: start;
+      }
+
+      span {
+        grid-row: 2;
+      }
+
+      e-status {
+        grid-row: 1 / 3;
+        grid-column: 2;
+      }
     }
   `,
 })
