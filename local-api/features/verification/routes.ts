@@ -6,11 +6,13 @@ import {
   VerificationStep,
   type VerificationStripeStatus,
 } from '@app/features/verification/api/verification-step';
+import { VerificationRoute } from '@app/features/verification/api/verification-config';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { repeatedJob, routes } from '../../core/feature';
 import { choice } from '../../core/fields';
 import { dayIn, millisecondsOf } from '../../core/time';
-import { userTable } from '../../core/user';
+import { type User, isClosed, userTable } from '../../core/user';
+import type { Work } from '../../core/work';
 import { users } from '../accounts/users';
 import { setupStep } from '../account-setup/setup-step.part';
 import { openIdentity } from '../payment-provider/identity-sessions';
@@ -68,17 +70,32 @@ export const verificationStep = setupStep(
   ({ me, store }) => !!store.find(userTable, me.accountId)?.verified_at,
 );
 
+const jobs = 'the jobs around you are open to you again';
+
+/** Nobody has decided it, so nobody else says it. */
+function tellOver(work: Work, { id, email: to }: User, subject: string, text: string, link = VerificationRoute.Main): void {
+  if (!isClosed(id, work.store)) work.mail({ to, subject, text, link });
+}
+
 /** Ends every night what has run out. */
 export const expiryJob = repeatedJob('end verifications that have run out', 'nightly', (work) => {
   for (const user of work.store.all(userTable)) {
     const { verified_until } = verificationOf(work, user);
-    if (verified_until && millisecondsOf(verified_until) <= work.time) expire(work, user);
+    if (!verified_until || millisecondsOf(verified_until) > work.time) continue;
+    expire(work, user);
+    tellOver(work, user, 'Your identity is no longer verified', 'This holds for two years. Please verify it anew.');
   }
   for (const user of work.store.all(users)) {
     const { status, verified_until } = user.provetta ?? {};
     const license = work.store.by(provettaPapers, 'user_id', user.id)[0]?.license;
     if (status !== ProvettaStatus.Verified) continue;
-    if (verified_until && millisecondsOf(verified_until) <= work.time) expireProgramme(work, user);
-    else if (license && license.expire_date < dayIn(user.time_zone, work.time)) expireLicense(work, user);
+    if (verified_until && millisecondsOf(verified_until) <= work.time) {
+      expireProgramme(work, user);
+      tellOver(work, user, 'Your background check has run out', `It holds for a year. With a new one, ${jobs}.`);
+    } else if (license && license.expire_date < dayIn(user.time_zone, work.time)) {
+      expireLicense(work, user);
+      const text = `Please upload the new one: once it is confirmed, ${jobs}.`;
+      tellOver(work, user, 'Your license has run out', text, VerificationRoute.License);
+    }
   }
 });

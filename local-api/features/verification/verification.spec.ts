@@ -1,3 +1,4 @@
+import type { Mail } from '../../core/tables';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
@@ -68,6 +69,10 @@ it('is judged once, and says why it was declined', async () => {
   await browser.post('/dev/clock', { minutes: 732 * MINUTES_PER_DAY });
   await browser.signIn('merchant');
   expect(await verification()).toMatchObject({ status: 'expired', verified_at: null });
+  const told = (await browser.get('/dev/mail')).body.map(({ subject, to }: Mail) => `${to}: ${subject}`);
+  expect(told).toEqual(
+    expect.arrayContaining([`${user.email}: Your identity is no longer verified`, 'pro@demo.test: Your license has run out']),
+  );
 }, 30_000);
 
 it('gives five tries for a code, and another one after a minute', async () => {
