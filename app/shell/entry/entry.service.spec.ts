@@ -191,7 +191,7 @@ it.each([
   const enter = (params: EntryParams) => openTab('/login', params, undefined, { welcome: { [UserRole.Tenant]: load } }).enter(user);
   expect(await enter(renter)).toBe('/applications/7/edit');
   expect(load).not.toHaveBeenCalled();
-  expect(await enter({ dashboardUrl: '/calendar' })).toBe('/');
+  expect(await enter({ dashboardUrl: '/calendar' })).toBe('/calendar');
   expect(load).toHaveBeenCalledTimes(1);
 });
 

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AuthExtraApi } from '@app/core/auth/auth-extra.api';
+import { AuthExtraApi, type InvitedUser } from '@app/core/auth/auth-extra.api';
 import { type EntryParams, EntryParamsService } from '@app/core/auth/entry-params.service';
 import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
@@ -19,22 +19,29 @@ export class InvitationEntryHook implements EntryHook {
   private readonly multiAccountActionService = inject(MultiAccountActionService);
   private readonly roles = inject(USER_ROLE_I18N);
 
-  async onEntry(user: User | null, { invite_token }: EntryParams): Promise<EntryHookResult> {
-    const isArrival = this.entryParamsService.arrivalParams.invite_token === invite_token;
-    const { inviter, role } = user && invite_token && isArrival ? await this.authExtraApi.getInviteData(invite_token) : {};
-    // The address that was asked has an account already.
-    if (role && role !== user?.role) {
-      await this.entryParamsService.updateEntryParams({ invite_token, empty_email: '1' });
-      void this.offerAccount(inviter, this.roles[role]);
+  async onEntry(user: User | null, { application_invitation, invite_token }: EntryParams): Promise<EntryHookResult> {
+    const { arrivalParams } = this.entryParamsService;
+    if (!user) return undefined;
+    if (invite_token && arrivalParams.invite_token === invite_token) {
+      await this.keep(user, { invite_token }, await this.authExtraApi.getInviteData(invite_token));
+    } else if (application_invitation && arrivalParams.application_invitation === application_invitation) {
+      await this.keep(user, { application_invitation }, await this.authExtraApi.getApplicationInvitationData(application_invitation));
     }
     return undefined;
+  }
+
+  private async keep({ role: own }: User, invitation: EntryParams, { inviter, role }: InvitedUser): Promise<void> {
+    if (!role || role === own) return;
+    // The address that was asked has an account already.
+    await this.entryParamsService.updateEntryParams({ ...invitation, empty_email: '1' });
+    void this.offerAccount(inviter, this.roles[role]);
   }
 
   /** The page behind it says nothing of an invitation that waits for another account. */
   private async offerAccount(inviter: string | undefined, role: string): Promise<void> {
     const isWanted = await this.modalService.confirm({
       title: inviter ? $localize`${inviter} invites you` : $localize`You are invited`,
-      description: $localize`The invitation is for an account of another kind: ${role}:role:. Add one to yours, and you are connected.`,
+      description: $localize`The invitation is for an account of another kind: ${role}:role:. Add one to yours to accept it.`,
       btnCancelTitle: $localize`Later`,
       btnConfirmTitle: $localize`Add account`,
       btnConfirmColor: 'primary',

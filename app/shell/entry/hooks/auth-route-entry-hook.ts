@@ -40,8 +40,7 @@ export class AuthRouteEntryHook implements EntryHook {
     // Not for a tab that waits for the code while another one has led them in.
     const isWaiting = this.router.globals.current.name?.startsWith(AuthRoute.Main);
     if (AuthRouteHelper.isResetPasswordRoute(path) && !isWaiting) return this.leadToPassword(user, path);
-    if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
-    return { url: dashboardUrl ?? HomeRoute.Main };
+    return { url: dashboardUrl ?? HomeRoute.Main, ...(isNew(user) && { onFollow: () => this.welcome(user.role) }) };
   }
 
   private explainInvitation({ email }: User): void {
