@@ -20,6 +20,7 @@ export class LeaseScenarioMobileGuard extends BaseGuard {
       return true;
     }
     if (this.isDesktop()) return true;
-    return this.reject(transition, { redirectState: { name: redirect.add, params: transition.params() } });
+    const wizard = { name: redirect.add, params: transition.params() };
+    return this.reject(transition, { redirectState: wizard, fallbackState: wizard });
   }
 }

@@ -38,6 +38,7 @@ import type { LeaseResidentsForm } from './lease-residents.form';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-4);
     }
 

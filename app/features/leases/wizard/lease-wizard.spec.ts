@@ -306,3 +306,8 @@ it.each([
   await screen.goTo('/property/5/units/50/leases/scenario?redirectUrl=/units');
   expect(screen.url).toBe(url);
 });
+
+it('leads phones on that open the choice by its address', async () => {
+  const { screen } = await openWizard('scenario', [ann], {}, { width: 375 });
+  expect(screen.url).toBe('/property/5/units/50/leases/wizard');
+});
