@@ -103,9 +103,12 @@ export class MessengerRowsService {
     private readonly trans: Translate,
   ) {}
 
-  nameOf({ client, lead, maintenance_request, maintenance_request_bid_match, participants, type }: Thread): string {
+  nameOf(thread: Thread): string {
+    const { client, lead, maintenance_request, maintenance_request_bid_match, participants, type } = thread;
     const request = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
-    const known = (lead as { name?: string } | null)?.name ?? participants.find(({ contact }) => contact)?.contact?.name;
+    const reader = this.messengerService.readerIn(thread);
+    const other = participants.find(({ contact, owner }) => contact && owner?.id !== reader);
+    const known = (lead as { name?: string } | null)?.name ?? other?.contact?.name;
     return request ?? client?.name ?? (type === 'team' ? this.trans('chat.whole_team') : (known ?? this.trans('chat.deleted_user')));
   }
 

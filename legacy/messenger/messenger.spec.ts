@@ -201,6 +201,20 @@ it('tells in a conversation about a job that it goes, names its home in full, an
   screen.leave();
 });
 
+it('calls a conversation with a colleague who has left by nobody’s name, least of all by that of its reader', async () => {
+  const screen = await open();
+  const participants = [
+    { owner: { id: 1, name: 'Olivia' }, contact: contact(1, 'Olivia') },
+    { owner: null, contact: null },
+  ];
+  const left = { ...anna, type: MessengerThreadType.PrivateSubAdmin, client: null, participants } as Thread;
+  screen.getThreads.mockReturnValue(page([left, ben]));
+  screen.socket.rejoined$.next(undefined);
+  for (let pass = 0; pass < 3; pass++) await screen.settle();
+  expect(screen.find('.messenger-thread-item')?.textContent).toContain('Deleted user');
+  screen.leave();
+});
+
 it('can be left while it redraws', async () => {
   const errors = vi.spyOn(console, 'error').mockReturnValue();
   const screen = await open();
