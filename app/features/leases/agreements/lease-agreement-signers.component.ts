@@ -52,6 +52,7 @@ import type { LeaseAgreementForm } from './lease-agreement.form';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-4);
     }
 
@@ -63,6 +64,7 @@ import type { LeaseAgreementForm } from './lease-agreement.form';
     }
 
     pickline-switch {
+      flex: none;
       margin: 0;
     }
   `,
