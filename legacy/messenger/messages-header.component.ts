@@ -76,7 +76,8 @@ class MessagesHeaderController {
     this.about = role && this.trans(role);
     this.address = this.addressOf(thread);
     const others = thread.participants.flatMap(({ contact }) => contact ?? []);
-    this.people = thread.client || !others.length ? [thread.client ?? { id: 0, name: this.name }] : others;
+    const isPair = !!thread.client || !others.length || thread.type === Type.privateSubAdmin;
+    this.people = isPair ? [thread.client ?? { id: 0, name: this.name }] : others;
     const names = others.map(({ name }) => name).join(', ');
     if (thread.type === Type.maintenanceRequestsBidding) this.about = names;
     this.names = isGroup(thread) ? names : '';
