@@ -1,5 +1,6 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { LeaseInvoicingType } from '@app/features/leases/api/lease';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -87,6 +88,17 @@ it('two who share an address are connected as one of them, and can’t both sign
   const statuses = await Promise.all(couple.map(async (id) => (await pm.get(`/landlord/tenants/${id}`)).body.status));
   expect(statuses.sort()).toEqual([ContactStatus.Draft, ContactStatus.Accepted]);
   expect((await renter.get('/leases')).body.data).toHaveLength(1);
+});
+
+it.each([
+  ['invoices of their own', LeaseInvoicingType.Separated, 422],
+  ['the same invoices', LeaseInvoicingType.Combined, 200],
+])('two who share an address, and so an account, get %s by %s: %s', async (_what, roommate_invoicing_type, status) => {
+  const { enter, pm } = await open();
+  const couple = [await enter({ email: 'two@new.test' }), await enter({ email: 'Two@new.test', firstName: 'Emma' })];
+  const residents = couple.map((user_client_id) => ({ user_client_id, is_shared: true }));
+  const sent = { property_id: 107, unit_id: 10_701, residents, roommate_invoicing_type };
+  expect((await pm.post('/landlord/leases/resident', sent)).status).toBe(status);
 });
 
 it('what an applicant has paid stands with the contact that is connected later', async () => {

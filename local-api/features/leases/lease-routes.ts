@@ -19,7 +19,7 @@ import { insuranceFields, notificationFields, residentFields, transactionFields 
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
 import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
-import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
+import { demandInsurance, demandOwnInvoices, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
 import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
@@ -106,6 +106,7 @@ function create(call: Call) {
   });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
   setTenants(call, lease, tenants, residents);
+  demandOwnInvoices(call, lease);
   return { id: lease.id };
 }
 
@@ -135,6 +136,7 @@ function updateResidents(call: Call): void {
     setTenants(call, lease, tenants, residents);
     if (lease.activated_on) shareLease(call, lease, known);
   }
+  demandOwnInvoices(call, lease);
   postDue(call, lease.id);
 }
 
@@ -145,6 +147,7 @@ function updateTransactions(call: Call): void {
   const { lease_transactions, step_info, ...terms } = call.body(transactionFields);
   const { rent, deposits, additional } = lease_transactions;
   const lease = changed(call, before, { ...termsOf(terms, before), step_info: { ...before.step_info, ...step_info } });
+  demandOwnInvoices(call, lease);
   if (rent) setRent(call, lease, rent);
   if (deposits) setDeposits(call, lease, deposits);
   if (additional) setAdditional(call, lease, additional);

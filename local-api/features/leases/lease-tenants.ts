@@ -6,8 +6,9 @@ import { invalid } from '../../core/errors';
 import { clients } from '../contacts/clients';
 import { otherContactOf } from '../contacts/connecting';
 import { demandOnlyContact, inviteOnce } from '../contacts/connections';
+import { nameOf } from '../contacts/name-of';
 import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
-import { tenantsOf } from './tenants';
+import { isSeparated, tenantsOf } from './tenants';
 
 type Resident = Pick<LeaseResident, 'user_client_id' | 'is_shared' | 'is_insurance_required'>;
 
@@ -40,6 +41,19 @@ export function setTenants(
     };
     if (known) store.change(leaseRoommates, known.id, flags);
     else store.add(leaseRoommates, { accountId, lease_id: id, contact_id, ...flags });
+  }
+}
+
+/** Whoever shares an address shares an account, which has the invoices of one of them. */
+export function demandOwnInvoices({ store }: Call, lease: LeaseRow): void {
+  if (lease.activated_on || !isSeparated(lease, store)) return;
+  const roommates = store.by(leaseRoommates, 'lease_id', lease.id).filter(({ is_shared }) => is_shared);
+  const invited = roommates.flatMap(({ contact_id }) => store.find(clients, contact_id) ?? []);
+  for (const one of invited) {
+    const other = invited.find(({ id, email }) => id !== one.id && email && email.toLowerCase() === one.email?.toLowerCase());
+    if (!other) continue;
+    const reason = `${nameOf(one)} and ${nameOf(other)} have the same email address, and would see the invoices of one of them alone.`;
+    throw invalid({ roommate_invoicing_type: `${reason} Let them pay jointly, or give one of them another address.` });
   }
 }
 
