@@ -395,7 +395,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   async 'a team member is removed: a home has no contact, a request nobody, and whom they have invited can still apply'({ as }) {
     const [pm, member, renter] = [await as('pm'), await as('assistant'), await as('renter')];
     const { id } = (await member.get('/auth/user')).body.user;
-    const permissions = ['applications', 'listings'].map((section) => ({ section, actions: { view: true, create: true } }));
+    const permissions = ['applications', 'listings', 'workorders'].map((section) => ({ section, actions: { view: true, create: true } }));
     await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
     await pm.patch('/listings/12', document('listings', { contact_id: id, contact_name: 'Tessa Quinn' }));
     await pm.patch('/maintenances/1206', document('maintenance_request', { assignee: { item: { id }, type: 'User', shared: false } }));
