@@ -126,8 +126,9 @@ function followPayments(call: Call, transaction: TransactionRow): void {
 function remove(call: Call): void {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_delete(payment, call));
-  const changed = [payment, ...creditedWith(payment, call.store)].map((each) => invoiceOf(each, call));
-  call.removeWhole(payments, payment.id);
+  const removed = [payment, ...creditedWith(payment, call.store)];
+  const changed = removed.map((each) => invoiceOf(each, call));
+  removed.forEach(({ id }) => call.removeWhole(payments, id));
   changed.forEach((invoice) => followPayments(call, invoice));
 }
 

@@ -171,7 +171,8 @@ export const payments = resource<PaymentRow, PaymentRecord>({
 
 export const paymentsOfTransaction = goesWith(transactions, payments, 'transaction_id');
 export const refundsOfPayment = goesWith(payments, payments, 'refund_of');
-export const creditOfPayment = goesWith(payments, payments, 'beyond');
+/** A renewal may hold it by now, when the old lease is deleted with the invoice. */
+export const creditOfPayment = staysWithout(payments, payments, 'beyond');
 /** What was paid of held money stays paid when that is deleted. */
 export const paymentsOfHeld = staysWithout(payments, payments, 'debited_from');
 export const paymentsOfClient = staysWithout(clients, payments, 'client_id');

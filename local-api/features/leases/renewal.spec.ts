@@ -106,6 +106,17 @@ const renew = async (pm: TestClient, id: number, more: object = {}): Promise<num
   (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id), more))).body.id;
 const remove = async (pm: TestClient, id: number): Promise<string> => (await pm.delete(`/landlord/leases/${id}`)).body.message ?? 'Deleted';
 
+it('holds what was paid beyond a rent also once the old lease is deleted', async () => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: day(-5), rent_to: day(2) }, today);
+  const { id: transaction_id } = (await pm.get(`/transactions?filter[item_id]=${old}`)).body.data[0];
+  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: Number(transaction_id), amount: 950, date: today }] });
+  await pm.put(`/landlord/leases/${old}/renew`, proposal(await read(pm, old)));
+  await passDays(pm, 4);
+  expect((await pm.delete(`/landlord/leases/${old}`)).status).toBe(200);
+  expect((await pm.get('/landlord/tenants/252')).body.statistics.transactions_credits.total).toBe(50);
+});
+
 it('can be deleted until its first day, and the old lease goes on from month to month again', async () => {
   const pm = await signIn();
   const old = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
