@@ -133,7 +133,10 @@ export function reschedule({ previous, next }: PostedInvoices, before: Schedule,
   const isSamePeriod = period === before.period;
   const due = isSamePeriod ? nextDate(previous, dueDayOf(period, previous), period) : date;
   const moved = nearest(due < today ? today : due, day);
-  return { date: moved < today ? next.date : moved, owed: isSamePeriod ? next.owed : { date, day: dueDayOf(period, date) } };
+  return {
+    date: moved < today || moved <= previous ? next.date : moved,
+    owed: isSamePeriod ? next.owed : { date, day: dueDayOf(period, date) },
+  };
 }
 
 /** The due day that is nearest to a date, or the date itself where none is set. */

@@ -78,6 +78,14 @@ it.each([
     { day: 1, period: Frequency2month },
     ['2027-07-01', '2027-09-01'],
   ],
+  [
+    'a month after a week, on the day on which that was due',
+    '2027-06-17',
+    '2027-06-24',
+    { day: null, period: Frequency1week },
+    monthly(17),
+    ['2027-06-24', '2027-07-17'],
+  ],
 ])('goes on with %s', (_what, previous, date, before, after, expected) => {
   const next = reschedule({ previous, next: invoiceOn(date, before.day) }, before, after, '2027-06-17');
   expect([next.date, following(next, after).date]).toEqual(expected);
