@@ -3,6 +3,7 @@ import { AuthExtraApi, type InvitedUser } from '@app/core/auth/auth-extra.api';
 import { type EntryParams, EntryParamsService } from '@app/core/auth/entry-params.service';
 import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
+import { UserHelper } from '@app/core/user/user.helper';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { MultiAccountActionService } from '@app/shell/account/multi-account-action.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -22,9 +23,10 @@ export class InvitationEntryHook implements EntryHook {
   async onEntry(user: User | null, { application_invitation, invite_token }: EntryParams): Promise<EntryHookResult> {
     const { arrivalParams } = this.entryParamsService;
     if (!user) return undefined;
+    const isAsked = !UserHelper.isTenant(user) && arrivalParams.application_invitation === application_invitation;
     if (invite_token && arrivalParams.invite_token === invite_token) {
       await this.keep(user, { invite_token }, await this.authExtraApi.getInviteData(invite_token));
-    } else if (application_invitation && arrivalParams.application_invitation === application_invitation) {
+    } else if (application_invitation && isAsked) {
       await this.keep(user, { application_invitation }, await this.authExtraApi.getApplicationInvitationData(application_invitation));
     }
     return undefined;

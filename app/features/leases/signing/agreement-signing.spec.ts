@@ -150,8 +150,8 @@ it('keeps what is typed in one of two agreements that were made of the same temp
   expect(await screen.texts('agreement-template explanation-message')).toContain('One of your fields is still empty.');
 });
 
-it('leads home whoever has nothing to sign, and says so', async () => {
+it('leads whoever has nothing to sign to what was signed, and says so', async () => {
   const { screen } = await open({ ...rules(), status: SignatureStatus.Signed });
-  await vi.waitFor(() => expect(screen.url).toBe('/'));
+  await vi.waitFor(() => expect(decodeURIComponent(screen.url)).toBe('/rentals/10101/view'));
   await expect.poll(() => screen.notices()).toContainEqual(expect.stringContaining('There is nothing to sign for this lease.'));
 });

@@ -10,6 +10,7 @@ import { signatureValidator } from '@app/features/documents/signature/shared/sig
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
+import { RentalRoute, RentalViewTab } from '@app/features/rentals/api/rental-route';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -153,8 +154,8 @@ export class AgreementWizardComponent {
     const pending = agreements.filter(({ status }) => status === SignatureStatus.Pending);
     if (!own?.is_signature_required || own.signed_at || !pending.length) {
       this.page.wizard()?.isCompleted.set(true);
-      await this.router.navigateByUrl(HomeRoute.View);
       // The link of an old e-mail: it was signed since, or taken back.
+      await this.router.navigateByUrl(`${RentalRoute.View(id)}?tab=${RentalViewTab.Agreement}`);
       this.notifyService.info($localize`There is nothing to sign for this lease.`);
       return;
     }
