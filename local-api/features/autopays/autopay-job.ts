@@ -17,13 +17,14 @@ import { contactIn } from '../contacts/connected';
 import { statusOf, todayOf } from '../leases/lease-status';
 import { leaseRoommates, leases } from '../leases/leases';
 import { postNext, upcomingDate } from '../leases/posting';
+import { owedOf } from '../leases/tenants';
 import { payWithSource } from '../payments/checkout-routes';
 import { merchantsFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { dueDaysAfter } from './autopay-dates';
 import { invoiceOn, missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { hasLeft, owedOf, rentAfter } from './tenant-recurring';
+import { hasLeft, rentAfter } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {

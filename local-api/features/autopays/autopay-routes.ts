@@ -19,9 +19,10 @@ import { openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
+import { owedOf } from '../leases/tenants';
 import { firstDueDay } from './autopay-dates';
 import { confirmAutopay } from './autopay-news';
-import { ownAutopay, owedOf, rentAfter, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
+import { ownAutopay, rentAfter, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
 
 const fields = {
   amount: money,

@@ -14,7 +14,7 @@ import { statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { changedRent } from '../leases/rent-changes';
 import { sharedLeases } from '../leases/shared-with';
-import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
+import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
 import { firstDueDay, lastEnd, nextOwedDay } from './autopay-dates';
@@ -30,14 +30,6 @@ export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: 
 export function rentAfter(day: string, recurring: RecurringRow, payerId: number, call: Pick<Call, 'store'>): RecurringRow {
   const due = nextOwedDay(recurring, payerId, day, call);
   return due ? changedRent(call.store.find(leases, recurring.lease_id)!, recurring, due) : recurring;
-}
-
-/** What a tenant owes of each invoice: the share, where everybody pays by themselves. */
-export function owedOf({ amount, shares, accountId, lease_id }: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number {
-  const lease = call.store.find(leases, lease_id)!;
-  if (!isSeparated(lease, call.store)) return amount;
-  const own = contactIn(call, accountId, payerId)?.id;
-  return sharesOf(amount, shares, tenantsOf(lease, call.store)).find(({ client_id }) => client_id === own)?.amount ?? 0;
 }
 
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>

@@ -21,7 +21,7 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
-import { insuredUntil } from './lease-reminders';
+import { insuredUntil, tellBegunRent } from './lease-reminders';
 import { endOf, rentChangeOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
@@ -94,6 +94,7 @@ export const changedRents = feedNews((work) => {
     if (!before?.increase_rent || now.increase_rent || !former || former.amount === rent.amount) continue;
     const type = rent.amount > former.amount ? FeedType.LeaseIncreaseRentSuccess : FeedType.LeaseDecreaseRentSuccess;
     work.notify(ofLandlord(now), type, { ...aboutTenancy(now, work), new_amount: rentText(now, rent.amount, work) });
+    tellBegunRent(work, before);
   }
 });
 

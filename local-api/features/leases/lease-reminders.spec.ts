@@ -54,3 +54,19 @@ it('tells tenants of a planned rent, then of another plan, and that the rent sta
   await pm.delete(path);
   expect(await news()).toEqual(['Your rent is $3,200.00', 'Your rent is $3,180.00', 'Your rent stays $3,100.00']);
 });
+
+it('tells roommates of another rent, each of their share, also where its first invoice comes before the reminder', async () => {
+  const path = '/landlord/leases/90010/rent_change';
+  const pm = await client('early').signIn('pm');
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', settings: { accounting: { recurring_notify_period: 15 } } });
+  await pm.post('/dev/clock', { minutes: 0 });
+  const { rent } = (await pm.get(path)).body;
+  const start_date = nextDate(rent.last_date, rent.day, rent.period);
+  await pm.put(path, { type: 'increase', method: 'percent', percent: 10, start_date });
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
+  const mails: { to: string; subject: string }[] = (await pm.get('/dev/mail')).body;
+  const told = mails
+    .filter(({ subject }) => subject.startsWith('Your rent is $'))
+    .map(({ to, subject }) => `${to} ${subject.slice(0, 22)}`);
+  expect(told.sort()).toEqual(['roommate@demo.test Your rent is $871.20 f', 'tenant@demo.test Your rent is $1,306.80']);
+});

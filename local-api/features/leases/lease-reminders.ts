@@ -7,7 +7,7 @@ import { RentalRoute } from '@app/features/rentals/api/rental-route';
 import { daysChosen } from '../../core/preferences';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
-import { recurringTable } from '../accounting/rows';
+import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { dailyNews } from '../feed/daily-news.part';
@@ -21,6 +21,7 @@ import { isRunning, rentChangeOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, leases } from './leases';
 import { changedRent } from './rent-changes';
 import { sharedLeases } from './shared-with';
+import { owedOf } from './tenants';
 
 /** The last day on which somebody is insured for this home, as far as it is known. */
 export const insuredUntil = (tenant: { readonly contact_id: number; readonly lease_id: number }, store: Rows): string | undefined =>
@@ -56,12 +57,12 @@ export const endingPolicies = dailyNews((call) => {
 const rentOf = ({ id }: LeaseRow, store: Rows) =>
   store.by(recurringTable, 'lease_id', id).find(({ is_rent, is_off }) => is_rent && !is_off);
 
-const rentText = (amount: number, { property_id }: LeaseRow, store: Rows): string =>
-  moneyText(amount, store.find(properties, property_id)!.currency);
+const rentText = (userId: number, { property_id }: LeaseRow, rent: RecurringRow, work: Work): string =>
+  moneyText(owedOf(rent, userId, work), work.store.find(properties, property_id)!.currency);
 
 function tellChange(work: Work, userId: number, lease: LeaseRow, { start_date }: RentChange, days: number): void {
   const { store } = work;
-  const amount = rentText(changedRent(lease, rentOf(lease, store)!, start_date).amount, lease, store);
+  const amount = rentText(userId, lease, changedRent(lease, rentOf(lease, store)!, start_date), work);
   mailNews(work, userId, Key.LeaseRentChanged, {
     days,
     subject: `Your rent is ${amount} from ${dayText(start_date, userId, store)} on`,
@@ -88,7 +89,7 @@ export function correctRentNews(work: Work, before: LeaseRow): void {
     else {
       mailNews(work, userId, Key.LeaseRentChanged, {
         days,
-        subject: `Your rent stays ${rentText(rent.amount, lease, store)}`,
+        subject: `Your rent stays ${rentText(userId, lease, rent, work)}`,
         text: `${accountName(lease.accountId, store)} has withdrawn the change that was planned for ${dayText(planned.start_date, userId, store)}, for ${homeOf(lease, store)}.`,
         link: RentalRoute.View(lease.id),
       });
@@ -110,3 +111,15 @@ export const comingRents = dailyNews((call) => {
     }
   }
 });
+
+/** Invoices may come earlier than the reminder: then tenants hear of the other rent with the first of them. */
+export function tellBegunRent(work: Work, { id, increase_rent: change }: LeaseRow): void {
+  const { store } = work;
+  const lease = store.find(leases, id)!;
+  for (const { contact_id, is_shared } of store.by(leaseRoommates, 'lease_id', id)) {
+    const userId = is_shared && store.find(clients, contact_id)?.relation_id;
+    if (!change || !userId || change.told_to?.includes(userId)) continue;
+    const [days = 0] = daysChosen(userId, Key.LeaseRentChanged, store);
+    tellChange(work, userId, lease, change, days);
+  }
+}

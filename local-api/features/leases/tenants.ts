@@ -1,8 +1,10 @@
 import { LeaseInvoicingType } from '@app/features/leases/api/lease';
 import { LeaseSplitHelper } from '@app/features/leases/api/lease-split.helper';
 import type { Rows } from '../../core/store';
-import type { Share } from '../accounting/rows';
-import { type LeaseRow, leaseRoommates } from './leases';
+import type { Work } from '../../core/work';
+import type { RecurringRow, Share } from '../accounting/rows';
+import { contactIn } from '../contacts/connected';
+import { type LeaseRow, leaseRoommates, leases } from './leases';
 
 /** The contacts who stand on it. */
 export const tenantsOf = ({ id }: Pick<LeaseRow, 'id'>, store: Rows): number[] =>
@@ -18,4 +20,12 @@ export function sharesOf(amount: number, agreed: readonly Share[], tenants: read
   if (isWhole) return agreed;
   const equal = LeaseSplitHelper.split(amount, tenants.length);
   return tenants.map((client_id, index) => ({ client_id, amount: equal[index]! }));
+}
+
+/** What a tenant owes of each invoice: the share, where everybody pays by themselves. */
+export function owedOf({ amount, shares, accountId, lease_id }: RecurringRow, payerId: number, work: Pick<Work, 'store'>): number {
+  const lease = work.store.find(leases, lease_id)!;
+  if (!isSeparated(lease, work.store)) return amount;
+  const own = contactIn(work, accountId, payerId)?.id;
+  return sharesOf(amount, shares, tenantsOf(lease, work.store)).find(({ client_id }) => client_id === own)?.amount ?? 0;
 }
