@@ -80,7 +80,9 @@ function memberOf(call: Call): Account {
 }
 
 function demandFree(call: Call, address: string): void {
-  if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
+  if (!findByEmail(call, address)) return;
+  const way = 'Invite them at another address: they can switch between both accounts.';
+  throw invalid({ email: `There is an account with this email already. ${way}` });
 }
 
 function invite(call: Call) {
