@@ -86,7 +86,14 @@ it('two who share an address are connected as one of them, and can’t both sign
   const { list } = (await renter.get('/feeds')).body;
   for (const { id } of list.slice(0, 2)) expect((await renter.put(`/feeds/${id}`, { action: 'accept_connection' })).status).toBe(200);
   const statuses = await Promise.all(couple.map(async (id) => (await pm.get(`/landlord/tenants/${id}`)).body.status));
-  expect(statuses.sort()).toEqual([ContactStatus.Draft, ContactStatus.Accepted]);
+  expect([...statuses].sort()).toEqual([ContactStatus.Draft, ContactStatus.Accepted]);
+  expect((await renter.get('/leases')).body.data).toHaveLength(1);
+
+  // The account would lose the home of whoever stays.
+  const [connected, other] = statuses[0] === ContactStatus.Accepted ? couple : [couple[1]!, couple[0]!];
+  const keep = (id: number) => pm.put(`/landlord/leases/${lease}/resident`, { residents: [{ user_client_id: id, is_shared: true }] });
+  expect((await keep(other!)).body.errors).toEqual({ resident_ids: [expect.stringContaining('another address')] });
+  expect((await keep(connected!)).status).toBe(200);
   expect((await renter.get('/leases')).body.data).toHaveLength(1);
 });
 

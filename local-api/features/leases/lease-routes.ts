@@ -19,7 +19,7 @@ import { insuranceFields, notificationFields, residentFields, transactionFields 
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
 import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
-import { demandInsurance, demandOwnInvoices, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
+import { demandInsurance, demandNobodyCutOff, demandOwnInvoices, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
 import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
@@ -129,9 +129,10 @@ function updateResidents(call: Call): void {
   if (tenants) {
     demandTenants(call, tenants);
     const present = call.store.by(leaseRoommates, 'lease_id', lease.id);
-    const isLeft = present.some(({ contact_id }) => !tenants.includes(contact_id));
-    if (isLeft && hasPendingAgreements(lease, call.store))
+    const left = present.flatMap(({ contact_id }) => (tenants.includes(contact_id) ? [] : contact_id));
+    if (left.length && hasPendingAgreements(lease, call.store))
       throw invalid({ resident_ids: 'Agreements with these tenants are being signed. Cancel them before somebody leaves.' });
+    if (lease.activated_on) demandNobodyCutOff(call, tenants, left);
     const known = present.flatMap(({ contact_id, is_shared }) => (is_shared ? contact_id : []));
     setTenants(call, lease, tenants, residents);
     if (lease.activated_on) shareLease(call, lease, known);

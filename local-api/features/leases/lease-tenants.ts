@@ -57,6 +57,19 @@ export function demandOwnInvoices({ store }: Call, lease: LeaseRow): void {
   }
 }
 
+/** Whoever is connected by the address of somebody who leaves would no longer see where they live. */
+export function demandNobodyCutOff(call: Call, staying: readonly number[], leaving: readonly number[]): void {
+  for (const id of staying) {
+    const client = call.store.find(clients, id)!;
+    const other = otherContactOf(call, client);
+    if (!other || !leaving.includes(other.id)) continue;
+    const reason = `${nameOf(client)} sees this lease by the email address of ${nameOf(other)}`;
+    throw invalid({
+      resident_ids: `${reason}. Give ${nameOf(client)} another address, and connect there, before ${nameOf(other)} leaves.`,
+    });
+  }
+}
+
 interface Demand {
   readonly is_insurance_required?: boolean | null | undefined;
   readonly residents?: readonly Resident[] | undefined;
