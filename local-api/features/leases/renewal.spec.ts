@@ -106,15 +106,20 @@ const renew = async (pm: TestClient, id: number, more: object = {}): Promise<num
   (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id), more))).body.id;
 const remove = async (pm: TestClient, id: number): Promise<string> => (await pm.delete(`/landlord/leases/${id}`)).body.message ?? 'Deleted';
 
-it('holds what was paid beyond a rent also once the old lease is deleted', async () => {
+it('holds what tenants have paid, less what went back to them, also once the old lease is deleted', async () => {
   const pm = await signIn();
-  const old = await moveIn(pm, { rent_from: day(-5), rent_to: day(2) }, today);
-  const { id: transaction_id } = (await pm.get(`/transactions?filter[item_id]=${old}`)).body.data[0];
-  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: Number(transaction_id), amount: 950, date: today }] });
+  const old = await moveIn(pm, { rent_from: day(-5), rent_to: day(2) }, today, [{ account_id: 1, amount: 500, invoice_date: today }]);
+  const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&sort=-amount`)).body;
+  const paid = [950, 500].map((amount, index) => ({ transaction_id: Number(data[index].id), amount, date: today }));
+  const recorded = (await pm.post('/landlord/transactions/payments', { payments: paid })).body;
+  const sources = [{ id: recorded.at(-1).id, amount: 200 }];
+  const returned = { status: TransactionStatus.Paid, client_id: 252, item_id: old, account_id: 1, amount: 200, date: today, sources };
+  expect((await pm.post('/landlord/transactions/deposit/return', returned)).status).toBe(200);
   await pm.put(`/landlord/leases/${old}/renew`, proposal(await read(pm, old)));
   await passDays(pm, 4);
   expect((await pm.delete(`/landlord/leases/${old}`)).status).toBe(200);
-  expect((await pm.get('/landlord/tenants/252')).body.statistics.transactions_credits.total).toBe(50);
+  const { transactions_credits, transactions_deposits } = (await pm.get('/landlord/tenants/252')).body.statistics;
+  expect([transactions_credits.total, transactions_deposits.total]).toEqual([50, 300]);
 });
 
 it('can be deleted until its first day, and the old lease goes on from month to month again', async () => {

@@ -1,9 +1,10 @@
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Work } from '../../core/work';
-import { figuresOf } from '../accounting/figures';
+import { figuresOf, takenFrom } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
-import { transactionTable } from '../accounting/rows';
+import { paymentTable, transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
 import type { Clock } from './lease-status';
@@ -31,7 +32,13 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
     .by(transactionTable, 'lease_id', previous_id)
     .filter((invoice) => isHolding(invoice) && (heldOn(invoice, work) || !SETTLED.includes(figuresOf(invoice, store).status)))
     .map(({ id }) => id);
-  for (const id of held) store.change(transactionTable, id, { lease_id });
+  // With what went back of them: deleted with the old lease, it would be held again.
+  const returned = held
+    .flatMap((id) => store.by(paymentTable, 'transaction_id', id))
+    .flatMap((payment) => takenFrom(payment, store))
+    .map(({ transaction_id }) => transaction_id)
+    .filter((id) => store.find(transactionTable, id)!.category === TransactionCategory.Refund);
+  for (const id of [...held, ...returned]) store.change(transactionTable, id, { lease_id });
   // With the charges that they were asked by.
   for (const { id, transaction_ids } of store.by(chargeTable, 'lease_id', previous_id)) {
     if (transaction_ids?.some((each) => held.includes(each))) store.change(chargeTable, id, { lease_id });
