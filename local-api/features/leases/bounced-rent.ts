@@ -6,7 +6,7 @@ import type { Work } from '../../core/work';
 import { figuresOf, hasFailed, isOpen, isPending, paidBy, paymentsOf } from '../accounting/figures';
 import { type TransactionRow, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { addOnetimeFee, graceFrom } from './late-fees';
-import { hasEnded } from './lease-status';
+import { hasEnded, todayOf } from './lease-status';
 import { leases, renewedBy } from './leases';
 
 /** On its way, a bank payment counts as paid, also on the day of the one-time late fee: once it comes to nothing, that day is made up for. */
@@ -39,7 +39,7 @@ function makeUpFor(work: Work, invoice: TransactionRow): void {
     wasOpenOn(work, invoice, day)
   )
     return;
-  addOnetimeFee(work, lease, invoice);
+  addOnetimeFee(work, lease, invoice, todayOf(accountId, work));
 }
 
 /** Then the fee was charged on the day itself. */

@@ -47,10 +47,11 @@ export const correctedCharges = beforeLanding((work) => {
   }
 });
 
-/** What the daily late fees of an invoice add up to. */
+/** What the daily late fees of an invoice add up to, and whether it has had its one-time fee. */
 interface DailyFeeRow extends Row {
   transaction_id: TransactionRow['id'];
   amount: number;
+  has_onetime?: boolean;
 }
 
 export const dailyFeeTable = table<DailyFeeRow>('lease_daily_fee');

@@ -68,29 +68,30 @@ function chargeFor(work: Work, lease: LeaseRow, invoice: TransactionRow, day: st
   const grace = late_fee_grace_period ?? 0;
   const from = graceFrom(invoice, lease, work.store);
   if (!from) return;
-  const { balance } = figuresOf(invoice, work.store);
-  if (day === LateFeeHelper.getOnetimeDate(from, grace)) {
-    addFee(work, invoice, day, LateFeeHelper.getOnetimeAmount(settings, invoice.amount, balance), true);
-  }
+  if (day === LateFeeHelper.getOnetimeDate(from, grace)) addOnetimeFee(work, lease, invoice, day);
   if (day < LateFeeHelper.getFirstDailyDate(settings, from, grace)) return;
-  const daily = LateFeeHelper.getDailyAmount(settings, balance);
+  const daily = LateFeeHelper.getDailyAmount(settings, figuresOf(invoice, work.store).balance);
   if (!daily) return;
-  const charged = work.store.by(dailyFeeTable, 'transaction_id', invoice.id)[0];
-  const amount = Math.min(daily, difference(settings!.type_daily_limit_amount, charged?.amount));
+  const charged = chargedFor(work, invoice);
+  const amount = Math.min(daily, difference(settings!.type_daily_limit_amount, charged.amount));
   if (amount <= 0) return;
   addFee(work, invoice, day, amount, false);
-  if (charged) work.store.change(dailyFeeTable, charged.id, { amount: sum([charged.amount, amount]) });
-  else work.store.add(dailyFeeTable, { transaction_id: invoice.id, amount });
+  work.store.change(dailyFeeTable, charged.id, { amount: sum([charged.amount, amount]) });
 }
 
-/** Whose day has passed already. */
-export function addOnetimeFee(work: Work, { late_fee_settings: settings }: LeaseRow, invoice: TransactionRow): void {
-  const { balance } = figuresOf(invoice, work.store);
-  addFee(work, invoice, todayOf(invoice.accountId, work), LateFeeHelper.getOnetimeAmount(settings, invoice.amount, balance), true);
+const chargedFor = ({ store }: Work, { id: transaction_id }: TransactionRow) =>
+  store.by(dailyFeeTable, 'transaction_id', transaction_id)[0] ?? store.add(dailyFeeTable, { transaction_id, amount: 0 });
+
+/** Once, also where its day comes again, since the days of grace are more by now. */
+export function addOnetimeFee(work: Work, { late_fee_settings: settings }: LeaseRow, invoice: TransactionRow, day: string): void {
+  const amount = LateFeeHelper.getOnetimeAmount(settings, invoice.amount, figuresOf(invoice, work.store).balance);
+  const { id, has_onetime } = chargedFor(work, invoice);
+  if (!amount || has_onetime) return;
+  addFee(work, invoice, day, amount, true);
+  work.store.change(dailyFeeTable, id, { has_onetime: true });
 }
 
 function addFee({ store, now }: Work, invoice: TransactionRow, date: string, amount: number, is_latefee_onetime: boolean): void {
-  if (!amount) return;
   const { accounting } = store.find(userTable, invoice.accountId)!.settings as UserSettings;
   const { id: _id, ...same } = invoice;
   store.add(transactionTable, {

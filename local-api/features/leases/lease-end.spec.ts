@@ -91,6 +91,14 @@ it('brings late fees for its last rent, also when it is renewed before that is l
   expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(7)}`, `rent ${day(8)}`, `fee ${day(14)}`]);
 });
 
+it('brings no second one-time fee for a rent whose days of grace are more by now', async () => {
+  const { by, id } = await moveIn('grace');
+  await passDays(by, 3);
+  await by.put(`/landlord/leases/${id}/notifications`, { late_fee_grace_period: 3 });
+  await passDays(by, 3);
+  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(2)}`]);
+});
+
 it('ends on a day that is over, with the late fees behind it', async () => {
   const { by, id } = await moveIn('atonce');
   await passDays(by, 3);
