@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import type { Checkout } from '../api/checkout';
-import { placeOf, totalOf } from './checkout-steps';
+import { commonPlaceOf, placeOf, totalOf } from './checkout-steps';
 
 /** Beyond them, the ways to pay would be out of sight. */
 const MOST = 3;
@@ -25,7 +25,7 @@ const MOST = 3;
           <b i18n>Total</b>
         } @else {
           <b i18n>{{ checkout().transactions.length }} transactions</b>
-          <span>{{ placeOf(checkout().transactions[0]) || checkout().receiver.name }}</span>
+          <span>{{ commonPlaceOf(checkout()) || checkout().receiver.name }}</span>
         }
         <strong>{{ total() | currencyFormat: checkout().currency }}</strong>
       </div>
@@ -74,6 +74,7 @@ export class CheckoutInfoComponent {
   readonly isShort = input(false);
 
   protected readonly placeOf = placeOf;
+  protected readonly commonPlaceOf = commonPlaceOf;
   protected readonly rows = computed(() => {
     const { transactions } = this.checkout();
     return this.isShort() && transactions.length > MOST ? [] : transactions;

@@ -13,7 +13,7 @@ import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
 import { isEnoughOnline } from '../api/online-minimum';
 import { PayOnlineCode, payOnlineCodeI18n } from '../api/pay-online.service';
-import { isPartial, placeOf } from './checkout-steps';
+import { commonPlaceOf, isPartial, placeOf } from './checkout-steps';
 
 /** Shows once more what will be paid. Where a part may be paid, it is typed here. */
 @Component({
@@ -39,7 +39,8 @@ export class CheckoutReviewComponent implements OnInit {
   protected readonly isPartial = computed(() => isPartial(this.checkout()));
   /** What is left of the checkout: the payer may leave out some of it. */
   protected readonly rows = signal<readonly CheckoutTransaction[]>([]);
-  protected readonly place = computed(() => placeOf(this.checkout().transactions[0]));
+  protected readonly place = computed(() => commonPlaceOf(this.checkout()));
+  protected readonly placeOf = placeOf;
   protected readonly form = new FormGroup({ payments: new FormArray<FormControl<number | null>>([]) });
   private readonly amounts = controlValueSignal(this.form.controls.payments);
   protected readonly total = computed(() => sum(this.amounts()));

@@ -35,6 +35,12 @@ export const totalOf = ({ transactions }: Pick<Checkout, 'transactions'>): numbe
 export const placeOf = (transaction: CheckoutTransaction | undefined): string =>
   transaction?.property ? PropertyHelper.getName(transaction.property, transaction.unit?.name) : '';
 
+/** For which home all of it is, where it is for one. */
+export function commonPlaceOf({ transactions }: Pick<Checkout, 'transactions'>): string {
+  const places = new Set(transactions.map(placeOf));
+  return places.size === 1 ? [...places][0]! : '';
+}
+
 export enum PayWay {
   DebitCard = 'debit',
   CreditCard = 'credit',

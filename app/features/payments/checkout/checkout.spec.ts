@@ -1,14 +1,16 @@
 import type { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { localHost, sampleProduct } from '@app/core/testing/local-host';
+import { PropertyType } from '@app/features/properties/api/property-terms';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import type { Checkout } from '../api/checkout';
+import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';
 import { playProvider } from '../testing/play-provider';
 import { CheckoutPaymentService } from './checkout-payment.service';
+import { commonPlaceOf } from './checkout-steps';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
@@ -82,6 +84,16 @@ it.each([
   expect((await screen.texts('control-radio-scenario-short')).at(-1)).toContain('You have no verified bank account.');
   await screen.click('Add a bank account');
   expect([screen.url, await screen.texts('[role=dialog]')]).toEqual(['/settings/payments/stripe_connect/account/bank', []]);
+});
+
+it.each([
+  ['one home', ['A', 'A'], 'Elm House, Unit A'],
+  ['several homes', ['A', 'B'], ''],
+])('names the home above what is paid for %s', (_what, units, expected) => {
+  const transactions = units.map(
+    (name) => ({ property: { name: 'Elm House', type: PropertyType.Multi }, unit: { name } }) as CheckoutTransaction,
+  );
+  expect(commonPlaceOf({ transactions })).toBe(expected);
 });
 
 it('pays a part, and nothing for who thinks better of it', async () => {
