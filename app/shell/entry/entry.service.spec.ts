@@ -107,6 +107,18 @@ it.each<[string, string, EntryParams, User | null, string]>([
   expect(apply).toHaveBeenCalledTimes(goal.includes('applications/7') ? 1 : 0);
 });
 
+it.each([
+  ['follows a link', '/inspection/5/view/in', {}],
+  ['has signed in on the way', '/login', { dashboardUrl: '/inspection/5/view/in?tab=1' }],
+])('tells whoever %s that the page belongs to another account', async (_who, path, params) => {
+  const info = vi.spyOn(NotifyService.prototype, 'info').mockReturnValue();
+  const tab = openTab(path, params);
+  TestBed.inject(UIRouter).stateRegistry.deregister('any');
+  expect(await tab.enter(landlord)).toBe('/');
+  expect(info).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("isn't part of this account"));
+  info.mockRestore();
+});
+
 it('tells whoever is signed in already how to follow an invitation to a team', async () => {
   const info = vi.spyOn(NotifyService.prototype, 'info').mockReturnValue();
   expect(await openTab('/signup/team?email=ben@demo.test').enter(landlord)).toBe('/');

@@ -31,6 +31,8 @@ export class AuthRouteEntryHook implements EntryHook {
     const isAuthRoute = AuthRouteHelper.isAuthRoute(path);
     if (!user) return isAuthRoute ? undefined : { href: '/login' };
     if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
+    const purpose = isAuthRoute ? dashboardUrl : path;
+    if (purpose && !this.isPage(purpose)) return { url: HomeRoute.Main, onFollow: () => this.explainPage(user) };
     // Only says how the page was opened, and doesn't stay in the address.
     if (!isAuthRoute && !multiAccount) return undefined;
     // Their own has led them here, and may do so again.
@@ -41,6 +43,17 @@ export class AuthRouteEntryHook implements EntryHook {
     const isWaiting = this.router.globals.current.name?.startsWith(AuthRoute.Main);
     if (AuthRouteHelper.isResetPasswordRoute(path) && !isWaiting) return this.leadToPassword(user, path);
     return { url: dashboardUrl ?? HomeRoute.Main, ...(isNew(user) && { onFollow: () => this.welcome(user.role) }) };
+  }
+
+  /** Each role has pages of its own. */
+  private isPage(address: string): boolean {
+    const [path = ''] = address.split(/[?#]/);
+    return this.router.urlService.match({ path, search: {}, hash: '' })?.rule.type === 'STATE';
+  }
+
+  private explainPage({ email }: User): void {
+    const text = $localize`You are signed in as ${email}:email:, and that page isn't part of this account. If you have another one, sign in with it, and follow the link again.`;
+    this.notifyService.info(text);
   }
 
   private explainInvitation({ email }: User): void {
