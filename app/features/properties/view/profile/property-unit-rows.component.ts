@@ -46,13 +46,8 @@ import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
       overflow-wrap: anywhere;
     }
 
-    @media (max-width: 767.98px) {
-      :host {
-        display: block;
-        padding-inline: var(--space-4);
-      }
-
-      /* Who lives there stands below the name of the unit. */
+    /* Who lives there stands below the name of the unit. */
+    @media (max-width: 1199.98px) {
       li {
         grid-template-columns: minmax(0, 1fr) auto;
         row-gap: 0;
@@ -69,6 +64,13 @@ import { UnitResidentsPipe } from '../../shared/unit-residents.pipe';
       e-status {
         grid-row: 1 / 3;
         grid-column: 2;
+      }
+    }
+
+    @media (max-width: 767.98px) {
+      :host {
+        display: block;
+        padding-inline: var(--space-4);
       }
     }
   `,
