@@ -32,7 +32,7 @@ export function setUpCoreHttp(user: Partial<User> | null = null) {
       { provide: FailureNotice, useValue: notify },
       { provide: PageLocationService, useValue: page },
       { provide: HybridRouter, useValue: router },
-      { provide: UIRouter, useValue: { stateService: { go } } },
+      { provide: UIRouter, useValue: { stateService: { go }, transitionService: { onCreate: () => () => undefined } } },
     ],
   });
   TestBed.inject(Store).dispatch(new SetUser(user as User | null));
