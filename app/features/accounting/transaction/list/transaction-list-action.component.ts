@@ -14,13 +14,14 @@ import { BulkPaymentRoute, CreatePaymentRoute, InvoiceRoute, ManagementFeeRoute,
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
 
-type Entry = NavigationTarget & { label: string };
+/** Phones have both lists in one: what is called the same in each has a name of its own there. */
+type Entry = NavigationTarget & { label: string; phoneLabel?: string };
 
 const out: Entry[] = [
   { label: $localize`Expense invoice`, route: InvoiceRoute.Expense },
   { label: $localize`Expense payment`, route: CreatePaymentRoute.Expense },
   { label: $localize`Recurring expense`, route: RecurringRoute.Expense },
-  { label: $localize`Bulk change`, route: BulkPaymentRoute.Expense },
+  { label: $localize`Bulk change`, phoneLabel: $localize`Bulk change of expenses`, route: BulkPaymentRoute.Expense },
   { label: $localize`Return deposit`, route: '/transactions/deposit/return' },
   { label: $localize`Apply deposit`, route: '/transactions/deposit/apply' },
   { label: $localize`Owner distributions`, route: OwnerInvoiceRoute.Distribution, isForPM: true },
@@ -29,7 +30,7 @@ const into: Entry[] = [
   { label: $localize`Income invoice`, route: InvoiceRoute.Income },
   { label: $localize`Income payment`, route: CreatePaymentRoute.Income },
   { label: $localize`Recurring income`, route: RecurringRoute.Income },
-  { label: $localize`Bulk change`, route: BulkPaymentRoute.Income },
+  { label: $localize`Bulk change`, phoneLabel: $localize`Bulk change of income`, route: BulkPaymentRoute.Income },
   { label: $localize`Deposit`, route: '/transactions/deposit/add' },
   { label: $localize`Credits`, route: '/transactions/credits/add' },
   { label: $localize`Owner contribution`, route: OwnerInvoiceRoute.Contribution, isForPM: true },
@@ -97,6 +98,8 @@ export class TransactionListActionComponent {
   });
 
   private toActions(entries: readonly Entry[]): Action[] {
-    return entries.filter((entry) => this.navigationService.isOpen(entry)).map(({ label, route }) => ({ label, link: route, type: route }));
+    return entries
+      .filter((entry) => this.navigationService.isOpen(entry))
+      .map(({ label, phoneLabel, route }) => ({ label: (this.isMobile() && phoneLabel) || label, link: route, type: route }));
   }
 }
