@@ -13,7 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { listings } from '../listings/listings';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
-import { isRunning, mayRead, requestsAbout, screeningStatusesOf } from '../screenings/requests';
+import { isRunning, isScreened, mayRead, requestsAbout, screeningStatusesOf } from '../screenings/requests';
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
@@ -80,7 +80,9 @@ export const standsAlone = ({ root_id, user_id }: ApplicationRow): boolean => !r
 function isParty(application: ApplicationRow, call: Call): boolean {
   const { is_removed, status, user_id } = mainOf(application, call);
   return (
-    user_id === call.me.id || (isLandlordOf(application, call) && !is_removed && (!user_id || !ApplicationStatusHelper.isDraft(status)))
+    user_id === call.me.id ||
+    (isLandlordOf(application, call) && !is_removed && (!user_id || !ApplicationStatusHelper.isDraft(status))) ||
+    (!application.user_id && isScreened(application, call))
   );
 }
 

@@ -1,10 +1,11 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { job } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { userTable } from '../../core/user';
+import { userTable, userWith } from '../../core/user';
 import { nameOf } from '../contacts/name-of';
 import { homeOf } from '../listings/listings';
 import { end } from './ending';
@@ -34,11 +35,14 @@ export function request(call: Call, order: Order & Partial<Pick<ScreeningRow, 'h
 
 /** The applicant hears of it once it is sure who pays. */
 export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void {
+  const { email } = ordered.applicant;
   call.mail({
-    to: ordered.applicant.email,
+    to: email,
     subject: `${nameOf(call.store.find(userTable, accountId)!)} asks for a screening report`,
     text: 'It takes a few minutes. Nothing is looked up before you agree.',
-    link: `/login?screening_id=${id}`,
+    link: userWith(call, email)
+      ? `/login?screening_id=${id}`
+      : `/signup?${new URLSearchParams({ role: UserRole.Tenant, email, screening_id: String(id) }).toString()}`,
   });
   call.later(patience, DAYS * MINUTES_PER_DAY, id);
 }

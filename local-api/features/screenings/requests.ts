@@ -74,6 +74,10 @@ export const statusOf = (request: ScreeningRow, call: Call): string =>
 export const isApplicant = ({ user_id, ordered }: ScreeningRow, me: User & { is_unconfirmed?: boolean }): boolean =>
   user_id ? user_id === me.id : !me.is_unconfirmed && ordered.applicant.email.toLowerCase() === me.email.toLowerCase();
 
+/** Somebody without an account when the landlord wrote the application: the report is asked for by e-mail. */
+export const isScreened = ({ id }: { readonly id: number }, { me, store }: Call): boolean =>
+  store.by(screeningRequests, 'application_id', id).some((request) => request.is_placed && isApplicant(request, me));
+
 /** The bureaus wait for the applicant, or for their call. */
 export const isPending = (request: Pick<ScreeningRow, 'status'>): boolean => mayCancel(request) || request.status === IdRequired;
 

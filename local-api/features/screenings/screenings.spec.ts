@@ -258,6 +258,21 @@ it.each([
   expect(again.status).toBe(mayOrder);
 });
 
+it('leads whoever has no account yet to one, and to what the landlord has written about them', async () => {
+  const email = 'nora@new.test';
+  const { host, landlord, id, ordered } = await open({ applicant: { ...order.applicant, email } });
+  const mail = (await landlord.get('/dev/mail')).body.find(({ to }: { to: string }) => to === email);
+  expect(new URL(mail.link)).toMatchObject({ pathname: '/signup', search: `?role=tenant&email=nora%40new.test&screening_id=${id}` });
+  const nora = client(host);
+  const secret = { password: 'Demo-1234', password_confirmation: 'Demo-1234', agree_with_terms: true };
+  await nora.post('/auth/signup', { firstName: 'Nora', lastName: 'New', role: 'tenant', email, ...secret });
+  const [confirmation_code] = /\d{6}/.exec((await landlord.get('/dev/mail')).body[0].subject)!;
+  nora.token = (await nora.post('/auth/verify', { email, confirmation_code })).body.access_token;
+  const { included } = (await nora.get(`/screenings/${id}?include=application,application.profile`)).body;
+  expect(included.map(({ type }: { type: string }) => type).sort()).toEqual(['application', 'renter_profile']);
+  expect((await nora.delete(`/applications/${ordered.body.application_id}`)).status).toBe(403);
+});
+
 it('tells no bureau for a landlord who is gone, and takes no money', async () => {
   const { landlord, tenant, id, pay, bureau } = await open();
   const submit = () => tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
