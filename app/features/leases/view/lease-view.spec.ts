@@ -97,6 +97,11 @@ it.each([
   expect(await screen.texts('[data-test=share-status], [data-test=share], [data-test=resend]')).toEqual(texts);
 });
 
+it('says of a draft that nobody is invited yet', async () => {
+  const screen = await open({ lease_status: LeaseStatus.NotActive, roommates: [roommate(1, { is_shared: true })] });
+  expect(await screen.texts('[data-test=share-status], [data-test=resend]')).toEqual(['Not invited yet']);
+});
+
 const account = (name: string) => ({ id: 1, name });
 const money = {
   rent: {

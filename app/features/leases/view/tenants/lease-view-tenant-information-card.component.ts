@@ -11,7 +11,7 @@ import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { LeaseViewActionService } from '../../actions/lease-view-action.service';
-import type { Lease, LeaseRoommate } from '../../api/lease';
+import { type Lease, type LeaseRoommate, LeaseStatusHelper } from '../../api/lease';
 import { LeaseRules } from '../../api/lease-rules';
 
 interface Mark {
@@ -101,7 +101,11 @@ export class LeaseViewTenantInformationCardComponent {
   protected readonly link = computed(() => TenantRoute.View(this.tenant().contact.id));
   protected readonly sharing = computed((): Mark => {
     if (LeaseRules.isShared(this.tenant())) return { color: 'primary', text: $localize`Shared` };
-    if (LeaseRules.isPendingShare(this.tenant())) return { color: 'warning', text: $localize`Invitation sent` };
+    if (LeaseRules.isPendingShare(this.tenant())) {
+      return LeaseStatusHelper.isDraft(this.lease().lease_status)
+        ? { color: 'default', text: $localize`Not invited yet` }
+        : { color: 'warning', text: $localize`Invitation sent` };
+    }
     return { color: 'default', text: $localize`Not shared` };
   });
   protected readonly insurance = computed((): Mark | null => {
