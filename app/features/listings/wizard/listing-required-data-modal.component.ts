@@ -16,7 +16,7 @@ const { max, min, required } = Validators;
 const rules: Record<RequiredData, ValidatorFn[]> = {
   bedrooms: [required],
   bathrooms: [required],
-  size: [FormValidators.requiredSize],
+  size: [required, FormValidators.requiredSize],
   price: [required, min(1)],
   year: [required, min(1800), max(new Date().getFullYear())],
 };

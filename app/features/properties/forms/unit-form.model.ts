@@ -65,8 +65,8 @@ export class UnitFormModel extends FormModel {
     const { price, size, bathrooms, bedrooms, air_conditioning_type, laundry_type, parking_type, features, description } =
       this.formGroup.controls;
     this.toggleValidator('size', FormValidators.requiredSize, on);
-    size.updateValueAndValidity();
-    for (const control of [price, bathrooms, bedrooms, air_conditioning_type, laundry_type, parking_type]) toggleRequired(control, on);
+    for (const control of [price, size, bathrooms, bedrooms, air_conditioning_type, laundry_type, parking_type])
+      toggleRequired(control, on);
 
     features.setValidators(on ? [Validators.required, FormValidators.arrayMinLength(1)] : null);
     features.updateValueAndValidity();
