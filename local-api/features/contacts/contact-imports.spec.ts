@@ -69,8 +69,9 @@ it('makes a contact of each of two who share an address, and takes nobody who is
     { firstName: 'Claire', lastName: 'Moreau', email },
     { firstName: 'Hugo', lastName: 'Moreau', email },
   ];
-  const { id, rows } = await check(landlord, tenantImport, couple.map(toLine));
-  expect(rows).toMatchObject([{ status: 'valid' }, { status: 'valid' }]);
+  // Hugo has had two leases.
+  const { id, rows } = await check(landlord, tenantImport, [...couple, couple[1]].map(toLine));
+  expect(rows).toMatchObject([{ status: 'valid' }, { status: 'valid' }, { status: 'valid' }]);
   await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
   await passTime(landlord);
   const { list } = (await landlord.get('/landlord/tenants/filter?take=99')).body;

@@ -45,7 +45,8 @@ const service: Kind<(typeof services)[number]> = {
   read(sent, place) {
     const known = choice(services).read(sent, place);
     const main = Object.values(professionalCategoryI18n).find((label) => bare(String(sent)).startsWith(bare(label)));
-    if (main && place.errors[place.path]) place.errors[place.path] = `This is no sub-category of "${main}".`;
+    if (main && place.errors[place.path])
+      place.errors[place.path] = isSame(String(sent), main) ? 'Choose a sub-category.' : `This is no sub-category of "${main}".`;
     return known;
   },
 };
@@ -112,9 +113,10 @@ type Person = Partial<Pick<ClientRow, 'firstName' | 'lastName' | 'email' | 'emai
 const isNamesake = (row: Person, client: Person): boolean =>
   (['firstName', 'lastName'] as const).every((key) => !row[key] || !client[key] || isSame(client[key], row[key]));
 
+const addressesOf = ({ email: first, email_2 }: Person) => [first, email_2].flatMap((each) => (each ? each.toLowerCase() : []));
+
 /** Whom a row means: somebody with one of its addresses, or with its name, unless both have other addresses. */
 function knownPerson(call: Call, role: BookRole, row: Person): ClientRow | undefined {
-  const addressesOf = ({ email: first, email_2 }: Person) => [first, email_2].flatMap((each) => (each ? each.toLowerCase() : []));
   const [sent, isNamed] = [
     addressesOf(row),
     (key: 'firstName' | 'lastName', { [key]: name }: Person) => isSame(name ?? '', row[key] ?? ''),
@@ -130,14 +132,19 @@ function knownPerson(call: Call, role: BookRole, row: Person): ClientRow | undef
   );
 }
 
+/** Files with a row for each lease name their tenants several times. */
+const isRepeated = (row: Person, client: Person): boolean =>
+  isNamesake(row, client) && addressesOf(row).some((each) => addressesOf(client).includes(each));
+
 /** What the address book knows already stays; the row adds what is missing there. */
 function take(
   call: Call,
   role: BookRole,
   { import_to_existing, ...row }: Partial<ClientRow> & { import_to_existing?: boolean | null },
 ): void {
-  // Nobody was known when the rows were checked: whoever shares an address with a row above is somebody else.
-  const known = import_to_existing ? knownPerson(call, role, row) : undefined;
+  const found = import_to_existing === false ? undefined : knownPerson(call, role, row);
+  // Nobody was known when the rows were checked: whoever shares an address with a row above is somebody else, unless the name is the same.
+  const known = found && (import_to_existing || isRepeated(row, found)) ? found : undefined;
   if (!known) return void addClient(call, role, row);
   const missing = Object.entries(row).filter(([key, value]) => value && !known[key as keyof ClientRow]);
   if (!missing.length) return;
