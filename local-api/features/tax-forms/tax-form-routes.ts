@@ -84,7 +84,7 @@ function share(call: Call, { email, relation_id, status }: ClientRow, form: File
   if (!email) return;
   const subject = `${nameOf(call.seenBy(call.me.accountId).me)} has sent you your ${titleOf(about)}`;
   if (isConnected) call.mail({ to: email, subject, text: 'You find it in your messages.', link: MessengerRoute.List });
-  else call.mail({ to: email, subject, text: 'You find it here.', attachments: [form.id] });
+  else call.mail({ to: email, subject, text: 'You find it attached.', attachments: [form.id] });
 }
 
 async function generate(call: Call): Promise<{ files: Frozen<TaxFormFile>[] }> {
