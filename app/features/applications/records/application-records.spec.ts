@@ -34,15 +34,16 @@ it('warns of the record that lacks something until it has it, wherever it stands
   expect(await warned()).toEqual([false, false, true]);
   await (await menu(0)).choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
+  expect(await screen.notices()).toEqual(['Pet has been deleted']);
   expect(await warned()).toEqual([false, true]);
 
   await (await menu(1)).choose('Edit');
   expect(await screen.texts('.pkl-error')).toEqual(['Required field']);
   await type('Name', 'Pepper');
   await screen.click('Update');
+  expect(await screen.notices()).toContain('Pet has been updated');
   expect(await warned()).toEqual([false, false]);
   expect(await cards()).toEqual(['Miso Cat', 'Pepper Cat']);
-  expect(await screen.notices()).toEqual(['Pet has been updated', 'Pet has been deleted']);
   expect(await screen.texts('explanation-banner')).toEqual([]);
 });
 

@@ -105,7 +105,12 @@ export const recordCards: {
         { label: $localize`Move-in date`, value: day(residence.move_in_date), test: 'move-in-date' },
         { label: $localize`Move-out date`, value: day(residence.move_out_date), test: 'move-out-date' },
         { label: $localize`Monthly payment`, value: amount(residence.month_payment), test: 'month-payment' },
-        { label: $localize`Own home`, value: residence.no_manager_explain, isShown: no_manager, test: 'no-manager-explain' },
+        {
+          label: $localize`Own home`,
+          value: residence.no_manager_explain || $localize`Yes`,
+          isShown: no_manager,
+          test: 'no-manager-explain',
+        },
         { label: $localize`Landlord or manager`, value: residence.manager_name, isShown: !no_manager, test: 'manager-name' },
         { ...mail($localize`Email`, residence.email), isShown: !no_manager },
         { ...call($localize`Phone number`, residence.phone), isShown: !no_manager },

@@ -20,6 +20,9 @@ const nothing: Partial<Record<ApplicationSectionType, string>> = {
     <explanation-banner type="warning">
       <explanation-banner-title i18n>Your landlord asks for more information</explanation-banner-title>
       <explanation-banner-description data-test="request-details">{{ details() }}</explanation-banner-description>
+      @if (refusal(); as reason) {
+        <explanation-banner-description data-test="request-refusal">{{ reason }}</explanation-banner-description>
+      }
       @if (buttonLabel(); as label) {
         <explanation-banner-actions>
           <button data-test="complete-request-info" link size="sm" type="button" (click)="complete()">{{ label }}</button>
@@ -30,6 +33,8 @@ const nothing: Partial<Record<ApplicationSectionType, string>> = {
 })
 export class ApplicationViewBannerRequestInfoComponent {
   readonly details = input.required<string>();
+  /** Why it can't be answered for now. */
+  readonly refusal = input.required<string | null>();
   readonly requestId = input.required<number>();
   readonly sectionType = input.required<ApplicationSectionType>();
   readonly hasRecords = input(false);

@@ -1,7 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, afterNextRender, computed, inject, input, output } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
+import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { UserService } from '@app/core/user/user.service';
+import { nameFacts } from '@app/features/contacts/contact/shared/view/contact-facts';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
@@ -109,7 +111,10 @@ export class ApplicationViewBodyComponent {
     const { preferred_move_in_date, profile, property } = this.application();
     const state = this.isFromUsa && (usStateI18n as Partial<Record<string, string>>)[profile.driver_license_state ?? ''];
     const day = (value: string | null) => value && this.dateFormatService.format(value, 'date');
+    const { company, first: firstName, is_company: isCompany, last: lastName, middle: middleName } = profile.name;
+    const name = UserNamePipe.getName(profile.name);
     return [
+      ...nameFacts({ name, firstName, middleName, lastName, isCompany, company }).filter(({ value }) => value),
       { label: $localize`Date of birth`, value: day(profile.birthday), test: 'birthday' },
       {
         label: property?.country === 'CA' ? $localize`SIN` : $localize`SSN`,

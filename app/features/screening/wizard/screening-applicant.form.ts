@@ -56,7 +56,7 @@ export class ScreeningApplicantForm {
   /** Names that are known stay as they are, unless the bureaus would refuse them. */
   set({ application: { profile } }: ScreeningRequest): void {
     const { first, middle, last } = profile.name;
-    const { first_name, last_name } = this.info.controls;
+    const { first_name, last_name, middle_name } = this.info.controls;
     this.info.reset({
       first_name: first ?? '',
       middle_name: middle ?? '',
@@ -65,6 +65,8 @@ export class ScreeningApplicantForm {
       phone: profile.phone ?? '',
     });
     for (const control of [first_name, last_name]) if (control.valid) control.disable();
+    // They know no initials, and ask for no middle name.
+    if (middle_name.invalid) middle_name.reset();
     this.employment.reset(getEmployment(profile.incomes));
     this.address.reset({ address: getApplicantAddress(profile.residences) ?? { country: Country.USA } });
   }

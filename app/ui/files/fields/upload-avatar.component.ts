@@ -26,6 +26,7 @@ import { UploaderBase } from './uploader-base';
   providers: [provideControl(() => UploadAvatarComponent)],
   templateUrl: './upload-avatar.component.html',
   styleUrl: './upload-avatar.component.css',
+  host: { '[class.required]': 'required' },
 })
 export class UploadAvatarComponent extends UploaderBase<StoredFile> {
   readonly imageType = input(ImageType.AdminAva);

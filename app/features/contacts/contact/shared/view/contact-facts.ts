@@ -4,7 +4,7 @@ import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import type { ContactFields } from '../../api/contact-fields';
 
-interface Named extends ContactFields {
+interface Named extends Pick<ContactFields, 'firstName' | 'middleName' | 'lastName' | 'isCompany' | 'company'> {
   name: string;
 }
 
