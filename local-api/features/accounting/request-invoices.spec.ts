@@ -1,3 +1,4 @@
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { routes } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
@@ -100,6 +101,21 @@ it('what a service pro has billed can be paid, but not changed or deleted by who
   // Whoever has billed by mistake can take it back, until it is paid.
   const takeBack = async (bill: number) => (await pro.delete(`/professional/transactions/${bill}`)).status;
   expect([await takeBack(mistaken), await takeBack(id)]).toEqual([200, 422]);
+});
+
+it('a service pro takes back a bill whose payments went back, and nobody else brings it up again', async () => {
+  const [pm, pro] = [await client('back').signIn('pm'), await client('back').signIn('pro')];
+  const sent = { item_id: await numberOf(pro, 1202), item_category: 'Workorder', transactions: [entry] };
+  const { id } = (await pro.post('/professional/transactions', sent)).body[0];
+  const payments = [{ transaction_id: id, amount: 80, date: entry.date }];
+  const [paid] = (await pm.post('/landlord/transactions/payments', { payments })).body;
+  const path = `/professional/transactions/${id}`;
+  const remove = async () => (await pro.delete(path)).body.code;
+  expect([await remove(), (await pro.post(`${path}/void`, {})).status]).toEqual(['transactions::is_paid_to_pro', 403]);
+  await pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount: 80 });
+  expect([await remove(), (await pro.post(`${path}/void`, {})).status]).toEqual(['transactions::has_payments', 200]);
+  expect((await pm.get(`/transactions/${id}`)).body.data.attributes).toMatchObject({ balance: 0, status: TransactionStatus.Void });
+  expect([(await pm.delete(`/landlord/transactions/${id}/void`)).status, (await pro.delete(`${path}/void`)).status]).toEqual([422, 200]);
 });
 
 it('what a service pro has billed can be voided once their account is gone for good', async () => {

@@ -128,8 +128,10 @@ export const transactionRoutes = routes((api) => {
   api.put(`${path}/management_fee/:id`, edit, (call) => change(call, isFee));
   api.put(`${path}/delete`, { section, action: 'delete' }, removeSeveral);
   for (const role of ['landlord', 'admin', 'professional']) api.delete(`/${role}/transactions/:id`, { section }, remove);
-  api.post(`${path}/:id/void`, edit, makeVoid);
-  api.delete(`${path}/:id/void`, edit, restore);
+  for (const role of ['landlord', 'professional']) {
+    api.post(`/${role}/transactions/:id/void`, edit, makeVoid);
+    api.delete(`/${role}/transactions/:id/void`, edit, restore);
+  }
   api.post(`${path}/discounts`, edit, addDiscount);
   api.put(`${path}/discounts/:id`, edit, changeDiscount);
   api.delete(`${path}/discounts/:id`, edit, removeDiscount);

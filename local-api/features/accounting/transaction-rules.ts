@@ -47,6 +47,9 @@ function foreign({ billed_by }: TransactionRow, call: Call) {
 /** Service pros look after what they have billed, and read what others have booked for them. */
 const isOfPro = ({ accountId, billed_by }: TransactionRow, { me }: Call): boolean =>
   UserRoleHelper.isProfessionalRole(me.role) && (billed_by ?? accountId) === me.accountId;
+/** Whoever has paid a service pro keeps the invoice for it. */
+const paidToPro = (transaction: TransactionRow, call: Call) =>
+  isOfPro(transaction, call) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsPaidToPro;
 const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
 const disputed = (transaction: TransactionRow, { store }: Call) =>
   paymentsOf(transaction, store).some((payment) => isDisputed(payment, store)) && TransactionCode.IsDisputed;
@@ -70,22 +73,32 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
     ),
   can_delete(transaction, call) {
     const isPaid = paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments;
-    return rule(call, 'delete', [ofService(transaction), foreign(transaction, call), isPaid], isOfPro(transaction, call));
+    const reasons = [ofService(transaction), foreign(transaction, call), paidToPro(transaction, call), isPaid];
+    return rule(call, 'delete', reasons, isOfPro(transaction, call));
   },
   can_void: (transaction, call) =>
-    rule(call, 'edit', [
-      voided(transaction),
-      ofService(transaction),
-      foreign(transaction, call),
-      isReturn(transaction),
-      paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
-      disputed(transaction, call),
-      paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
-      isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
-      paymentsOf(transaction, call.store).some((payment) => payment.debited_from && refundableOf(payment, call.store)) &&
-        TransactionCode.IsPaidByHeld,
-    ]),
-  can_unvoid: (transaction, call) => (transaction.is_void ? rule(call, 'edit', [disputed(transaction, call)]) : ActionRule.hide()),
+    rule(
+      call,
+      'edit',
+      [
+        voided(transaction),
+        ofService(transaction),
+        foreign(transaction, call),
+        isReturn(transaction),
+        paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
+        disputed(transaction, call),
+        paymentsOf(transaction, call.store).some(({ is_reconciled }) => is_reconciled) && TransactionCode.HasReconciled,
+        isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
+        paymentsOf(transaction, call.store).some((payment) => payment.debited_from && refundableOf(payment, call.store)) &&
+          TransactionCode.IsPaidByHeld,
+      ],
+      // They delete theirs, unless a payment has failed or went back.
+      isOfPro(transaction, call) && !paidToPro(transaction, call) && paymentsOf(transaction, call.store).length > 0,
+    ),
+  can_unvoid: (transaction, call) =>
+    transaction.is_void
+      ? rule(call, 'edit', [foreign(transaction, call), disputed(transaction, call)], isOfPro(transaction, call))
+      : ActionRule.hide(),
   can_record_payment: (transaction, call) =>
     rule(
       call,

@@ -21,6 +21,8 @@ export enum TransactionCode {
   IsPaidByHeld = 'transactions::is_paid_by_held',
   /** Written by a service pro, who asks for the money. */
   IsFromPro = 'transactions::is_from_pro',
+  /** To the service pro who has written it. */
+  IsPaidToPro = 'transactions::is_paid_to_pro',
   /** Owed to the service. */
   IsOfService = 'transactions::is_of_service',
   IsReturn = 'transactions::is_return',

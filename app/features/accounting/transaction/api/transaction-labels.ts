@@ -68,6 +68,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsHeld]: $localize`A deposit or credit can be voided only while nothing is paid on it.`,
   [TransactionCode.IsPaidByHeld]: $localize`A deposit or credit has paid this invoice. Delete that payment first, then the money is held again.`,
   [TransactionCode.IsFromPro]: $localize`The service pro has written this invoice. You can pay it, and only they can take it back.`,
+  [TransactionCode.IsPaidToPro]: $localize`Some or all of this invoice is paid. You can lower it to what was paid, but not delete it.`,
   [TransactionCode.IsOfService]: $localize`This is a fee of the service.`,
   [TransactionCode.IsReturn]: $localize`A return follows its payment.`,
   [TransactionCode.IsSettledSince]: $localize`The invoice was paid or discounted again since.`,

@@ -18,7 +18,7 @@ export class TransactionApiConfig {
   static readonly ENDPOINT = '/transactions';
   static readonly ITEM = (id: Id) => `/transactions/${id}`;
   static readonly EDIT = (prefix: string, id: Id) => `/${prefix}/transactions/${id}`;
-  static readonly VOID = (id: Id) => `/landlord/transactions/${id}/void`;
+  static readonly VOID = (prefix: string, id: Id) => `/${prefix}/transactions/${id}/void`;
   static readonly DELETE = (prefix: string, id: Id) => `/${prefix}/transactions/${id}`;
 }
 
@@ -39,11 +39,13 @@ export class TransactionApi extends ReadApi<TransactionRecord> {
   }
 
   void(id: Id, void_reason: string, context?: HttpContext): Promise<unknown> {
-    return firstValueFrom(this.apiService.post(TransactionApiConfig.VOID(id), { void_reason }, { context }));
+    return firstValueFrom(
+      this.apiService.post(TransactionApiConfig.VOID(getRolePrefix(this.userService), id), { void_reason }, { context }),
+    );
   }
 
   unvoid(id: Id, context?: HttpContext): Promise<unknown> {
-    return firstValueFrom(this.apiService.delete(TransactionApiConfig.VOID(id), { context }));
+    return firstValueFrom(this.apiService.delete(TransactionApiConfig.VOID(getRolePrefix(this.userService), id), { context }));
   }
 
   delete(id: Id, option: TransactionRemoveOption, context?: HttpContext): Promise<unknown> {
