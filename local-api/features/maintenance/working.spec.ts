@@ -104,10 +104,16 @@ it('goes from one service pro to another, with all that is shared', async () => 
   expect(await has()).toBe(false);
   expect((await edit(pm, 1206, toPro(205))).status).toBe(200);
   expect(await has()).toBe(true);
+  const lastMail = async () => {
+    const [{ subject, to }] = (await pm.get('/dev/mail')).body;
+    return [to, subject];
+  };
+  expect((await edit(pm, 1206, { assignee: { ...toPro(205).assignee, shared: false } })).status).toBe(200);
+  expect([await has(), await lastMail()]).toEqual([false, ['pro@demo.test', 'Marcus Reed has stopped sharing a request with you']]);
+  await edit(pm, 1206, toPro(205));
   expect((await edit(pm, 1206, { assignee: null })).status).toBe(200);
   expect([await has(), (await find(pm, 1206)).data.relationships.assignee.data]).toEqual([false, null]);
-  const [mail] = (await pm.get('/dev/mail')).body;
-  expect([mail.to, mail.subject]).toEqual(['pro@demo.test', 'Marcus Reed has taken back a request']);
+  expect(await lastMail()).toEqual(['pro@demo.test', 'Marcus Reed has taken back a request']);
 });
 
 it('comes back to the service pro who has deleted it, once it is reopened', async () => {

@@ -58,6 +58,9 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
     tellFormer(call, request, 'given a request to somebody else');
     const place = { property_id: request.property_id ?? 0, type, assignee_id: item.id };
     tell(TimelineAction.Assigned, demandAssignable(call, place, 'assignee.item.id').name);
+  } else if (!shared) {
+    const text = `You can't open "${request.title}" any more. Please ask them whether you should still come.`;
+    tellFormer(call, request, 'stopped sharing a request with you', text);
   }
   if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
   return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared, is_given_up: false, ...(isNew && { agreement: null }) };
@@ -70,14 +73,14 @@ const proAt = (request: RequestRow, { me, store }: Call): Partial<ClientRow> =>
 const landlordName = ({ me, store }: Call): string => fullName(store.find(userTable, me.accountId)!);
 
 /** Whoever had it would still drive there. */
-function tellFormer(call: Call, request: RequestRow, what: string): void {
+function tellFormer(call: Call, request: RequestRow, what: string, text = `You needn't come about "${request.title}" any more.`): void {
   const { email } = proAt(request, call);
   if (!email || closedStatuses.includes(request.status)) return;
   call.mail({
     about: NotificationGroupKey.MaintenanceStatusChanges,
     to: email,
     subject: `${landlordName(call)} has ${what}`,
-    text: `You needn't come about "${request.title}" any more.`,
+    text,
   });
 }
 
