@@ -9,7 +9,7 @@ import { BidRequestCardComponent } from './bid-request-card.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BidRequestCardComponent, BtnIconDirective],
   template: `
-    <div #track class="track">
+    <div #track class="track" [style.--count]="requests().length">
       @for (bidRequest of requests(); track bidRequest) {
         <bid-request-card [bidRequest]="bidRequest" [item]="item()" />
       }
@@ -56,13 +56,13 @@ import { BidRequestCardComponent } from './bid-request-card.component';
 
     @media (min-width: 768px) {
       .track {
-        --shown: 3;
+        --shown: min(3, var(--count));
 
-        grid-auto-columns: calc((100% - (var(--shown) - 1) * var(--space-3)) / var(--shown));
+        grid-auto-columns: max(8rem, calc((100% - (var(--shown) - 1) * var(--space-3)) / var(--shown)));
         grid-auto-flow: column;
         overflow-x: auto;
         scroll-snap-type: x mandatory;
-        scrollbar-width: none;
+        scrollbar-width: thin;
 
         > * {
           scroll-snap-align: start;
@@ -78,7 +78,7 @@ import { BidRequestCardComponent } from './bid-request-card.component';
 
     @media (min-width: 1024px) {
       .track {
-        --shown: 4;
+        --shown: min(4, var(--count));
       }
     }
   `,
