@@ -125,6 +125,13 @@ it('comes back to the service pro who has deleted it, once it is reopened', asyn
   expect(await statusOf(pro, await numberOf(pro, 1202))).toBe(New);
 });
 
+it('is not taken up again once the landlord has deleted it', async () => {
+  const [pm, pro] = [await client('deleted').signIn('pm'), await client('deleted').signIn('pro')];
+  expect((await pm.delete('/maintenance_requests/1202')).status).toBe(200);
+  const { status, body } = await edit(pro, await numberOf(pro, 1202), { status: New });
+  expect([status, body.message]).toEqual([422, expect.stringContaining('has deleted this request')]);
+});
+
 it('asks for an address before it shares with a service pro who has none, and keeps it', async () => {
   const pm = await as('pm');
   const refused = await edit(pm, 1206, toPro(445));

@@ -25,7 +25,7 @@ export const isReviewed = ({ me, store }: Call, { landlord_id }: RequestRow): bo
 
 /** Judged by the status that the request has by now, whatever the page of the user still shows. */
 export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Partial<RequestRow> {
-  const { author_id, status } = request;
+  const { accounts, author_id, landlord_id, status } = request;
   const { accountId, role } = call.me;
   const who = { role, isAuthor: author_id === accountId };
   if (UserRoleHelper.isTenantRole(role) && to === MaintenanceStatus.Canceled && !who.isAuthor) {
@@ -34,6 +34,9 @@ export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): 
   if (!mayChangeStatus(who, status) || !mayMoveTo(who, status, to)) {
     const [from, wanted] = [status, to].map((each) => maintenanceStatusI18n[each]);
     throw invalid({}, `The status of this request is “${from}” by now. You cannot change it to “${wanted}”.`);
+  }
+  if (landlord_id && !accounts.includes(landlord_id) && !closedStatuses.includes(to)) {
+    throw invalid({}, 'The landlord has deleted this request, and would not hear of it. Please write to them.');
   }
   // Nobody needs quotes for what is done or given up.
   const approval = closedStatuses.includes(to) && pendingApprovalOf(call, request);
