@@ -237,7 +237,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     await refund();
     const { payout_history } = (await pm.get(paid)).body.data[1].attributes;
     expect(payout_history).toMatchObject({ amount: -100, source: { last4: '1111' } });
-    await pass(5);
+    await pass(7);
     await removeBanks();
     expect((await refund()).code).toMatch(/account_not_exists$/);
     expect((await refund({ method: 2 })).method).toBe(2);
