@@ -13,7 +13,10 @@ import { shareInCedarRow } from './tenant-homes.seeds';
 
 const { Frequency1month } = RecurrenceFrequency;
 
-/** The rent of a lease has its id, and is due on the first of each month, of Cedar Row on the last. What is in the books is posted. */
+/**
+ * The rent of a lease has its id, and is due on the first of each month, of Cedar Row on the last, for the first time in this one. What is in
+ * the books is posted.
+ */
 export const recurringSeeds = seeds(recurringTable, (seeded) =>
   seeded
     .all(leases)
@@ -23,7 +26,8 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
       const today = seeded.day();
       const month = inMonth(rent_to && rent_to < today ? rent_to : today, 1);
       const day = unit_id === CEDAR_ROW ? LAST_DAY : 1;
-      const start = nextDateFrom(rent_from, inMonth(rent_from, day), day, Frequency1month);
+      const from = unit_id === CEDAR_ROW ? today : rent_from;
+      const start = nextDateFrom(from, inMonth(from, day), day, Frequency1month);
       const amount = seeded.find(units, unit_id)!.price ?? 900;
       return {
         ...plainRecurring,
