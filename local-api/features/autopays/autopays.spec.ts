@@ -8,6 +8,10 @@ import { type TestClient, testApi } from '../../testing/test-api';
 import { moneyText } from '../feed/texts';
 import { providerMethods } from '../payment-provider/provider';
 
+// Rents are due at the end of the month and on the first: how many come within some weeks depends on the day.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T12:00:00Z') });
+afterAll(() => void vi.useRealTimers());
+
 const folder = new DataFolder();
 const client = await testApi(
   [
