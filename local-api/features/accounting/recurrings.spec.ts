@@ -132,7 +132,6 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
   expect([flat, net]).toMatchObject([{ amount: 1000.01, is_system: true }, { is_system: true }]);
   const byNumber = (await pm.get(`/transactions/recurrings?filter[search]=${flat.id}`)).body.data;
   expect(byNumber.map(({ id }: { id: string }) => Number(id))).toEqual([flat.id]);
-  const before = await invoices(pm, net.id);
   const first = nextDate(inMonth(day(), 1), 1, MONTHLY);
   await passDays(pm, (Date.parse(first) - Date.parse(day())) / MILLISECONDS_PER_DAY);
   const due = (await invoices(pm, flat.id)).filter(({ date }) => date === first);
@@ -141,6 +140,16 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
     [202, 400],
   ]);
 
+  // On the first days of a month, this one's has left nothing.
+  const income = { section: 'property_income', category: 'income', client: { id: 214 }, property_id: 102, item_id: 10202, unit_id: 10202 };
+  const paid = await pm.post('/landlord/transactions', {
+    ...income,
+    transactions: [{ account_id: 90_002, amount: 9000, date: first }],
+    payments: [{ method: 4, date: first, method_details: '9' }],
+  });
+  expect(paid.body).toMatchObject([{ paid: 9000 }]);
+  const before = await invoices(pm, net.id);
+  await passDays(pm, 4);
   const { body: money } = await pm.get('/transactions?filter[property_id]=102&take=9999');
   const sumOf = (category: string, key: 'paid' | 'amount') =>
     money.data
@@ -149,10 +158,7 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
       .reduce((all: number, each: Record<string, number>) => all + Math.round(each[key]! * 100), 0);
   const deposits = 202_000;
   const reserve = 8 * 10_000;
-  const left = sumOf('income', 'paid') - deposits - sumOf('expense', 'amount') - reserve;
-  await passDays(pm, 4);
-  const after = (await invoices(pm, net.id)).slice(before.length);
-  expect(after.reduce((all, { amount }) => all + Math.round(amount * 100), 0)).toBe(left);
+  expect(sumOf('income', 'paid') - deposits - sumOf('expense', 'amount')).toBe(reserve);
   await passDays(pm, 26);
   expect((await invoices(pm, net.id)).length).toBe(before.length + 2);
 });
