@@ -31,6 +31,7 @@ interface Invoice {
   date: string;
   is_latefee: boolean;
   item_id: number;
+  recurring_id: number | null;
   clients: string[];
 }
 
@@ -97,7 +98,8 @@ it('posts rent, late fees and management fees on their days, each once', async (
   const pm = await signIn();
   const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
   const [year, month] = day().split('-').map(Number) as [number, number];
-  const lastDay = day(-1, new Date(Date.UTC(year, month + 1, 1)).toISOString().slice(0, 10));
+  // Of this month in January: rent that begins on February 28 is due on the 28th.
+  const lastDay = day(-1, new Date(Date.UTC(year, month === 1 ? 1 : month + 1, 1)).toISOString().slice(0, 10));
   await pm.put(`${lease}/transactions`, charges({ amount: 1000, invoice_date: lastDay }));
   await pm.put(`${lease}/notifications`, {
     late_fee_settings: { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50, type_daily: false },
@@ -123,6 +125,15 @@ it('posts rent, late fees and management fees on their days, each once', async (
 
   await passDays(pm, 1 / 24);
   expect(await invoices(pm, lease, '&filter[category]=income')).toHaveLength(posted.length);
+});
+
+it('leaves out no rent of a lease of the demonstration that has begun just before the month', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-04T15:00:00Z') });
+  onTestFinished(() => void vi.useRealTimers());
+  const pm = await signIn();
+  await passDays(pm, 60);
+  const rents = (await invoices(pm, '/landlord/leases/90010')).filter(({ recurring_id }) => recurring_id);
+  expect(new Set(rents.map(({ date }) => date))).toEqual(new Set(['2027-01-31', '2027-02-28']));
 });
 
 it('invoices twelve rents in a year, also when the last one is due on its last day', async () => {
