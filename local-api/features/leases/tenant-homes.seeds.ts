@@ -1,6 +1,6 @@
 import { percentage } from '@app/core/model/money';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { addDays, inMonth, nextDateFrom } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, dateAfter, inMonth, nextDateFrom } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -36,14 +36,12 @@ interface Invoice {
 function formerRents(seeded: SeededRows): Invoice[] {
   const lease = seeded.all(leases).find(({ accountId, move_out_date }) => accountId === 1 && move_out_date);
   if (!lease) return [];
-  const dates: string[] = [];
-  let date = inMonth(lease.rent_from, 1);
-  while ((date = nextDateFrom(addDays(date, 1), date, 1, RecurrenceFrequency.Frequency1month)) < lease.move_out_date!) dates.push(date);
+  const first = nextDateFrom(lease.rent_from, inMonth(lease.rent_from, 1), 1, RecurrenceFrequency.Frequency1month);
   const { price } = seeded.find(units, lease.unit_id)!;
-  return dates.map((day, index) => ({
+  return Array.from({ length: 12 }, (_, index) => ({
     id: 9700 + index,
     lease,
-    date: day,
+    date: dateAfter(first, { months: 1 }, index),
     client_id: 101,
     amount: price!,
     paidAfter: index === 7 ? 19 : index % 3,
