@@ -39,18 +39,25 @@ async function open(store: string) {
       (
         (await staff.get(`/admin/users/${ETHAN}/rent_reporting`)).body.data as { attributes: { status: string; has_back_rent: boolean } }[]
       ).map(({ attributes }) => `${attributes.has_back_rent ? 'past' : 'month'} ${attributes.status}`),
-    /** To the 23rd of the next month, and of those after it. */
+    /** To the 23rd of the next month, and of those after it. With 0, to that of this month, unless it is over. */
     pass: async (months = 1) => {
       const now = Date.now() + moved * 60_000;
       const day = new Date(now);
       const next = Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + months, 23, 12);
-      const minutes = Math.ceil((next - now) / 60_000);
+      const minutes = Math.max(0, Math.ceil((next - now) / 60_000));
       moved += minutes;
       await tenant.post('/dev/clock', { minutes });
       // Nobody stays signed in that long.
       await Promise.all([tenant.signIn('tenant'), staff.signIn('staff')]);
     },
   };
+}
+
+/** After this month's payment day, so that the first month to be bought is the next one on any day. */
+async function openLate(store: string) {
+  const there = await open(store);
+  await there.pass(0);
+  return there;
 }
 
 it('takes the price of both products once, less the coupon, and tells nobody the number', async () => {
@@ -108,7 +115,7 @@ it.each<[what: string, lease: number, more: object, last4: string, error: RegExp
 });
 
 it('charges each month once, also after a pause, and reports none that could not be charged', async () => {
-  const { buy, card, change, pass, records, taken, tenant } = await open('months');
+  const { buy, card, change, pass, records, taken, tenant } = await openLate('months');
   const { id } = (await buy(LINDEN)).body.data;
   const mails = async () => ((await tenant.get('/dev/mail')).body as { subject: string }[]).map(({ subject }) => subject);
   await pass();
@@ -135,7 +142,7 @@ it('charges each month once, also after a pause, and reports none that could not
 });
 
 it('charges a month once whose reporting is canceled and begun anew on its payment day', async () => {
-  const { buy, pass, records, taken, tenant } = await open('anew');
+  const { buy, pass, records, taken, tenant } = await openLate('anew');
   const { id } = (await buy(LINDEN)).body.data;
   await pass();
   await tenant.delete(`/tenant/credit_bureaus/${id}?reason=Moving`);
@@ -147,7 +154,7 @@ it('charges a month once whose reporting is canceled and begun anew on its payme
 });
 
 it('takes nothing from a suspended tenant, and goes on afterwards', async () => {
-  const { buy, pass, taken, tenant } = await open('suspended');
+  const { buy, pass, taken, tenant } = await openLate('suspended');
   await buy(LINDEN);
   const suspend = (is_suspended: boolean) => tenant.patch('/dev/accounts', { email: 'tenant@demo.test', is_suspended });
   await suspend(true);
@@ -167,7 +174,7 @@ it.each<[what: string, change: (landlord: TestClient) => Promise<unknown>, reaso
     /closed their account/,
   ],
 ])('ends on the next payment day of somebody who %s, and says why', async (what, change, reason) => {
-  const { buy, pass, taken, tenant } = await open(what.replace(/\W/g, ''));
+  const { buy, pass, taken, tenant } = await openLate(what.replace(/\W/g, ''));
   await buy(LINDEN);
   await pass();
   await change(await client(tenant.host).signIn('landlord'));
@@ -182,7 +189,7 @@ it.each<[what: string, change: (landlord: TestClient) => Promise<unknown>, reaso
 });
 
 it('can pay for a refused month with the card that has bought the past ones meanwhile', async () => {
-  const { buy, card, change, pass, taken } = await open('meanwhile');
+  const { buy, card, change, pass, taken } = await openLate('meanwhile');
   const { id } = (await buy(LINDEN)).body.data;
   const told = async (changes: object) => {
     const { payment_method_id, unpaid_months } = (await change(id, changes)).body.data.attributes;
