@@ -142,6 +142,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'listings', actions: view },
         { section: 'leads', actions: view },
         { section: 'reports', actions: view },
+        { section: 'workorders', actions: view },
       ],
     }),
   ];
