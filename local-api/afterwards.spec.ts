@@ -222,22 +222,23 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     const [REPAIRS, CARD] = [9806, 1];
     await payOnline(await as('tenant'), REPAIRS, CARD);
     await pass(7);
-    const pm = await as('pm');
     const banks = '/payments/stripe_connect/account/bank_accounts';
-    const paid = `/transactions/payments?filter[transaction_id]=${REPAIRS}&sort=id`;
-    const [{ id }] = (await pm.get(paid)).body.data;
+    const paid = async () => (await (await as('pm')).get(`/transactions/payments?filter[transaction_id]=${REPAIRS}&sort=id`)).body.data;
+    const [{ id }] = await paid();
     const refund = async (more: object = {}) =>
       (await (await as('pm')).post(`/common/transactions/payments/${id}/refund`, { amount: 100, ...more })).body;
+    /** Each as soon as no money is on its way there, which depends on the day. */
     const removeBanks = async (last4?: string) => {
-      const by = await as('pm');
-      const { list } = (await by.get(banks)).body;
-      for (const bank of list) if (!last4 || bank.last4 === last4) await by.delete(`${banks}/${bank.source_id}`);
+      const { list } = (await (await as('pm')).get(banks)).body;
+      for (const bank of list) {
+        if (last4 && bank.last4 !== last4) continue;
+        while ((await (await as('pm')).delete(`${banks}/${bank.source_id}`)).status !== 200) await pass(1);
+      }
     };
     await removeBanks('6789');
     await refund();
-    const { payout_history } = (await pm.get(paid)).body.data[1].attributes;
+    const { payout_history } = (await paid())[1].attributes;
     expect(payout_history).toMatchObject({ amount: -100, source: { last4: '1111' } });
-    await pass(7);
     await removeBanks();
     expect((await refund()).code).toMatch(/account_not_exists$/);
     expect((await refund({ method: 2 })).method).toBe(2);
