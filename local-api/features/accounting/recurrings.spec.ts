@@ -3,6 +3,10 @@ import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/a
 import { HOME_ZONE, MILLISECONDS_PER_DAY, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
+// What the seeds still expect to be paid comes on other days than the distributions.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T12:00:00Z') });
+afterAll(() => void vi.useRealTimers());
+
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
 
 /** Each test has a store of its own. */

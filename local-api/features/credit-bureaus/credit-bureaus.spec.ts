@@ -1,6 +1,10 @@
 import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
+// Later in the month than its payment day: the next one is covered by the purchase.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T12:00:00Z') });
+afterAll(() => void vi.useRealTimers());
+
 const client = await testApi([
   ...['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'],
 ]);

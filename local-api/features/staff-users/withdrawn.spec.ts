@@ -1,6 +1,10 @@
 import { MINUTES_PER_DAY } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
+// One rent is due in the 33 days from here on.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T12:00:00Z') });
+afterAll(() => void vi.useRealTimers());
+
 const client = await testApi([
   ...[
     'accounting',
