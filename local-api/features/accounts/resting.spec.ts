@@ -58,19 +58,17 @@ it.each<[who: string, rest: (there: There, isResting: boolean) => Promise<unknow
       await (await as('staff')).patch('/organizations/dormly', { is_enabled: Number(!isResting) });
     },
   ],
-])('takes no rent through %s, and gives the days of grace afterwards before it charges a fee', async (who, rest) => {
+])('takes no rent through %s, and charges no fee for paying late, also afterwards', async (who, rest) => {
   const there = await start(who.replace(/\W/g, ''));
   const today = dayIn(HOME_ZONE, Date.now());
-  // The last day of grace of a rent.
-  const days = (Date.parse(inMonth(addDays(today, 40), 4)) - Date.parse(today)) / MILLISECONDS_PER_DAY;
+  // When the days of grace of the last rent are over.
+  const days = (Date.parse(inMonth(addDays(today, 40), 20)) - Date.parse(today)) / MILLISECONDS_PER_DAY;
   await rest(there, true);
   await there.pass(days);
   await rest(there, false);
-  await there.pass(3);
-  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, days);
+  await there.pass(1);
+  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, days - 1);
   expect([rents > 0, open, asked, late]).toEqual([true, rents, rents, 0]);
-  await there.pass(2);
-  expect((await there.owed(OAK_HOUSE, days)).late).toBe(rents);
 });
 
 it('pays nothing by itself that was due while an account was closed, and gives the days of grace once it is restored', async () => {

@@ -52,8 +52,6 @@ interface DailyFeeRow extends Row {
   transaction_id: TransactionRow['id'];
   amount: number;
   has_onetime?: boolean;
-  /** The last day on which the account rested before it was late: its days of grace begin again. */
-  rested_on?: string;
 }
 
 export const dailyFeeTable = table<DailyFeeRow>('lease_daily_fee');

@@ -37,14 +37,13 @@ export function stampFees({ now }: Pick<Work, 'now'>, before: Given, sent: LateF
 }
 
 /**
- * The day from which the days of grace of a rent count: whoever gets it late, or couldn't pay it meanwhile, has them all the same. None
- * where it was late already when the lease became active.
+ * The day from which the days of grace of a rent count: whoever gets it late has them all the same. None where it was late already when
+ * the lease became active.
  */
-export function graceFrom({ id, accountId, created_at, date }: TransactionRow, lease: LeaseRow, store: Rows): string | undefined {
+export function graceFrom({ accountId, created_at, date }: TransactionRow, lease: LeaseRow, store: Rows): string | undefined {
   if (LateFeeHelper.getOnetimeDate(date, lease.late_fee_grace_period ?? 0) <= lease.activated_on!) return undefined;
   const posted = todayOf(accountId, { store, time: millisecondsOf(created_at) });
-  const rested = store.by(dailyFeeTable, 'transaction_id', id)[0]?.rested_on ?? date;
-  return [date, posted, rested].sort().at(-1);
+  return posted > date ? posted : date;
 }
 
 /**
@@ -60,15 +59,8 @@ export function chargeLateFees(work: Work, lease: LeaseRow, today: string): void
     .flatMap(({ id }) => store.by(transactionTable, 'recurring_id', id))
     .filter((invoice) => isOpen(figuresOf(invoice, store).status));
   for (let day = checked_on ? addDays(checked_on, 1) : activated_on!; day <= today; day = addDays(day, 1)) {
-    const follow = hasRested(accountId, day, store) ? putOff : chargeFor;
-    for (const invoice of open) follow(work, lease, invoice, day);
+    if (!hasRested(accountId, day, store)) for (const invoice of open) chargeFor(work, lease, invoice, day);
   }
-}
-
-function putOff(work: Work, lease: LeaseRow, invoice: TransactionRow, day: string): void {
-  const from = graceFrom(invoice, lease, work.store);
-  if (!from || day < from || day >= LateFeeHelper.getOnetimeDate(from, lease.late_fee_grace_period ?? 0)) return;
-  work.store.change(dailyFeeTable, chargedFor(work, invoice).id, { rested_on: day });
 }
 
 function chargeFor(work: Work, lease: LeaseRow, invoice: TransactionRow, day: string): void {
