@@ -80,6 +80,7 @@ export default defineConfig(({ command, mode }) => ({
     // Loading Angular anew for each file would take longer than its tests: the setup cleans up between them.
     pool: freshWorkers,
     isolate: false,
+    execArgv: ['--import', resolve(here, 'tools/test-clock.mjs')],
     // Each does that loading once more: eight take half as much work again as three.
     maxWorkers: isToldWorkers ? undefined : Math.max(1, Math.floor(Math.min(4, availableParallelism() / 2, totalmem() / 5e9))),
     // A screen that is opened by its address loads its code within the test.
