@@ -70,7 +70,7 @@ it('makes a contact of each of two who share an address, and takes nobody who is
     { firstName: 'Hugo', lastName: 'Moreau', email },
   ];
   // Hugo has had two leases.
-  const { id, rows } = await check(landlord, tenantImport, [...couple, couple[1]].map(toLine));
+  const { id, rows } = await check(landlord, tenantImport, [...couple, couple[1]!].map(toLine));
   expect(rows).toMatchObject([{ status: 'valid' }, { status: 'valid' }, { status: 'valid' }]);
   await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
   await passTime(landlord);
