@@ -170,3 +170,85 @@ it.each<[method: 'GET' | 'POST', url: string, payload?: object]>([
   const { body } = await server.inject({ method, url, payload, headers: { host: 'api.keystead.localhost', authorization } });
   expect(JSON.parse(body).message).toMatch(/^You are signed in as this user. Only they can connect/);
 });
+
+/** What an address may name beside the record that it is about. */
+const BESIDE = [
+  'tenant_id',
+  'owner_id',
+  'user_id',
+  'client_id',
+  'property_id',
+  'unit_id',
+  'lease_id',
+  'listing_id',
+  'transaction_id',
+  'parent_id',
+];
+
+it('tells a landlord no word of others by ids that stand behind the "?"', async () => {
+  const headers = {
+    host: 'api.keystead.localhost',
+    authorization: `Bearer ${signIn({ role: UserRole.Landlord, accountId: 1 })}`,
+  };
+  const [own, theirs] = [new Set([NOBODYS]), new Set<number>()];
+  for (const { type } of registry.of(seeds)) {
+    const rows = store.all<{ id: number; accountId?: number }>({ type }).filter(({ accountId }) => accountId);
+    const mine = rows.find(({ accountId }) => accountId === 1);
+    const others = rows.filter(({ accountId }) => accountId !== 1);
+    if (mine) own.add(mine.id);
+    if (others[0]) theirs.add(others[0].id);
+    for (const row of others) {
+      const words = ['name', 'title', 'firstName'].filter((key) => typeof row[key as 'id'] === 'string');
+      if (words.length) store.change({ type }, row.id, Object.fromEntries(words.map((key) => [key, 'Zebra'])));
+    }
+  }
+  const ask = (url: string) => server.inject({ url, headers });
+  const found: string[] = [];
+  for (const address of addresses.filter((each) => /^GET \/(?!dev|admin|web|pages|rentals)/.test(each) && each.includes('(^'))) {
+    for (const id of own) {
+      const url = address.slice(4).replace(/:\w+\(.*?\$\)/g, String(id));
+      if ((await ask(url)).statusCode !== 200) continue;
+      for (const key of BESIDE) {
+        if ((await ask(`${url}?${key}=${NOBODYS}`)).statusCode === 501) continue;
+        for (const other of theirs) if ((await ask(`${url}?${key}=${other}`)).body.includes('Zebra')) found.push(`${url}?${key}=${other}`);
+      }
+      break;
+    }
+  }
+  expect(found).toEqual([]);
+}, 30_000);
+
+it.each<[who: string, account: Partial<User>, method: 'POST' | 'PUT', url: string, named: (id: number) => object]>([
+  [
+    'staff of a second brand',
+    { role: UserRole.Super, organization: 'dormly' },
+    'PUT',
+    '/admin/profile',
+    (id) => ({ avatar: { id }, secret_word: '' }),
+  ],
+  [
+    'a team member',
+    { role: UserRole.LandlordAdmin, accountId: 1, permissions: [{ section: 'contacts', actions: { create: true, view: true } }] },
+    'POST',
+    '/imports',
+    (file_id) => ({ data: { type: 'import', attributes: { type: 'tenants', file_id } } }),
+  ],
+])('gives %s no file of somebody else', async (_who, account, method, url, named) => {
+  const headers = { host: `api.${account.organization ?? 'keystead'}.localhost`, authorization: `Bearer ${signIn(account)}` };
+  data.contents.set('list', Buffer.from('First name\nAnn'));
+  const made = {
+    accountId: 1,
+    userId: 1,
+    type: 0,
+    name: 'List.csv',
+    ext: 'csv',
+    media: 'text/csv',
+    size: 1,
+    created_at: '',
+    position: 0,
+    content: 'list',
+  };
+  const { id } = store.add(files, { ...made, token: randomUUID(), owner: { type: 'userClient', id: 101 } });
+  const refused = async (named: object) => (await server.inject({ method, url, headers, payload: named })).body;
+  expect(await refused(named(id))).toBe(await refused(named(NOBODYS)));
+});

@@ -26,7 +26,8 @@ function mayUse(call: Call, file: FileRow): boolean {
   if (!holder) return isOwn(call, file);
   const isInner = call.registry.of(innerFiles).some((inner) => place === placeOf(inner.type, owner.id, inner.place));
   const { accountId } = holder.row as Row & { accountId?: number };
-  return call.sees(holder.resource, holder.row) && (!isInner || accountId === call.me.accountId);
+  // Staff see every record in the back office, and may take along none of its files.
+  return call.seenBy(call.me.id).sees(holder.resource, holder.row) && (!isInner || accountId === call.me.accountId);
 }
 
 /** A field of a form for one file, such as `avatar`. */

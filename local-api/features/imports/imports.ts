@@ -20,7 +20,7 @@ import { sentAttributes } from '../../core/sent-attributes';
 import { readSheetBeside, writeSheet } from '../../core/spreadsheet';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { files } from '../files/stored-files';
+import { files, isOwn } from '../files/stored-files';
 import type { ImportKind } from './import-kind.part';
 import { type ImportedFile, type ImportedRow, faultsOf, importRows, imports, kindOf } from './import-rows';
 
@@ -46,7 +46,7 @@ async function upload(call: Call) {
   if (kind.roles && !kind.roles.some((role) => role === call.me.role)) throw forbidden();
   if (kind.section) call.demand(kind.section, 'create');
   const file = call.store.find(files, file_id);
-  const content = file?.accountId === call.me.accountId && readContent(call, file.content);
+  const content = file && isOwn(call, file) && readContent(call, file.content);
   if (!file || !content) throw notFound('There is no such file.');
   demandTurn(call, type);
 

@@ -2,7 +2,6 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { LeadSource, LeadStatus } from '@app/features/leads/api/lead-terms';
 import { EntityKind } from '@app/core/model/entity-kind';
-import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { applicationInvitations } from '../applications/invitations';
@@ -12,12 +11,12 @@ import { properties } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
 import { type LeadRow, leads } from './leads';
-import { type Person, knownLead, makeOrExtendLead, personOf, reopen } from './making';
+import { type Person, knownLead, makeOrExtendLead, reopen } from './making';
 
-/** Accounts may know no phone number, which the application asks for. */
+/** What the application says: a landlord who orders a screening may type any address. */
 function applicantOf({ store }: Work, application: ApplicationRow): Person {
-  const person = personOf(store.find(userTable, application.user_id)!);
-  return { ...person, phone: person.phone || profileOf(application, { store }).phone };
+  const { name, email, phone } = profileOf(application, { store });
+  return { user_id: application.user_id, name: [name.first, name.last].filter(Boolean).join(' '), email, phone };
 }
 
 /** Of whoever has submitted it. */
