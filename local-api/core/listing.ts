@@ -9,6 +9,8 @@ import { inTurns } from './turns';
 
 interface Listing<R extends Row> {
   readonly list: readonly R[];
+  /** On all pages. */
+  readonly rows: readonly R[];
   readonly pagination: Pagination;
   readonly meta: Readonly<Record<string, unknown>>;
 }
@@ -31,8 +33,10 @@ export function listed<R extends Row>(
   const found = find(filter);
   const without = (name: string): readonly R[] => find(Object.fromEntries(Object.entries(filter).filter(([key]) => key !== name)));
   const told = Object.entries(meta).filter(([, { onDemand }]) => !onDemand || call.asksFor(onDemand));
+  const rows = sorted(call, resource, found);
   return {
-    ...call.page(sorted(call, resource, found)),
+    rows,
+    ...call.page(rows),
     meta: Object.fromEntries(told.map(([name, rule]) => [name, rule(found, call, without)])),
   };
 }

@@ -7,6 +7,8 @@ export class TableRows extends Map<number, Row | null> {
   /** By key, then by value: made when first asked for. */
   private readonly indices = new Map<string, Map<unknown, Set<Row>>>();
   private whole?: { under: readonly Row[]; rows: readonly Row[] };
+  /** What has changed since. */
+  private readonly later = new Set<number>();
 
   override set(id: number, row: Row | null): this {
     const before = this.get(id);
@@ -14,14 +16,33 @@ export class TableRows extends Map<number, Row | null> {
       if (before) for (const value of valuesOf(before, key)) index.get(value)?.delete(before);
       if (row) enter(index, key, row);
     }
-    this.whole = undefined;
+    this.later.add(id);
     return super.set(id, row);
   }
 
   /** The table as it is seen from this layer. Every filter asks for it, so it is kept until a row changes. */
   all(under = NONE): readonly Row[] {
-    if (this.whole?.under !== under) this.whole = { under, rows: this.over(under, this.values()) };
-    return this.whole.rows;
+    const known = this.whole?.under === under ? this.whole.rows : undefined;
+    if (known && !this.later.size) return known;
+    const [before, changed] = known ? [known, this.later] : [under, this];
+    const isFew = changed.size * 100 < before.length;
+    const rows = isFew ? this.lay(before, changed.keys()) : this.over(under, this.values());
+    this.whole = { under, rows };
+    this.later.clear();
+    return rows;
+  }
+
+  /** Few rows over many that are in order: these are copied, and not looked at. */
+  private lay(rows: readonly Row[], ids: Iterable<number>): readonly Row[] {
+    const pieces: (readonly Row[])[] = [];
+    let from = 0;
+    for (const id of [...ids].sort((a, b) => a - b)) {
+      const at = placeOf(rows, id);
+      const row = this.get(id);
+      pieces.push(rows.slice(from, at), row ? [row] : []);
+      from = rows[at]?.id === id ? at + 1 : at;
+    }
+    return ([] as Row[]).concat(...pieces, rows.slice(from));
   }
 
   /** Those rows of it that hold the value, or hold it in a list. Nothing is held by none. */
@@ -50,4 +71,15 @@ function enter(index: Map<unknown, Set<Row>>, key: string, row: Row): void {
     const rows = index.get(value) ?? new Set();
     index.set(value, rows.add(row));
   }
+}
+
+/** Of the first row with this id or a higher one. */
+function placeOf(rows: readonly Row[], id: number): number {
+  let [low, high] = [0, rows.length];
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if (rows[middle]!.id < id) low = middle + 1;
+    else high = middle;
+  }
+  return low;
 }

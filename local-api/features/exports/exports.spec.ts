@@ -1,6 +1,7 @@
 import { sum } from '@app/core/model/money';
 import { ExportEvent, ExportableType } from '@app/features/exports/api/export-record';
 import { DataFolder } from '../../core/data';
+import { resource, seeds } from '../../core/feature';
 import { readSheet } from '../../core/spreadsheet';
 import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
@@ -13,7 +14,11 @@ const broken = listExport('broken_csv', 'broken', properties, {
     throw new Error('This one always fails.');
   },
 });
-const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [broken], data);
+const notes = resource({ type: 'short_note', visible: () => true });
+/** More than any page has. */
+const manyNotes = seeds(notes, () => Array.from({ length: 10_000 }, (_, index) => ({ id: index + 1 })));
+const long = listExport('notes_csv', 'notes', notes, { Number: ({ id }) => id });
+const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [broken, long, manyNotes], data);
 
 const heard = hear(data.get('main'), await client().signIn('landlord'));
 const newest = () => (heard.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
@@ -57,6 +62,13 @@ it('exports invoices with the states of the list, in plain numbers that add up t
     sum(listed.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount)),
   );
   expect(rows.map((row) => row[titles!.indexOf('Status')])).toContain('Overdue');
+});
+
+it('leaves out no row, however long the list is', async () => {
+  const landlord = await client().signIn('landlord');
+  await landlord.post('/exports/notes_csv', document({}));
+  await landlord.post('/dev/clock', { minutes: 0 });
+  expect(readSheet(Buffer.from((await getNewest()).body), 'csv', 20_000).rows).toHaveLength(10_001);
 });
 
 it.each([

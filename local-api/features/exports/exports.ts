@@ -36,8 +36,8 @@ function findExport({ registry }: Work, type: string): ListExport & { ext: Sheet
 /** All rows that the user's list has under this filter, in its order. */
 function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wanted, 'id' | 'type'>): [Call, readonly Row[]] {
   const { sort = '', ...narrowed } = filter;
-  const call = callAs(work, by, { sort, take: '1000000' });
-  return [call, listed(call, resource, narrowed, {}).list];
+  const call = callAs(work, by, { sort });
+  return [call, listed(call, resource, narrowed, {}).rows];
 }
 
 export const making = exportJob<Wanted>('make an export', async (wanted, work) => {

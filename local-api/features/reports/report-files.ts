@@ -10,7 +10,7 @@ import { type ExportRow, type ExportTask, exportJob, startExport, tellExport } f
 import { addFile } from '../files/stored-files';
 import { type GenerateAsked, makeReports } from './making';
 import { drawReport } from './report-pdf';
-import { type Report, reportKind } from './report.part';
+import { reportKind } from './report.part';
 import { reportSheet } from './report-sheet';
 
 interface Wanted extends ExportTask {
@@ -40,22 +40,24 @@ export const making = exportJob<Wanted>('make a report', async (wanted, work) =>
   const call = callAs(work, wanted);
   const name = reportTypeI18n[type];
   const own = work.registry.of(reportKind).find((kind) => kind.type === type);
-  const reports = own ? [own.make(asked as never, call)] : makeReports(asked as GenerateAsked, call);
-  const isOne = reports.length === 1;
+  const { count, reports } = own ? { count: 1, reports: [own.make(asked as never, call)] } : makeReports(asked as GenerateAsked, call);
+  const isOne = count === 1;
+  const names: string[] = [];
   const ext = isOne ? asFile : 'zip';
   const contents: Buffer[] = [];
   let told = 0;
   const tell = (share: number): void => {
-    const percent = Math.floor(((contents.length + share) / reports.length) * 100);
+    const percent = Math.floor(((contents.length + share) / count) * 100);
     // Each is an event, and a write.
     if (percent < told + 5 || percent > 99) return;
     tellExport(work, wanted, { percent: (told = percent), ext });
   };
   for (const report of reports) {
+    names.push(report.of ?? '');
     contents.push(await writers[asFile](report, tell));
     tell(0);
   }
-  const content = isOne ? contents[0]! : Buffer.from(zipSync(nameFiles(reports, contents, asFile), { level: 0 }));
+  const content = isOne ? contents[0]! : Buffer.from(zipSync(nameFiles(names, contents, asFile), { level: 0 }));
   const file = addFile(work, content, {
     accountId: call.me.accountId,
     type: FileOther.DocumentFile,
@@ -67,9 +69,9 @@ export const making = exportJob<Wanted>('make a report', async (wanted, work) =>
 });
 
 /** Two may have the same name, and no name may lead out of the folder into which they are unpacked. */
-function nameFiles(reports: readonly Report[], contents: readonly Buffer[], ext: string): Record<string, Uint8Array> {
+function nameFiles(names: readonly string[], contents: readonly Buffer[], ext: string): Record<string, Uint8Array> {
   const files: Record<string, Uint8Array> = {};
-  for (const [index, { of = '' }] of reports.entries()) {
+  for (const [index, of] of names.entries()) {
     const name = of.replace(/[^\p{L}\p{N} .,&'-]+/gu, ' ').trim() || 'Report';
     files[Object.hasOwn(files, `${name}.${ext}`) ? `${name} (${index + 1}).${ext}` : `${name}.${ext}`] = contents[index]!;
   }

@@ -41,6 +41,7 @@ class Paper {
   private readonly lines;
   private readonly widths;
   private y = MARGIN;
+  private measured = 0;
 
   constructor(private readonly report: Report) {
     const { columns, dayPattern, tables } = report;
@@ -184,7 +185,14 @@ class Paper {
       .stroke();
   }
 
+  /** The font keeps the outlines of each word that it has measured. */
+  private forget(): void {
+    if (++this.measured % 2000) return;
+    (this.doc as unknown as { _font: { layoutCache: object } })._font.layoutCache = Object.create(null);
+  }
+
   private widthFor(text: string): number {
+    this.forget();
     return this.doc.widthOfString(text) + 2 * PADDING + 2;
   }
 
@@ -222,6 +230,7 @@ class Paper {
   }
 
   private heightOf(texts: readonly string[], widths: readonly number[]): number {
+    this.forget();
     const lines = texts.map((text, index) => {
       const width = widths[index]! - 2 * PADDING;
       if (this.doc.widthOfString(text) <= width) return 1;
@@ -260,6 +269,9 @@ class Paper {
   /** Begins a page where so much doesn't fit on this one. */
   private room(height: number): boolean {
     if (this.y + height <= this.doc.page.height - MARGIN - GAP) return false;
+    // Each stroke is a piece of its own: thousands of pages wouldn't fit into memory.
+    const { content } = this.doc.page as unknown as { content: { buffer: Uint8Array[] } };
+    content.buffer = [Buffer.concat(content.buffer)];
     this.doc.addPage(this.page);
     this.y = MARGIN;
     return true;
