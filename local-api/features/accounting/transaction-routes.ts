@@ -7,6 +7,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, date, idOf, list, maybe, money, text, whole } from '../../core/fields';
+import { isAskedFor } from '../leases/asked-invoices';
 import { figuresOf, paymentsOf } from './figures';
 import type { DiscountRow, TransactionRow } from './rows';
 import { GENERAL, OF_PROPERTY, demandAccount, details, entryFields, told } from './new-invoices';
@@ -80,7 +81,9 @@ function restore(call: Call) {
   const row = call.row(transactions);
   if (!row.is_void) throw invalid({}, 'This invoice is not void.');
   demandAllowed(transactionRules.can_unvoid(row, call));
-  return told(call, call.store.change(transactions, row.id, { is_void: false, void_reason: null }));
+  // The landlord asks for it all the same.
+  const asks_nothing = isAskedFor(row, call.store) && row.asks_nothing;
+  return told(call, call.store.change(transactions, row.id, { is_void: false, void_reason: null, asks_nothing }));
 }
 
 const discountFields = { date, amount: money, details };

@@ -1,22 +1,22 @@
-import { addDays, dueWithin, following, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, following, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { figuresOf } from '../accounting/figures';
 import { type RecurringRow, transactionTable } from '../accounting/rows';
+import { dueIn } from '../leases/asked-invoices';
 import { type Clock, endOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
-import { BEHIND_END, nextInvoiceOf } from '../leases/posting';
+import { nextInvoiceOf } from '../leases/posting';
 import { contactIn } from '../contacts/connected';
 
 /** All due days after a date, also of invoices that are posted already. */
 export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Pick<Clock, 'store'>): Generator<string, void> {
   const lease = store.find(leases, recurring.lease_id);
   if (!lease) return;
-  // Behind the end of the lease none is due, until that moves.
-  const posted = store.by(transactionTable, 'recurring_id', recurring.id).filter(({ void_reason }) => void_reason !== BEHIND_END);
+  const posted = store.by(transactionTable, 'recurring_id', recurring.id).filter(({ asks_nothing }) => !asks_nothing);
   yield* [...new Set(posted.map(({ date }) => date))].filter((date) => date > after).sort();
   if (recurring.is_off || recurring.ended_on) return;
   for (let next = nextInvoiceOf(recurring); ; next = following(next, recurring)) {
-    const date = dueWithin({ from: lease.rent_from, to: endOf(lease) }, next, recurring.period);
+    const date = dueIn(lease, next, recurring);
     if (!date) return;
     if (date > after) yield date;
   }

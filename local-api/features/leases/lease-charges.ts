@@ -14,11 +14,13 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { findAccount } from '../accounting/accounts';
-import { type RecurringRow, type Share, plainRecurring, recurringTable } from '../accounting/rows';
+import { figuresOf } from '../accounting/figures';
+import { type RecurringRow, type Share, plainRecurring, recurringTable, transactionTable } from '../accounting/rows';
+import { sameIn } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
 import { todayOf } from './lease-status';
-import type { LeaseRow } from './leases';
+import { type LeaseRow, leases } from './leases';
 import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, tenantsOf } from './tenants';
 
@@ -65,6 +67,23 @@ function addOnce(call: Call, lease: LeaseRow, sent: SentCharge, path: string, is
   });
 }
 
+type Begun = Pick<RecurringRow, 'account_id' | 'is_rent' | 'start_date'>;
+
+/** Invoices come early, and are paid early: the lease before a renewal may have had the money for its time. */
+function demandUnpaid({ store }: Call, { previous_id }: LeaseRow, charge: Begun, path: string): void {
+  const before = store.find(leases, previous_id);
+  const same = before && sameIn(before, charge, store);
+  if (!same) return;
+  const paid = store.by(transactionTable, 'recurring_id', same.id).filter((invoice) => figuresOf(invoice, store).paid > 0);
+  const last = paid
+    .map(({ date }) => date)
+    .sort()
+    .at(-1);
+  if (!last || last < charge.start_date) return;
+  const day = DateTime.fromISO(last).toFormat('MMMM d, yyyy');
+  throw invalid({ [keyOf(path, 'invoice_date')]: `The invoice of ${day} is paid already. Choose a later day, or refund it first.` });
+}
+
 /** What is posted stays: of a charge that recurs, the account and the dates until now. */
 function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: string, known?: RecurringRow): void {
   const { store } = call;
@@ -81,6 +100,7 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
   }
   const start_date = demandDate(sent, path);
   const account_id = sent.account_sub_id ?? sent.account_id;
+  demandUnpaid(call, lease, { account_id, is_rent: path === 'rent', start_date }, path);
   const begun = { ...changes, account_id, start_date, day: dueDayOf(period, start_date) };
   if (known) return void store.change(recurringTable, known.id, begun);
   store.add(recurringTable, {

@@ -101,9 +101,10 @@ it('brings no second one-time fee for a rent whose days of grace are more by now
 
 it('ends on a day that is over, with the late fees behind it', async () => {
   const { by, id } = await moveIn('atonce');
-  await passDays(by, 3);
-  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(2)}`]);
-  expect((await by.put(`/landlord/leases/${id}/end`, { date: day(1) })).status).toBe(200);
+  await by.put(`/landlord/leases/${id}/notifications`, { late_fee_grace_period: 1 });
+  await passDays(by, 4);
+  expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(3)}`]);
+  expect((await by.put(`/landlord/leases/${id}/end`, { date: day(2) })).status).toBe(200);
   expect([await statusOf(by, id), await invoicesOf(by, id)]).toEqual([LeaseStatus.Ended, [`rent ${day(1)}`]]);
   expect((await by.put(`/landlord/leases/${id}/end`, { date: day(5) })).status).toBe(422);
 });

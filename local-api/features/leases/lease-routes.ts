@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
@@ -17,7 +18,7 @@ import { timeline } from '../timeline/timeline.part';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
-import { endOf, statusOf } from './lease-status';
+import { endOf, statusOf, todayOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandNobodyCutOff, demandOwnInvoices, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
@@ -25,7 +26,7 @@ import { stampFees } from './late-fees';
 import { noDetails } from './interested-party';
 import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf, whyNotEnded } from './leases';
 import { allSteps, emptyLease, managementFeesOf, noSteps, termsOfHome } from './new-lease';
-import { followEnd, followHome, followStart, postDue } from './posting';
+import { followHome, followStart, postDue } from './posting';
 import { removeLease } from './removal';
 import { tenantsOf } from './tenants';
 
@@ -49,8 +50,12 @@ function editable(call: Call): LeaseRow {
 function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow {
   const successor = successorOf(lease, call.store);
   const end = endOf({ ...lease, ...changes });
-  if (successor && (!end || end >= successor.rent_from)) {
+  if (successor && end !== endOf(lease)) {
     throw invalid({ rent_to: `This lease has been renewed, and ends before lease #${successor.name} begins.` });
+  }
+  // Nobody could change it any more.
+  if (lease.activated_on && end && end !== endOf(lease) && end < todayOf(lease.accountId, call)) {
+    throw invalid({ rent_to: 'This day is over. To end the lease on it, choose “End lease”.' });
   }
   const renewed = call.store.find(leases, lease.previous_id);
   if (renewed && changes.rent_from && changes.rent_from !== lease.rent_from) {
@@ -59,7 +64,6 @@ function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): Lease
   // A draft is written in steps.
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
   const now = call.store.change(leases, lease.id, changes);
-  if (!successor && end !== endOf(lease)) followEnd(call, now);
   if (now.rent_from > lease.rent_from) followStart(call, now);
   if (now.unit_id !== lease.unit_id) followHome(call, now);
   return now;
@@ -213,7 +217,13 @@ function end(call: Call): void {
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
   const reason = whyNotEnded(lease, call);
   if (reason) throw invalid({ date: reason });
-  followEnd(call, call.store.change(leases, lease.id, { move_out_date }));
+  // It would bring no rent for the days between. One that has run out may be closed on any day until today.
+  const lastDay = endOf({ ...lease, move_out_date: null });
+  if (lastDay && move_out_date > lastDay && move_out_date > call.today) {
+    const day = DateTime.fromISO(lastDay).toFormat('MMMM d, yyyy');
+    throw invalid({ date: `The lease runs no longer than ${day}. Choose that day, or an earlier one.` });
+  }
+  call.store.change(leases, lease.id, { move_out_date });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
   if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });
   postDue(call, lease.id);

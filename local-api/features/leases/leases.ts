@@ -16,6 +16,7 @@ import { leftOf, paymentsOf } from '../accounting/figures';
 import { transactionTable } from '../accounting/rows';
 import type { ClientRow } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
+import { isDisputed } from '../disputes/disputes';
 import { innerFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { recordOf } from '../files/stored-files';
@@ -167,8 +168,11 @@ export function whyNotUndone({ id, name, previous_id, rent_from, accountId }: Le
   if (rent_from <= todayOf(accountId, clock)) {
     return `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
   }
-  const payments = store.by(transactionTable, 'lease_id', id).flatMap((invoice) => paymentsOf(invoice, store));
-  return payments.some((payment) => leftOf(payment, store)) ? 'Something was paid for this renewal. Refund it first.' : undefined;
+  // What a bank has taken back can't be refunded, nor what the landlord has lost by it.
+  const payments = store.by(transactionTable, 'lease_id', id).flatMap((invoice) => (invoice.is_disputed ? [] : paymentsOf(invoice, store)));
+  return payments.some((payment) => leftOf(payment, store) && !isDisputed(payment, store))
+    ? 'Something was paid for this renewal. Refund it first.'
+    : undefined;
 }
 
 const unless = (why: typeof whyNotEnded) => (lease: LeaseRow, clock: Clock) => {

@@ -5,7 +5,6 @@ import {
   type NextInvoice,
   addDays,
   dueDayOf,
-  dueWithin,
   following,
   invoiceOn,
   nextDate,
@@ -26,10 +25,11 @@ import { invoiceContacts } from '../accounting/recurring-invoices';
 import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
+import { dueIn, followTerm } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
 import { endOf, hasEnded, todayOf } from './lease-status';
-import { type LeaseRow, leases, renewedBy, withRenewed } from './leases';
+import { type LeaseRow, leases, renewedBy } from './leases';
 import { endRenewed, takeOver } from './renewals';
 import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
@@ -68,25 +68,27 @@ function postCharge(work: Work, lease: LeaseRow, charge: ChargeRow): void {
 const ownersOf = (propertyId: number, store: Rows): number[] =>
   (store.by(ownerships, 'property_id', propertyId)[0]?.owners ?? []).map(({ owner_id }) => owner_id);
 
+type Due = Pick<TransactionRow, 'date' | 'owed_on'>;
+
 /** Only property managers charge them. */
-function chargeOwners(work: Work, lease: LeaseRow, account_id: TransactionAccount, amount: number, date: string): void {
+function chargeOwners(work: Work, lease: LeaseRow, account_id: TransactionAccount, amount: number, due: Due): void {
   const { store } = work;
   if (!amount || store.find(userTable, lease.accountId)?.mode !== UserLandlordMode.PM) return;
   addInvoice(work, lease, {
     section: TransactionAccountSection.ManagementFees,
     category: TransactionCategory.Expense,
     amount,
-    date,
+    ...due,
     account_id,
     client_ids: ownersOf(lease.property_id, store),
   });
 }
 
 /** Once for each rent, however many tenants share it. */
-function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_until }: RecurringRow, date: string): void {
+function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_until }: RecurringRow, due: Due): void {
   const { from_first_rent, from_going_rent } = lease.management_fee_settings ?? {};
   const amount = getManagementFee(posted_until ? from_going_rent : from_first_rent, rent);
-  chargeOwners(work, lease, TransactionAccount.ExpenseManagementFee, amount, date);
+  chargeOwners(work, lease, TransactionAccount.ExpenseManagementFee, amount, due);
 }
 
 /** Once: when the last tenant has signed the renewal, or on its first day. */
@@ -97,7 +99,7 @@ export function postRenewalFee(work: Work, leaseId: number): void {
   if (!fee) return;
   const rent = store.by(recurringTable, 'lease_id', leaseId).find(({ is_rent, is_off }) => is_rent && !is_off)?.amount;
   const amount = fee.amount_type === FeeType.Percent ? percentage(rent, fee.amount) : fee.amount!;
-  chargeOwners(work, lease, TransactionAccount.ExpenseRenewalFee, amount, todayOf(lease.accountId, work));
+  chargeOwners(work, lease, TransactionAccount.ExpenseRenewalFee, amount, { date: todayOf(lease.accountId, work) });
   store.change(leases, leaseId, { renewal_fee: null });
 }
 
@@ -106,8 +108,7 @@ export const nextInvoiceOf = ({ next, posted_until, start_date, day, period }: R
   next ?? invoiceOn(posted_until ? nextDate(posted_until, day, period) : start_date, day);
 
 /** Nothing once the lease brings no more. */
-export const nextDateOf = (recurring: RecurringRow, lease: LeaseRow): string | null =>
-  dueWithin({ from: lease.rent_from, to: endOf(lease) }, nextInvoiceOf(recurring), recurring.period);
+export const nextDateOf = (recurring: RecurringRow, lease: LeaseRow): string | null => dueIn(lease, nextInvoiceOf(recurring), recurring);
 
 /** Whoever has left a lease gets no more of what was to be asked of them there. */
 const isOfFormerTenant = ({ client_ids = [], item_id }: RecurringRow, store: Rows): boolean =>
@@ -140,9 +141,11 @@ export function postNext(work: Work, known: RecurringRow, date: string): number[
   const lease = store.find(leases, known.lease_id);
   const recurring = lease ? rentOn(work, lease, known, date) : known;
   const { id, section, category, account_id, amount, details, is_public, shares, is_rent } = recurring;
-  const invoice = { section, category, account_id, amount, date, details, is_public, recurring_id: id };
+  const { owed } = nextInvoiceOf(recurring);
+  const due = { date, ...(lease && owed.date !== date && { owed_on: owed.date }) };
+  const invoice = { section, category, account_id, amount, ...due, details, is_public, recurring_id: id };
   const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);
-  if (lease && is_rent && amount) postManagementFee(work, lease, recurring, date);
+  if (lease && is_rent && amount) postManagementFee(work, lease, recurring, due);
   passBy(work, recurring, date);
   return posted;
 }
@@ -168,8 +171,14 @@ export function postRecurring(work: Work, known: RecurringRow): void {
   }
 }
 
-/** Posts all that is due of an active lease until its end, and nothing twice: after each change of it, and every day. */
+/** After each change of a lease: what it asks for may be less now, or more. */
 export function postDue(work: Work, leaseId: number): void {
+  followTerm(work, work.store.find(leases, leaseId)!);
+  postToday(work, leaseId);
+}
+
+/** Posts all that is due of an active lease until its end, and nothing twice. */
+function postToday(work: Work, leaseId: number): void {
   const { store } = work;
   const known = store.find(leases, leaseId)!;
   if (!known.activated_on) return;
@@ -189,28 +198,6 @@ export function postDue(work: Work, leaseId: number): void {
   const isConverted = !isOver && lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
   const monthly = { lease_type: LeaseType.MonthToMonth, rent_to: null, convert_type_after_end: 0 };
   store.change(leases, leaseId, { checked_on: today, ...(isConverted && monthly) });
-}
-
-/** Why such an invoice is void. */
-export const BEHIND_END = 'The lease ends before this day.';
-
-/**
- * Invoices come early, and an end is often entered late. Nobody owes what the lease has asked for behind it, nor what goes back of that.
- * When the end moves, what lies before it counts again. Invoices that a renewal has found are followed with it.
- */
-export function followEnd({ store }: Work, lease: LeaseRow): void {
-  const end = endOf(lease);
-  for (const invoice of withRenewed(lease, store).flatMap(({ id }) => store.by(transactionTable, 'lease_id', id))) {
-    const { id, asks_nothing, date, is_latefee, is_void, recurring_id, section, void_reason } = invoice;
-    if (!recurring_id && !is_latefee && section !== TransactionAccountSection.ManagementFees) continue;
-    if (!end || date <= end) {
-      if (asks_nothing) store.change(transactionTable, id, { asks_nothing: undefined });
-      if (void_reason === BEHIND_END) store.change(transactionTable, id, { is_void: false, void_reason: null });
-    } else if (!is_void) {
-      const isUnpaid = paymentsOf(invoice, store).every(hasFailed);
-      store.change(transactionTable, id, isUnpaid ? { is_void: true, void_reason: BEHIND_END } : { asks_nothing: true });
-    }
-  }
 }
 
 /** Nothing recurs before the lease begins, also where its first day was entered wrong. What is posted stays. */
@@ -242,7 +229,7 @@ export const leaseJob = repeatedJob('leases', 'hourly', (work) => {
     if (isClosed(accountId, store)) return;
     const today = todayOf(accountId, work);
     for (const { id, activated_on, checked_on } of store.by(leases, 'accountId', accountId)) {
-      if (activated_on && (checked_on ?? '') < today) postDue(work, id);
+      if (activated_on && (checked_on ?? '') < today) postToday(work, id);
     }
     for (const recurring of store.by(recurringTable, 'accountId', accountId)) if (!recurring.lease_id) postRecurring(work, recurring);
   });

@@ -19,7 +19,7 @@ import { demandInsurance, demandTenants, setTenants, shareLease } from './lease-
 import { nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { type LeaseRow, isRenewable, leaseRoommates, leases } from './leases';
 import { emptyLease } from './new-lease';
-import { followEnd, nextInvoiceOf, postDue } from './posting';
+import { nextInvoiceOf, postDue } from './posting';
 import { tenantsOf } from './tenants';
 
 const renewalFee: Kind<LeaseRow['renewal_fee']> = {
@@ -101,7 +101,6 @@ function renew(call: Call) {
   if (only_validation) return call.undo();
 
   store.change(leases, before.id, { lease_type: LeaseType.Fixed, rent_to: lastDay, convert_type_after_end: 0 });
-  followEnd(call, lease);
   remember(call, EntityKind.Lease, before.id, TimelineAction.Changed);
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
   shareLease(call, lease);

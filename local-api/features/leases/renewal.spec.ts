@@ -1,4 +1,4 @@
-import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, datesUntil, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurringErrorCode } from '@app/features/accounting/recurring/api/recurring.helper';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -178,6 +178,74 @@ it('leaves the rent to be paid that the old lease has posted ahead, until the re
   await passDays(pm, 2);
   expect((await pm.put(`/landlord/leases/${id}/end`, { date: day(2) })).status).toBe(200);
   expect(await statuses()).toEqual([TransactionStatus.Unpaid, TransactionStatus.Void]);
+});
+
+/** A rent that comes 30 days early, of a lease that goes on from month to month. With the days on which the next ones are due. */
+async function postEarly(): Promise<{ pm: TestClient; old: number; due: string; later: string }> {
+  const pm = await signIn();
+  await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 30 } });
+  const first = day(-10);
+  const old = await moveIn(pm, { rent_from: first, lease_type: LeaseType.MonthToMonth }, first);
+  const [due, later] = datesUntil(day(90), first, 5).slice(1) as [string, string];
+  return { pm, old, due, later };
+}
+
+const firstOn = (invoice_date: string, amount = 1000) => ({
+  lease_transactions: { rent: { is_zero: false, period: 5, amount, invoice_date }, deposits: [], additional: [] },
+});
+
+async function owedOn(pm: TestClient, leases: readonly number[], due: string): Promise<number[]> {
+  const invoices = await invoicesOf(pm, leases);
+  return invoices.filter(({ date, status }) => date === due && status !== TransactionStatus.Void).map(({ amount }) => amount);
+}
+
+it('asks for each month once, by the lease whose first invoice has come by then', async () => {
+  const { pm, old, due, later } = await postEarly();
+  const { body } = await pm.put(`/landlord/leases/${old}/renew`, firstOn(due));
+  expect(await owedOn(pm, [old, body.id], due)).toEqual([1000]);
+  // Without the renewal, the old rent is owed again. One that begins with a later month leaves it so.
+  expect(await remove(pm, body.id)).toBe('Deleted');
+  expect(await owedOn(pm, [old], due)).toEqual([900]);
+  const next = (await pm.put(`/landlord/leases/${old}/renew`, firstOn(later))).body.id;
+  expect(await owedOn(pm, [old, next], due)).toEqual([900]);
+  expect(await remove(pm, old)).toBe('Deleted');
+  expect(await owedOn(pm, [next], due)).toEqual([900]);
+});
+
+it('asks for no month that is paid already, and says so', async () => {
+  const { pm, old, due, later } = await postEarly();
+  const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&filter[category]=income&sort=-date`)).body;
+  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: Number(data[0].id), amount: 900, date: today }] });
+  const refused = await pm.put(`/landlord/leases/${old}/renew`, firstOn(due));
+  expect(Object.keys(refused.body.errors)).toEqual(['lease_transactions.rent.invoice_date']);
+  expect((await pm.put(`/landlord/leases/${old}/renew`, firstOn(later))).status).toBe(200);
+});
+
+it('has no rent for its last day, whether that is entered before the invoice or after', async () => {
+  const { pm, old, due } = await postEarly();
+  expect(await owedOn(pm, [old], due)).toEqual([900]);
+  await pm.put(`/landlord/leases/${old}/end`, { date: due });
+  expect(await owedOn(pm, [old], due)).toEqual([]);
+  await pm.put(`/landlord/leases/${old}/end`, { date: day(1, due) });
+  expect(await owedOn(pm, [old], due)).toEqual([900]);
+});
+
+it('asks for charges that have begun before its first day, whatever changes later', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: today, lease_type: LeaseType.MonthToMonth }, today);
+  const parking = { account_id: 98, amount: 70, period: 5, invoice_date: day(-65) };
+  await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { additional: [parking] } });
+  await pm.put(`/landlord/leases/${id}/notifications`, { late_fee_grace_period: 2 });
+  expect(await owedOn(pm, [id], day(-65))).toEqual([70]);
+});
+
+it('keeps its last day once it is renewed, and never gets one that is over', async () => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: day(-10), rent_to: day(40) }, day(-10));
+  const move = async (rent_to: string) => (await pm.put(`/landlord/leases/${old}/resident`, { rent_to })).body.errors?.rent_to[0];
+  expect(await move(day(-1))).toMatch(/^This day is over/);
+  await renew(pm, old);
+  expect(await move(day(20))).toMatch(/^This lease has been renewed/);
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

@@ -1,3 +1,4 @@
+import { LeaseType } from '@app/features/leases/api/lease';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
@@ -10,6 +11,7 @@ it('tells tenants the last day, once their landlord has ended the lease, and bef
     (await pm.get('/dev/mail')).body
       .filter(({ subject }: { subject: string }) => subject.startsWith('Your lease ends on'))
       .map(({ to, subject, link }: Record<string, string>) => `${to}: ${subject} ${link!.replace(/^https?:..[^/]+/, '')}`);
+  await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { lease_type: LeaseType.MonthToMonth });
   expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/end`, { date: '2030-03-31' })).status).toBe(200);
   const told = expect.stringMatching(/^(tenant|roommate)@demo\.test: Your lease ends on Mar 31, 2030: Oak House \/rentals\/10101\/view$/);
   expect(await news()).toEqual([told, told]);
