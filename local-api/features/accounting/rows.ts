@@ -144,8 +144,10 @@ export interface AutopayRow extends Row {
   created_at: string;
   /** What the tenant owed of each invoice when it was set up: another amount ends it. */
   owed: number;
-  /** The last due day that was seen to, or that is left alone: none is paid twice. */
+  /** It pays what is due behind this day. */
   done_until: string;
+  /** The last due day that it has seen to, whatever was chosen since: none is paid twice. */
+  paid_until?: string;
 }
 
 export const autopayTable = table<AutopayRow>('transactions_recurring_autopay');

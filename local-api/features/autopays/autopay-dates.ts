@@ -1,7 +1,10 @@
-import { addDays, following, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, following, hasDueDay, nextDate, nextDateFrom } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { getAllowedFromDate } from '@app/features/rentals/api/autopay';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import type { Rows } from '../../core/store';
 import { figuresOf } from '../accounting/figures';
-import { type RecurringRow, transactionTable } from '../accounting/rows';
+import { type AutopayRow, type RecurringRow, type TransactionRow, autopayTable, transactionTable } from '../accounting/rows';
 import { dueIn } from '../leases/asked-invoices';
 import { type Clock, endOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
@@ -22,23 +25,54 @@ export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }:
   }
 }
 
-/** The next one on which the payer will have to pay something: an invoice may be settled before. */
-export function nextOwedDay(recurring: RecurringRow, payerId: number, after: string, { store }: Pick<Clock, 'store'>): string | undefined {
+/** The payer's own, of that due day, once it is posted. */
+export function invoiceOn(
+  due: string,
+  { accountId, payerId, recurring_id }: Pick<AutopayRow, 'accountId' | 'payerId' | 'recurring_id'>,
+  work: Pick<Clock, 'store'>,
+) {
+  const contact = contactIn(work, accountId, payerId);
+  return work.store
+    .by(transactionTable, 'recurring_id', recurring_id)
+    .find(({ date, client_ids }) => date === due && !!contact && client_ids.includes(contact.id));
+}
+
+/** Paid by a bank, which may still refuse it. */
+export const isOnItsWay = (invoice: TransactionRow, store: Rows): boolean => figuresOf(invoice, store).status === TransactionStatus.Pending;
+
+/** The next one on which the payer will have to pay something: an invoice may be settled before. `isSure` counts only what has arrived. */
+export function nextOwedDay(
+  recurring: RecurringRow,
+  payerId: number,
+  after: string,
+  { store }: Pick<Clock, 'store'>,
+  isSure = false,
+): string | undefined {
   const contact = contactIn({ store }, recurring.accountId, payerId);
   const posted = store.by(transactionTable, 'recurring_id', recurring.id);
   const isOwed = (due: string) => {
     const invoices = posted.filter(({ date }) => date === due);
     const own = invoices.filter(({ client_ids }) => !!contact && client_ids.includes(contact.id));
-    return !invoices.length || own.some((invoice) => figuresOf(invoice, store).balance > 0);
+    return !invoices.length || own.some((invoice) => figuresOf(invoice, store).balance > 0 || (isSure && isOnItsWay(invoice, store)));
   };
   for (const due of dueDaysAfter(recurring, after, { store })) if (isOwed(due)) return due;
   return undefined;
 }
 
-/** The first one whose payment has not gone out yet when it is chosen today. */
-export const firstDueDay = (recurring: RecurringRow, payerId: number, daysBefore: number, clock: Clock): string | undefined =>
-  nextOwedDay(recurring, payerId, addDays(todayOf(recurring.accountId, clock), daysBefore), clock);
+/** The first one whose payment has not gone out yet when it is chosen today. What is chosen already goes on as it was promised. */
+export function firstDueDay(recurring: RecurringRow, payerId: number, daysBefore: number, clock: Clock): string | undefined {
+  const own = clock.store.by(autopayTable, 'recurring_id', recurring.id).find((autopay) => autopay.payerId === payerId);
+  const isChosen = own?.is_enabled && own.days_before_due === daysBefore;
+  const after = [addDays(todayOf(recurring.accountId, clock), daysBefore), own?.paid_until ?? '', isChosen ? own.done_until : ''];
+  return nextOwedDay(recurring, payerId, after.sort().at(-1)!, clock);
+}
 
-/** Nobody promises more than a year where the lease goes on and on. */
-export const lastEnd = (lease: LeaseRow, clock: Clock): string =>
-  endOf(lease) ?? nextDate(todayOf(lease.accountId, clock), null, RecurrenceFrequency.Frequency1year);
+/** The due day that covers the last invoice, which may come in between. Nobody promises more than a year where the lease goes on and on. */
+export function lastEnd(lease: LeaseRow, recurring: RecurringRow, clock: Clock): string {
+  const end = endOf(lease);
+  if (!end) return nextDate(todayOf(lease.accountId, clock), null, RecurrenceFrequency.Frequency1year);
+  const { period, posted_until, start_date } = recurring;
+  const day = hasDueDay(period) ? recurring.day : null;
+  const last = [...dueDaysAfter(recurring, '', clock)].at(-1) ?? end;
+  return nextDateFrom(last, getAllowedFromDate(posted_until ?? start_date, day), day, period);
+}

@@ -17,14 +17,13 @@ import { contactIn } from '../contacts/connected';
 import { statusOf, todayOf } from '../leases/lease-status';
 import { leaseRoommates, leases } from '../leases/leases';
 import { postNext, upcomingDate } from '../leases/posting';
-import { owedOf } from '../leases/tenants';
 import { payWithSource } from '../payments/checkout-routes';
 import { merchantsFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { dueDaysAfter } from './autopay-dates';
-import { invoiceOn, missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { hasLeft, rentAfter } from './tenant-recurring';
+import { dueDaysAfter, invoiceOn, isOnItsWay, nextOwedDay } from './autopay-dates';
+import { missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
+import { hasLeft, isOtherRent } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -32,13 +31,14 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   const recurring = store.find(recurringTable, autopay.recurring_id);
   const lease = store.find(leases, recurring?.lease_id);
   if (!recurring || !lease || recurring.is_off || recurring.ended_on) return AutopayStopReason.RecurringChanged;
-  if (LeaseStatusHelper.isEnded(statusOf(lease, work))) return AutopayStopReason.LeaseEnded;
+  const due = nextOwedDay(recurring, autopay.payerId, autopay.done_until, work, true);
+  // Its last rents may still be due: those for which a renewal doesn't ask, and what a bank may refuse.
+  if (LeaseStatusHelper.isEnded(statusOf(lease, work)) && !(due && due <= autopay.end_date)) return AutopayStopReason.LeaseEnded;
   const contact = contactIn(work, autopay.accountId, autopay.payerId);
   if (contact?.status !== ContactStatus.Accepted) return AutopayStopReason.TenantConnectionRemovedByLandlord;
   if (hasLeft(autopay, work)) return AutopayStopReason.RecurringChanged;
   if (autopay.end_date <= autopay.done_until) return AutopayStopReason.Expired;
-  const owed = owedOf(rentAfter(autopay.done_until, recurring, autopay.payerId, work), autopay.payerId, work);
-  if (toCents(owed) !== toCents(autopay.owed)) return AutopayStopReason.RecurringAmountChanged;
+  if (isOtherRent(autopay, recurring, due, work)) return AutopayStopReason.RecurringAmountChanged;
   if (!store.find(customerSources, autopay.source_id)) return AutopayStopReason.TenantBankAccountRemoved;
   const { currency } = store.find(properties, lease.property_id)!;
   // Where staff have switched payments off, the next one fails, and those after it may not.
@@ -99,10 +99,14 @@ function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
   for (const due of dueDaysAfter(recurring, done_until, work)) {
     if (addDays(due, -days_before_due) > today || due > end_date) return;
     // After a pause several are due at once, and each payment may be the last.
-    if (!work.store.find(autopayTable, id)?.is_enabled) return;
+    const current = work.store.find(autopayTable, id);
+    if (!current?.is_enabled || stopWhereNeeded(work, current)) return;
+    // Somebody else has paid it, or the same one by hand. Should the bank refuse that, it is paid after all.
+    const sent = invoiceOn(due, current, work);
+    if (sent && isOnItsWay(sent, work.store)) return;
     const call = callAs(work, { userId: payerId, host: '' });
     // Lands with the payment, or with the news of its failure: no day is paid twice, and none is passed over in silence.
-    const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due });
+    const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due, paid_until: due });
     try {
       pay(call, finish(), due);
       call.land();

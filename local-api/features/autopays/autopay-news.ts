@@ -17,15 +17,7 @@ import { isWithdrawn } from '../../core/user';
 import type { Audience, Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { invoiceText } from '../accounting/invoice-news';
-import {
-  type AutopayRow,
-  type RecurringRow,
-  type TransactionRow,
-  autopayTable,
-  paymentTable,
-  recurringTable,
-  transactionTable,
-} from '../accounting/rows';
+import { type AutopayRow, type RecurringRow, type TransactionRow, autopayTable, paymentTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
@@ -40,7 +32,7 @@ import { blockedOf } from '../payments/blocked-payments';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { nextOwedDay } from './autopay-dates';
+import { invoiceOn, nextOwedDay } from './autopay-dates';
 import { hasLeft } from './tenant-recurring';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
@@ -48,14 +40,6 @@ const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id
   section: 'accounting',
   property_id,
 });
-
-/** The payer's own, of that due day, once it is posted. */
-export function invoiceOn(due: string, { accountId, payerId, recurring_id }: AutopayRow, work: Pick<Work, 'store'>) {
-  const contact = contactIn(work, accountId, payerId)!;
-  return work.store
-    .by(transactionTable, 'recurring_id', recurring_id)
-    .find(({ date, client_ids }) => date === due && client_ids.includes(contact.id));
-}
 
 /** What is on its way counts as paid. */
 export function missingOf(invoice: TransactionRow, autopay: AutopayRow, store: Rows): number {

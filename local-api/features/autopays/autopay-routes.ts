@@ -19,10 +19,9 @@ import { openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
-import { owedOf } from '../leases/tenants';
-import { firstDueDay } from './autopay-dates';
+import { firstDueDay, nextOwedDay } from './autopay-dates';
 import { confirmAutopay } from './autopay-news';
-import { ownAutopay, rentAfter, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
+import { ownAutopay, rentOf, rentalMoney, tellRecurring, wholeOn } from './tenant-recurring';
 
 const fields = {
   amount: money,
@@ -54,12 +53,13 @@ function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string 
   const { canSetupAutopay, dates } = told.meta.autopay;
   const first = firstDueDay(recurring, call.me.id, terms.days_before_due, call);
   const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
-  if (!canSetupAutopay || !first) throw invalid({}, 'This rent can’t be paid automatically any more.');
+  if (!canSetupAutopay) throw invalid({}, 'This rent can’t be paid automatically any more.');
+  if (!first) throw invalid({ days_before_due: 'It is too late for this. Choose a later day.' });
   if (!openMerchantFor(call.me.id, recurring.accountId, home.currency, call.store))
     throw invalid({}, 'Your landlord takes no online payments.');
   const ends = getAllowedDates({ ...recurring, last_date: recurring.posted_until }, dates.maxEndDate);
   if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
-  const owed = shareOf(told);
+  const owed = shareOf(told, terms.days_before_due);
   if (toCents(difference(terms.amount, owed)) > 0) throw invalid({ amount: `This is more than the ${owed.toFixed(2)} that you pay.` });
   if (toCents(terms.amount) < toCents(owed) && !takesParts(recurring.accountId, call.store)) {
     throw invalid({ amount: `Your landlord takes the whole ${moneyText(owed, home.currency)} in one payment.` });
@@ -74,9 +74,8 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   const known = ownAutopay(recurring, call);
   // Another card leaves out no rent that is about to be paid.
   const isSameDay = known?.is_enabled && known.days_before_due === days_before_due;
-  // What was paid already isn't paid again, whatever day is chosen now.
-  const done_until = isSameDay ? known.done_until : [addDays(first, -1), known?.done_until ?? ''].sort().at(-1)!;
-  const owed = owedOf(rentAfter(done_until, recurring, call.me.id, call), call.me.id, call);
+  const done_until = isSameDay ? known.done_until : addDays(first, -1);
+  const owed = wholeOn(nextOwedDay(recurring, call.me.id, done_until, call, true), recurring, call.me.id, call);
   const rest = { is_enabled: true, done_until, owed };
   const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
   const kept = known

@@ -143,6 +143,56 @@ it('takes from each roommate a part of the one invoice that they share', async (
   expect(new Set(taken)).toEqual(new Set([1500, 1600]));
 });
 
+it('pays the rent that an earlier choice of day had left out, and asks for each day what that rent costs', async () => {
+  const { ethan: early, pm, terms } = await start('days');
+  const { rent } = (await pm.get(`/landlord/leases/${CEDAR_ROW}/transactions`)).body;
+  const change = { type: 'increase', method: 'percent', percent: 10, start_date: monthsAfter(rent.next_date, 1) };
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/rent_change`, change)).status).toBe(200);
+  // Three days before the rent is due.
+  await early.post('/dev/clock', { minutes: 5 * MINUTES_PER_DAY });
+  const ethan = await client('days').signIn('tenant');
+  const { meta } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
+  expect(meta.autopay.nextAmounts).toEqual({ 0: SHARE, 3: 1306.8, 5: 1306.8 });
+  const { body } = await ethan.post('/tenant/autopays', { ...terms, amount: 1306.8, days_before_due: 5 });
+  expect((await ethan.put(`/tenant/autopays/${body.id}`, { ...body, amount: SHARE, days_before_due: 0 })).status).toBe(200);
+  await ethan.post('/dev/clock', { minutes: 5 * MINUTES_PER_DAY });
+  expect(await openOf('days', 'tenant')).toEqual([0]);
+});
+
+it('pays a shared rent after all when the bank refuses the payment of the other tenant', async () => {
+  const { ethan, pm, terms } = await start('refusing');
+  const naomi = await client('refusing').signIn('roommate');
+  const { autopay } = (await ethan.get(`/tenant/transactions/recurrings/${OAK_HOUSE}`)).body;
+  const BOUNCING = 5;
+  expect((await ethan.put(`/tenant/autopays/${autopay.id}`, { ...autopay, days_before_due: 3, source_id: BOUNCING })).status).toBe(200);
+  const { amount, end_date } = autopay;
+  const other = { ...terms, recurring_id: OAK_HOUSE, amount, end_date, source_id: NAOMIS_BANK };
+  expect((await naomi.post('/tenant/autopays', other)).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 16 * MINUTES_PER_DAY });
+  const { data } = (await (await client('refusing').signIn('pm')).get(`/transactions?filter[recurring_id]=${OAK_HOUSE}`)).body;
+  const rent = data.find(
+    ({ attributes }: { attributes: { date: string } }) => attributes.date === addDays(monthsAfter(terms.end_date, -2), 1),
+  );
+  expect(rent.attributes.balance).toBe(0);
+});
+
+it('pays the last rent of a renewed lease, for which the next one doesn’t ask', async () => {
+  const { ethan, pm, terms } = await start('last');
+  expect((await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 10 } })).status).toBe(200);
+  expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
+  const today = new Date().toISOString().slice(0, 10);
+  // Its invoice has come early, before the lease was shortened.
+  for (const days of [60, 2]) {
+    const ending = { lease_type: 1, rent_to: addDays(today, days) };
+    expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, ending)).status).toBe(200);
+  }
+  const rent = { is_zero: false, amount: 2100, period: 5, invoice_date: monthsAfter(today, 2) };
+  const lease_transactions = { rent, deposits: [], additional: [] };
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/renew`, { lease_transactions })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
+  expect(await openOf('last', 'tenant')).toEqual([0]);
+});
+
 it('promises no part of a rent that the landlord takes as a whole', async () => {
   const { ethan, pm, terms } = await start('whole');
   expect((await pm.patch('/landlord/settings/accounting', { accounting: { partial_payments: false } })).status).toBe(200);

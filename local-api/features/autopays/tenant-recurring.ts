@@ -1,3 +1,4 @@
+import { toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import type { LeaseViewDeposit, LeaseViewRecurring } from '@app/features/leases/api/lease-write';
@@ -10,14 +11,14 @@ import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
-import { statusOf, todayOf } from '../leases/lease-status';
+import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { changedRent } from '../leases/rent-changes';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
-import { firstDueDay, lastEnd, nextOwedDay } from './autopay-dates';
+import { firstDueDay, invoiceOn, lastEnd } from './autopay-dates';
 
 /** The lease goes on without the payer, whom the landlord still has among the contacts. */
 export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: Pick<Call, 'store'>): boolean {
@@ -26,11 +27,24 @@ export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: 
   return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
 }
 
-/** The rent, as it is on the first day that is to be paid after another one. */
-export function rentAfter(day: string, recurring: RecurringRow, payerId: number, call: Pick<Call, 'store'>): RecurringRow {
-  const due = nextOwedDay(recurring, payerId, day, call);
-  return due ? changedRent(call.store.find(leases, recurring.lease_id)!, recurring, due) : recurring;
+/** What the payer owes of the rent of a day: as it was agreed for then, and as it was posted, which may have been before the rent changed. */
+function amountsOn(due: string | undefined, recurring: RecurringRow, payerId: number, { store }: Pick<Call, 'store'>): number[] {
+  const rent = due ? changedRent(store.find(leases, recurring.lease_id)!, recurring, due) : recurring;
+  const posted = due && invoiceOn(due, { ...recurring, payerId, recurring_id: recurring.id }, { store });
+  return [owedOf(rent, payerId, { store }), ...(posted ? [posted.amount] : [])];
 }
+
+/** That much has to be chosen to pay all of it. */
+export const wholeOn = (due: string | undefined, recurring: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number =>
+  Math.max(...amountsOn(due, recurring, payerId, call));
+
+/** The rent that it would pay next is another one than was agreed to. */
+export const isOtherRent = (
+  { owed, payerId }: AutopayRow,
+  recurring: RecurringRow,
+  due: string | undefined,
+  call: Pick<Call, 'store'>,
+): boolean => amountsOn(due, recurring, payerId, call).every((amount) => toCents(amount) !== toCents(owed));
 
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>
   store.by(autopayTable, 'recurring_id', id).find(({ payerId }) => payerId === me.id);
@@ -65,12 +79,13 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
   const lease = store.find(leases, recurring.lease_id)!;
   const { name, type, currency } = store.find(properties, lease.property_id)!;
   const own = ownAutopay(recurring, call);
-  const before = own?.is_enabled ? own.days_before_due : usualDueDayOption(period);
-  const rent = rentAfter(addDays(todayOf(accountId, call), before), recurring, me.id, call);
-  const days = autopayDueDayOptions.flatMap((before) => {
+  const firsts = autopayDueDayOptions.flatMap((before) => {
     const due = firstDueDay(recurring, me.id, before, call);
-    return due ? [[before, addDays(due, -before)]] : [];
+    return due ? [{ before, due }] : [];
   });
+  const usual = own?.is_enabled ? own.days_before_due : usualDueDayOption(period);
+  const first = firsts.find(({ before }) => before === usual)?.due;
+  const rent = first ? changedRent(lease, recurring, first) : recurring;
   return {
     id,
     item_id: lease.id,
@@ -89,7 +104,11 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
       fee_settings: merchantFor(accountId, currency, store)?.fees ?? null,
       autopay: {
         canSetupAutopay: canSetUp(recurring, lease, call),
-        dates: { maxEndDate: lastEnd(lease, call), nextInitiationDates: Object.fromEntries(days) },
+        dates: {
+          maxEndDate: lastEnd(lease, recurring, call),
+          nextInitiationDates: Object.fromEntries(firsts.map(({ before, due }) => [before, addDays(due, -before)])),
+        },
+        nextAmounts: Object.fromEntries(firsts.map(({ before, due }) => [before, wholeOn(due, recurring, me.id, call)])),
       },
     },
   };

@@ -60,12 +60,15 @@ export interface TenantRecurring {
       canSetupAutopay: boolean;
       /** `nextInitiationDates` are by `days_before_due`. */
       dates: { maxEndDate: string; nextInitiationDates: Partial<Record<AutopayDueDayOption, string>> };
+      /** What the tenant pays of the first rent, by the same: the next ones may differ. */
+      nextAmounts: Partial<Record<AutopayDueDayOption, number>>;
     };
   };
 }
 
-/** The tenant's own share, or the whole rent. */
-export const shareOf = ({ amount, split }: Pick<TenantRecurring, 'amount' | 'split'>): number => (split.length ? split[0]!.amount : amount);
+/** The tenant's own share, or the whole rent: of the one that is paid first. */
+export const shareOf = ({ amount, meta, split }: Pick<TenantRecurring, 'amount' | 'meta' | 'split'>, days: AutopayDueDayOption): number =>
+  meta.autopay.nextAmounts[days] ?? (split.length ? split[0]!.amount : amount);
 
 type Schedule = Pick<TenantRecurring, 'last_date' | 'start_date' | 'day' | 'period'>;
 

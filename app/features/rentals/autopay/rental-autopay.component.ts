@@ -175,11 +175,18 @@ export class RentalAutopayComponent {
 
   constructor() {
     const { amount, end_date } = this.form.controls;
+    // Each choice has its own first rent. Whoever pays all of it does so with every one.
+    let before: number | undefined;
     effect(() => {
-      const recurring = this.recurring();
-      if (!recurring) return;
-      amount.setValidators([Validators.required, Validators.min(0.01), Validators.max(shareOf(recurring))]);
-      if (this.isShare()) amount.disable();
+      const [recurring, days] = [this.recurring(), this.days()];
+      if (!recurring || days === null) return;
+      const whole = shareOf(recurring, days);
+      amount.setValidators([Validators.required, Validators.min(0.01), Validators.max(whole)]);
+      untracked(() => {
+        amount.setValue(this.isShare() || amount.value === before ? whole : amount.value);
+        if (this.isShare()) amount.disable();
+      });
+      before = whole;
     });
     // Another day may lie behind the chosen end: then it has to be chosen anew.
     effect(() => {

@@ -17,10 +17,13 @@ export const getAutopayOptions = (frequency: RecurrenceFrequency): readonly Auto
 export function getAutopayData(recurring: TenantRecurring): Omit<AutopayTerms, 'source_id'> & { source_id: number | null } {
   const { autopay, meta, period } = recurring;
   if (autopay?.is_enabled) return autopay;
+  const { nextInitiationDates } = meta.autopay.dates;
+  // Shortly before the last rent, it is too late for the usual one.
+  const days_before_due = [...getAutopayOptions(period)].reverse().find((days) => nextInitiationDates[days]) ?? usualDueDayOption(period);
   return {
-    amount: shareOf(recurring),
+    amount: shareOf(recurring, days_before_due),
     end_date: getAllowedDates(recurring, meta.autopay.dates.maxEndDate).at(-1) ?? '',
-    days_before_due: usualDueDayOption(period),
+    days_before_due,
     source_id: autopay?.source_id ?? null,
   };
 }
