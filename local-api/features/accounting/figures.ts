@@ -103,4 +103,4 @@ export const creditedWith = ({ id }: PaymentRow, store: Rows): readonly PaymentR
 
 /** Neither refunded nor taken. */
 export const leftOf = (payment: PaymentRow, store: Rows): number =>
-  difference(refundableOf(payment, store), sum(takenFrom(payment, store).map(({ amount }) => amount)));
+  difference(refundableOf(payment, store), sum([payment.spent, ...takenFrom(payment, store).map(({ amount }) => amount)]));

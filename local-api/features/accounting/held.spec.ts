@@ -210,6 +210,14 @@ it('deletes neither a contact nor a home nor a lease whose money is held', async
   expect((await by.delete(`/landlord/tenants/${TENANT}`)).status).toBe(200);
 });
 
+it('holds nothing again that had paid an invoice of a deleted lease', async () => {
+  const by = await signIn('lease');
+  await by.put('/property/102/owners', { is_net_distribution: false });
+  expect((await apply(by, CREDITS, { [await invoice(by, 80)]: 80 })).status).toBe(200);
+  expect((await by.delete(`/landlord/leases/${LEASE}`)).body).toEqual({});
+  expect([await accounts(by), await statistics(by)]).toEqual([{ [CREDITS]: 20 }, { credits: 20, deposits: 0 }]);
+});
+
 it('leaves the deposit of a lease that has ended alone', async () => {
   const by = await signIn('ended');
   const ended = 254;

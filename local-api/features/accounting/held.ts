@@ -3,7 +3,7 @@ import { LeaseStatus } from '@app/features/leases/api/lease';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
-import type { Rows } from '../../core/store';
+import type { Rows, Store } from '../../core/store';
 import { isDisputed } from '../disputes/disputes';
 import { moneyText } from '../feed/texts';
 import { type Clock, statusOf } from '../leases/lease-status';
@@ -58,10 +58,14 @@ export function heldIn(invoices: readonly TransactionRow[], store: Rows): readon
 export const heldOn = (invoice: TransactionRow, { store }: Clock): number | null =>
   isHolding(invoice) ? sum(heldIn([invoice], store).map(({ balance }) => balance)) : null;
 
-/** The deposit of a lease that has ended stays as it is: whoever ended the lease was told so. */
+/**
+ * The deposit of a lease that has ended stays as it is: whoever ended the lease was told so. What has come online only then can still go
+ * back.
+ */
 export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
   const lease = isDeposit(invoice) ? clock.store.find(leases, invoice.lease_id) : undefined;
-  return !!lease && statusOf(lease, clock) === LeaseStatus.Ended;
+  if (!lease || statusOf(lease, clock) !== LeaseStatus.Ended) return false;
+  return !paymentsOf(invoice, clock.store).some(({ online }) => online?.arrived_on && online.arrived_on >= lease.move_out_date!);
 }
 
 const ON_ITS_WAY = 'Money is on its way. This can be deleted once it has arrived.';
@@ -95,6 +99,18 @@ export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Cl
   if (reason) throw invalid({}, reason);
   if (heldIn(invoices, store).some(({ invoice }) => !isLocked(invoice, clock))) {
     throw invalid({}, 'Deposits or credits are still held here. Return, refund or apply them first.');
+  }
+}
+
+/**
+ * Before invoices are deleted with something else: what they have had of money that stays in the books is spent. It is held once more only
+ * where somebody deletes the payment itself.
+ */
+export function keepSpent(invoices: readonly TransactionRow[], store: Store): void {
+  const removed = new Set(invoices.map(({ id }) => id));
+  for (const { amount, debited_from } of invoices.flatMap((invoice) => paymentsOf(invoice, store))) {
+    const origin = store.find(paymentTable, debited_from);
+    if (origin && !removed.has(origin.transaction_id)) store.change(paymentTable, origin.id, { spent: sum([origin.spent, amount]) });
   }
 }
 

@@ -125,7 +125,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
   type: 'transaction_payment',
   section,
   visible: ofInvoice,
-  hidden: { refund_of: true, beyond: true, bank_account_id: true, recorded_by: true },
+  hidden: { refund_of: true, beyond: true, bank_account_id: true, recorded_by: true, spent: true },
   attributes: {
     currency: (payment, call) => invoiceOf(payment, call).currency,
     status: statusOf,

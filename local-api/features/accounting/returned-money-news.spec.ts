@@ -68,6 +68,18 @@ it('tells a payer what comes back, what was kept, and whether something is owed 
   }
 });
 
+it('tells an owner that a management fee came back to them', async () => {
+  const pm = await client('fee').signIn('pm');
+  const fee = { section: 'management_fees', category: 'expense', client: { id: 201 }, property_id: 101 };
+  const transactions = [{ account_id: 35, date, amount: 248, is_public: true }];
+  const [{ id }] = (await pm.post(`${T}/management_fee`, { ...fee, transactions })).body;
+  const [paid] = (await pm.post(`${T}/payments`, { payments: [{ transaction_id: id, date, amount: 248 }] })).body;
+  await pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount: 48 });
+  const [{ to, subject, text }] = (await pm.get('/dev/mail')).body;
+  expect([to, subject]).toEqual(['owner@demo.test', 'Reed Property Management has given you back $48.00']);
+  expect(text).toMatch(/You now owe \$48\.00 for it\.$/);
+});
+
 it('tells whoever was paid for an expense that it went back from them', async () => {
   const pm = await client('expense').signIn('pm');
   const invoice = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 102 };

@@ -14,7 +14,7 @@ import { accounts } from './accounts';
 import { figuresOf, leftOf, paymentsOf, refundableOf, takenFrom } from './figures';
 import { isDeposit, offeredOf, ownerOf } from './held';
 import { invoiceOf } from './payments';
-import { sidesOf } from './online-rules';
+import { isManagementFee, sidesOf } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 import { transactions } from './transactions';
 
@@ -27,7 +27,7 @@ function contactOf(payment: PaymentRow, paidFor: TransactionRow, work: Work): nu
 
 const nameOf = ({ account_id }: TransactionRow, { store }: Work): string => store.find(accounts, account_id)?.name ?? 'Invoice';
 
-/** Of an expense it is the landlord who has paid, and whoever was paid has given back. */
+/** Of an expense it is the landlord who has paid, and whoever was paid has given back. Management fees are paid with the owners' money. */
 function tellRefund(work: Work, refund: PaymentRow): void {
   const { store } = work;
   const invoice = invoiceOf(refund, work);
@@ -37,7 +37,7 @@ function tellRefund(work: Work, refund: PaymentRow): void {
   const { balance } = figuresOf(invoice, store);
   const home = homeOf(invoice, store);
   const landlord = accountName(invoice.accountId, store);
-  const isPayer = sidesOf(invoice, store).payers.includes(readerId);
+  const isPayer = isManagementFee(invoice) || sidesOf(invoice, store).payers.includes(readerId);
   const owed = balance > 0 ? `${isPayer ? 'You now owe' : 'You are now owed'} ${money(balance)} for it.` : undefined;
   mailNews(work, readerId, NotificationGroupKey.Payments, {
     subject: isPayer
@@ -82,12 +82,15 @@ function tellReturn(work: Work, { debited_from }: PaymentRow, made: TransactionR
   const isReturn = (each: PaymentRow): boolean => invoiceOf(each, work).section === TransactionAccountSection.ReturnDeposit;
   const before = sum(taken.filter(isReturn).map(({ amount }) => amount));
   const kept = taken.filter((each) => !isReturn(each));
+  // By invoices that are deleted by now.
+  const spent = sum(paid.map((each) => each.spent));
   const left = sum(paid.map((each) => leftOf(each, store)));
   mailNews(work, payerId, NotificationGroupKey.Payments, {
     subject: `${accountName(made.accountId, store)} has returned ${money(made.amount)} of your deposit: ${homeOf(deposit, store)}`,
     text: [
       `You had paid ${money(sum(paid.map((each) => refundableOf(each, store))))}.`,
       ...linesOf(kept, work, (name, amount) => `Kept: ${amount} for ${name}`),
+      ...(spent ? [`Kept or returned earlier: ${money(spent)}`] : []),
       ...(before ? [`Returned before: ${money(before)}`] : []),
       ...(left ? [`Still held: ${money(left)}`] : []),
       ...(made.details ? [made.details] : []),

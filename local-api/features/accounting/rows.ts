@@ -39,6 +39,8 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
   online:
     | (Omit<OnlinePayment, 'can_cancel'> & {
         made_at?: string;
+        /** Banks need days. */
+        arrived_on?: string;
         /** The account that has paid. */
         payer_id?: number;
         /** The last news of it. */
@@ -49,6 +51,8 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
   refund_of: number | null;
   /** The payment whose held money this one spends, to settle an invoice or to return it. */
   debited_from: number | null;
+  /** Of held money: what was spent by invoices that are deleted. */
+  spent?: number;
   /** On a credit: the payment that went beyond its invoice. */
   beyond?: number;
   /** The service pro who has marked the invoice as paid, in the books of a landlord. */

@@ -139,9 +139,9 @@ const settledSince = (payment: PaymentRow, call: Call) => {
   );
 };
 
-/** Where the money goes back to that this payment has spent. */
-const lockedOrigin = ({ debited_from }: PaymentRow, call: Call) => {
-  const origin = call.store.find(paymentTable, debited_from);
+/** Where the money goes back to that this payment has spent, or given back. */
+const lockedOrigin = ({ debited_from, refund_of }: PaymentRow, call: Call) => {
+  const origin = call.store.find(paymentTable, debited_from ?? refund_of);
   return !!origin && locked(invoiceOf(origin, call), call);
 };
 
@@ -149,7 +149,8 @@ const lockedOrigin = ({ debited_from }: PaymentRow, call: Call) => {
 const givenBack = (payment: PaymentRow, { store }: Call) =>
   !!payment.debited_from && refundsOf(payment, store).length > 0 && TransactionCode.HasRefund;
 
-const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
+const taken = (payment: PaymentRow, { store }: Call) =>
+  (!!payment.spent || takenFrom(payment, store).length > 0) && TransactionCode.IsDebited;
 
 /** A refund has no news of the provider's. Its method tells. */
 export const wentOnline = ({ is_refund, method, online }: PaymentRow): boolean =>

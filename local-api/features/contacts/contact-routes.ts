@@ -15,6 +15,7 @@ import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
 import { dayIn } from '../../core/time';
 import { goneFrom, userTable } from '../../core/user';
+import { keepSpent } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { demandDistributed, demandRemovable } from '../accounting/undistributed';
 import { dayText } from '../feed/texts';
@@ -182,6 +183,7 @@ function remove(call: Call, role: BookRole): void {
   // What renews another one can't be deleted before that.
   const inOrder = ending.map((leaseId) => store.find(leases, leaseId)!).sort((one, other) => one.rent_from.localeCompare(other.rent_from));
   for (const lease of inOrder) removeLease(call, lease);
+  keepSpent(own, store);
   disconnect(call, id);
   leaveProperties(call, id);
   call.removeWhole(clients, id);

@@ -3,6 +3,7 @@ import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-s
 import { routes } from '../../core/feature';
 import { choice, number, optional, text } from '../../core/fields';
 import { testApi } from '../../testing/test-api';
+import { DISPUTE_FEE } from './disputes';
 import { payoutOf, payouts } from '../merchant-accounts/payout-rows';
 
 const client = await testApi(
@@ -160,6 +161,23 @@ it('takes back nothing of a deposit that was returned online, and books what had
   expect(losses).toEqual([
     ['refund', paid.account_to_id, 400],
     ['expense', OTHER_EXPENSE, 100],
+  ]);
+});
+
+it('is a loss where a deposit had gone back by hand', async () => {
+  const pm = await client('d18').signIn('pm');
+  const [DEPOSIT, DEPOSIT_PAYMENT] = [41_000, 98_000];
+  const [{ attributes: paid }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data;
+  const of = { client_id: 211, item_id: 10101, account_id: paid.account_to_id, date: '2030-01-01' };
+  const returned = { ...of, status: 1, amount: 300, sources: [{ id: DEPOSIT_PAYMENT, amount: 300 }] };
+  expect((await pm.post('/landlord/transactions/deposit/return', returned)).status).toBe(200);
+  await pm.post(`/dev/payments/disputes/${paid.online.token}`);
+  const { data } = (await pm.get(`/transactions?filter[search]=Disputed+payment+for+invoice+%23${DEPOSIT}&sort=id`)).body;
+  const booked = data.map(({ attributes }: { attributes: Record<string, unknown> }) => [attributes['category'], attributes['amount']]);
+  expect(booked).toEqual([
+    ['expense', DISPUTE_FEE],
+    ['expense', 300],
+    ['refund', 500],
   ]);
 });
 

@@ -10,9 +10,9 @@ import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { hasFailed, isPending, refundableOf, refundedOnline, takenFrom } from '../accounting/figures';
+import { hasFailed, isPending, leftOf, refundedOnline, takenFrom } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
-import { type PaymentRow, type TransactionRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
+import { type PaymentRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
 import { type PayoutRow, debitedFor, payableOf, payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { debit } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
@@ -35,24 +35,17 @@ export const reversalJob = job('let a reversed payout come back', (id: number, w
   } else if (reversal?.status === Paid) work.store.change(payoutReversals, id, { balance_status: ReversalBalanceStatus.Available });
 });
 
-/** Deposits and credits are no income before they have paid for something. */
-function earnedOf(payment: PaymentRow, { store }: Call): number {
-  const invoiceOf = ({ transaction_id }: PaymentRow) => store.find(transactionTable, transaction_id)!;
-  const isIncome = (invoice: TransactionRow) => invoice.category === TransactionCategory.Income && !isHolding(invoice);
-  if (!isHolding(invoiceOf(payment))) return isIncome(invoiceOf(payment)) ? payment.amount : 0;
-  return sum(takenFrom(payment, store).map((spent) => (isIncome(invoiceOf(spent)) ? refundableOf(spent, store) : 0)));
-}
-
 /**
- * The rent that the landlord no longer has is an expense, and counts as little as a void invoice that it has paid. What was still held is
- * a deposit that went back.
+ * What was still held is a deposit that went back. All else that the landlord no longer has is an expense, whether it had paid a rent or
+ * was given back by hand before, and counts as little as a void invoice that it has paid.
  */
 function bookLoss(call: Call, { accountId, amount, currency, payment_id }: PayoutRow): Pick<PaymentRow, 'amount' | 'id'> {
   const { store } = call;
   const payment = store.find(paymentTable, payment_id)!;
   const invoice = store.find(transactionTable, payment.transaction_id)!;
   if (invoice.accountId !== accountId) return { id: payment.id, amount };
-  const earned = Math.min(amount, earnedOf(payment, call));
+  const held = isHolding(invoice) ? Math.min(amount, leftOf(payment, store)) : 0;
+  const isReceived = isHolding(invoice) || invoice.category === TransactionCategory.Income;
   const details = disputedText(invoice);
   const returned = {
     account_id: invoice.account_id,
@@ -60,8 +53,8 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
     category: TransactionCategory.Refund,
   };
   const losses = [
-    { amount: earned, account_id: TransactionAccount.ExpenseOther },
-    { amount: isHolding(invoice) ? difference(amount, earned) : 0, ...returned },
+    { amount: isReceived ? difference(amount, held) : 0, account_id: TransactionAccount.ExpenseOther },
+    { amount: held, ...returned },
   ].filter((loss) => loss.amount > 0);
   const { bank_account_id, method, method_details, online } = payment;
   const [booked] = losses.map((loss) => {

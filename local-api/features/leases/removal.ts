@@ -1,4 +1,5 @@
 import type { Call } from '../../core/call';
+import { keepSpent } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
 import { passOn } from './asked-invoices';
@@ -13,7 +14,9 @@ export function removeLease(call: Call, lease: LeaseRow): void {
   const renewal = successorOf(lease, call.store);
   if (renewal) passOn(call, renewal);
   keepInsured(call, lease);
-  demandRemovable(call.store.by(transactionTable, 'lease_id', id), call);
+  const invoices = call.store.by(transactionTable, 'lease_id', id);
+  demandRemovable(invoices, call);
+  keepSpent(invoices, call.store);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);
   const before = call.store.find(leases, previous_id);

@@ -32,7 +32,7 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
     .by(transactionTable, 'lease_id', previous_id)
     .filter((invoice) => isHolding(invoice) && (heldOn(invoice, work) || !SETTLED.includes(figuresOf(invoice, store).status)))
     .map(({ id }) => id);
-  // With what went back of them: deleted with the old lease, it would be held again.
+  // With what went back of them, which would be deleted with the old lease.
   const returned = held
     .flatMap((id) => store.by(paymentTable, 'transaction_id', id))
     .flatMap((payment) => takenFrom(payment, store))

@@ -7,6 +7,7 @@ import { invalid } from '../../core/errors';
 import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
+import { keepSpent } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
 import { clients } from '../contacts/clients';
@@ -101,7 +102,11 @@ export function takeAway(work: Work, request: RequestRow, accountId: number): vo
   const { store } = work;
   const { id, accounts, assignee_id, landlord_id, numbers } = request;
   const others = accounts.filter((account) => account !== accountId);
-  if (!others.length || accountId === landlord_id) demandRemovable(store.by(transactionTable, 'request_id', id), work);
+  if (!others.length || accountId === landlord_id) {
+    const invoices = store.by(transactionTable, 'request_id', id);
+    demandRemovable(invoices, work);
+    keepSpent(invoices, store);
+  }
   if (!others.length) {
     // Service pros who look for jobs hear of it.
     const bid = openJobOf(request, work);

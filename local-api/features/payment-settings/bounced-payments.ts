@@ -43,8 +43,14 @@ function billBounce(work: Work, { payerId, receiverId, items }: CheckoutRow): vo
   const payer = contactIn(work, receiverId, payerId);
   const amount = isBorne ? create_invoice_for_tenant && tenant_invoice_amount : NSF_FEE;
   if (!amount || payer?.role !== UserClientRole.Tenant) return;
-  const { section, category } = invoice;
-  bill(work, invoice, { category, section, account_id: TransactionAccount.IncomeNsfFee, amount, client_ids: [payer.id] });
+  bill(work, invoice, {
+    category: TransactionCategory.Income,
+    // Also where the payment was for a deposit: nobody holds a fee.
+    section: invoice.property_id ? Section.PropertyIncome : Section.GeneralIncome,
+    account_id: TransactionAccount.IncomeNsfFee,
+    amount,
+    client_ids: [payer.id],
+  });
 }
 
 type Billed = Pick<TransactionRow, 'category' | 'section' | 'account_id' | 'amount' | 'client_ids'>;

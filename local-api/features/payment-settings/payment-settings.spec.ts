@@ -135,6 +135,35 @@ it.each([
   ]);
 });
 
+/** Of 500.00, for a lease. */
+const askDeposit = async (pm: Awaited<ReturnType<typeof open>>['pm']): Promise<number> => {
+  const transactions = [{ account_id: 1, date: '2030-01-01', amount: 500 }];
+  const sent = { section: 'deposits', category: 'income', client: { id: 211 }, property_id: 101, unit_id: 10_101, item_id: 10_101 };
+  return (await pm.post('/landlord/transactions', { ...sent, transactions })).body[0].id;
+};
+
+it('holds no fee of a deposit that has bounced', async () => {
+  const { pm, pass, payRent } = await open();
+  await pm.put(NSF, { responsible: 'tenant' });
+  await payRent(LAKESIDE, await askDeposit(pm));
+  await pass(10);
+  const { included } = (await pm.get('/transactions?filter[account_id]=3767&include=meta')).body;
+  expect(included).toMatchObject([{ attributes: { account_section: 'property_income', held: null } }]);
+});
+
+it('gives deposits back that arrive when their lease has ended', async () => {
+  const { pm, pass, payRent } = await open();
+  const invoices = [await askDeposit(pm), await askDeposit(pm)] as const;
+  await payRent(SAVINGS, invoices[0]);
+  expect((await pm.put('/landlord/leases/10101/end', { date: dayIn(HOME_ZONE, Date.now()) })).status).toBe(200);
+  await pass(5);
+  await payRent('4242', invoices[1]);
+  for (const invoice of invoices) {
+    const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice}`)).body.data;
+    expect((await pm.post(`/common/transactions/payments/${id}/refund`, { amount: 100 })).status).toBe(200);
+  }
+});
+
 it.each([
   ['has bounced, when its day comes while it counts as paid', 0],
   ['has bounced, when its day had passed before', 3],

@@ -293,12 +293,14 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
   for (const { transaction_id, amount } of checkout.items) {
     const invoice = call.store.find(transactions, transaction_id)!;
     const contact = contactIn(call, invoice.accountId, checkout.payerId);
+    const today = todayOf(invoice.accountId, call);
+    const arrived = status === PaymentStatus.Success && { arrived_on: today };
     addPayment(call, invoice, {
       amount,
-      date: todayOf(invoice.accountId, call),
+      date: today,
       method: methodsOf[type],
       method_details: `•••• ${last4}`,
-      online: { gateway: checkout.gateway, token, status, made_at: call.now, payer_id: checkout.payerId },
+      online: { gateway: checkout.gateway, token, status, made_at: call.now, payer_id: checkout.payerId, ...arrived },
       ...(contact && invoice.client_ids.includes(contact.id) && { client_id: contact.id }),
       files: undefined,
     });

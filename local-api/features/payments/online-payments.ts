@@ -6,12 +6,14 @@ import { repeatedJob, routes } from '../../core/feature';
 import type { Work } from '../../core/work';
 import { mayCancel } from '../accounting/online-rules';
 import { type PaymentRow, paymentTable } from '../accounting/rows';
+import { todayOf } from '../leases/lease-status';
 import { type ProviderNews, providerListener } from '../payment-provider/provider-events.part';
 import { paymentOf, stopPayment } from '../payment-provider/provider-payments';
 import { checkoutOf, paidWith } from './checkout-rows';
 
 function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_info: string | null = null): void {
-  work.store.change(paymentTable, payment.id, { online: { ...payment.online!, status, status_info } });
+  const arrived = status === PaymentStatus.Success && { arrived_on: todayOf(payment.accountId, work) };
+  work.store.change(paymentTable, payment.id, { online: { ...payment.online!, status, status_info, ...arrived } });
 }
 
 /** A bank payment has arrived, or has bounced. What has become of others is known at once. */

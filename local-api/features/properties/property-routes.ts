@@ -8,7 +8,7 @@ import { type Resource, routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { isRecord, splitList } from '../../core/query';
 import type { Row } from '../../core/store';
-import { demandNothingHeld } from '../accounting/held';
+import { demandNothingHeld, keepSpent } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
 import { fileSent, filesSent } from '../files/row-files';
@@ -220,7 +220,9 @@ function changeUnit(call: Call) {
 function removeUnit(call: Call): void {
   const { id, property_id } = call.row(units);
   severalOf(call, property_id);
-  demandRemovable(call.store.by(transactionTable, 'unit_id', id), call);
+  const invoices = call.store.by(transactionTable, 'unit_id', id);
+  demandRemovable(invoices, call);
+  keepSpent(invoices, call.store);
   freeKeys(call, 'unit_id', id);
   call.removeWhole(units, id);
 }
@@ -261,8 +263,10 @@ export const propertyRoutes = routes((api) => {
   api.put('/property/:id', { section }, change);
   api.delete('/property/:id', { section }, (call) => {
     const { id } = call.row(properties);
-    demandNothingHeld(call.store.by(transactionTable, 'property_id', id), call);
+    const invoices = call.store.by(transactionTable, 'property_id', id);
+    demandNothingHeld(invoices, call);
     demandNobodyAtWork(call, call.store.by(requests, 'property_id', id));
+    keepSpent(invoices, call.store);
     freeKeys(call, 'property_id', id);
     call.removeWhole(properties, id);
   });
