@@ -5,6 +5,7 @@ import { FeedType } from '@app/features/feed/api/feed-type';
 type Switches = Partial<Record<FeedType, Key>>;
 
 const ofPayments: Switches = {
+  [FeedType.PaymentAccountRestrictedSoon]: Key.Payments,
   [FeedType.PaymentAccountTransferCreatedRecipient]: Key.PaymentsInitiated,
   [FeedType.PaymentAccountTransferCreatedSender]: Key.PaymentsInitiated,
   [FeedType.PaymentAccountPayoutPaid]: Key.PaymentsSuccessfully,

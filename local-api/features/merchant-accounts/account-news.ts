@@ -7,7 +7,7 @@ import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { StripeConnectAccountRoute } from '@app/features/payments/api/stripe-connect-account-route';
 import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
-import { MILLISECONDS_PER_DAY, millisecondsOf } from '../../core/time';
+import { MILLISECONDS_PER_DAY, dayIn, millisecondsOf } from '../../core/time';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { paymentTable, transactionTable } from '../accounting/rows';
@@ -17,7 +17,7 @@ import { changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
-import { accountName, moneyText } from '../feed/texts';
+import { accountName, dayText, moneyText } from '../feed/texts';
 import { accountOf, errorsOf, providerAccounts } from '../payment-provider/provider-accounts';
 import { customerSources, isBank } from '../payments/customer-sources';
 import { accountsOf, paymentAccounts } from './accounts';
@@ -100,6 +100,7 @@ export const deadlines = dailyNews((call) => {
     const { deadline } = accountOf(call, gateway_account_id);
     if (!deadline || millisecondsOf(deadline) - call.time > TWO_WEEKS) continue;
     const once = `deadline ${gateway_account_id} ${deadline}`;
-    call.notify({ accountId: call.me.accountId, section }, FeedType.PaymentAccountRestrictedSoon, {}, { once });
+    const more = `It is needed by ${dayText(dayIn(call.zone, millisecondsOf(deadline)), call.me.id, call.store)}.`;
+    call.notify({ accountId: call.me.accountId, section }, FeedType.PaymentAccountRestrictedSoon, {}, { once, more });
   }
 });
