@@ -1,7 +1,7 @@
 interface PageNotice {
   title: string;
   text: string;
-  /** By what their buttons say. The first one needs no click once a lost connection is back. */
+  /** What can be done about it, by what the buttons say. The first one needs no click once a lost connection is back. */
   actions: Record<string, () => void>;
 }
 

@@ -90,7 +90,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
         `/pages/${site === 'www' ? site : `sites/${site}`}${pathname}`,
         number ? { page: number } : {},
       );
-      // It says of itself whether it is one that is gone.
+      // The page says of itself whether it is one that is gone.
       const page = answer.json();
       return { status: answer.statusCode, page: 'body' in page ? page : BROKEN_PAGE };
     },
@@ -106,7 +106,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     tick: () => {
       for (const data of folder.all()) {
         const tell = (error: unknown): void => {
-          // They are tried each second.
+          // Jobs are tried each second: the same fault is said once.
           if (troubles.get(data) !== String(error)) console.error(`[local API] The jobs of the store "${data.name}" can't run:`, error);
           troubles.set(data, String(error));
         };

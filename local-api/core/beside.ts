@@ -98,7 +98,7 @@ export const beside =
   (...given: Given): Promise<Awaited<Result>> =>
     usual.do({ file: pathToFileURL(file).href, name: work.name, given }) as Promise<Awaited<Result>>;
 
-/** The same for work that says how far it is. What `isLong` is known to be much, and keeps nobody else waiting. */
+/** Like `beside`, for work that says how far it is. With `isLong` it is known to be much, and keeps nobody else waiting. */
 export const besideTelling =
   <Given, Result>(file: string, work: (given: Given, tell: Tell) => Result, isLong: (given: Given) => boolean) =>
   (given: Given, tell?: Tell): Promise<Awaited<Result>> => {

@@ -4,7 +4,7 @@ import { isRecord, nest, refuseRecord } from './query';
 
 /** More than any form or text has, and few enough for whatever walks through a body, up to the file that keeps it. */
 const MOST_LEVELS = 100;
-/** Of a form with files, which take long to read. */
+/** The most parts that a form with files may have, since they take long to read. */
 const MOST_PARTS = 10_000;
 
 /** JSON, JSON:API, forms and nothing at all. A form with files is a record of texts and `File`s. */

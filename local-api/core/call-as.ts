@@ -3,7 +3,7 @@ import type { Query } from './query';
 import { userTable } from './user';
 import type { Work } from './work';
 
-/** In the background, with the eyes and the rights of a user. `host` is the address of the API, as that user's client has it. */
+/** A call for work in the background, with the eyes and the rights of a user. `host` is the API's address, as that user's client has it. */
 export function callAs(work: Work, { userId, host }: { userId: number; host: string }, query: Query = {}): Call {
   const asked = { method: 'GET', path: '', host, params: {}, query, body: undefined, headers: {} };
   return new Call(work.registry, work.data, asked, work.store.find(userTable, userId));

@@ -28,12 +28,12 @@ export interface Pagination {
 export interface Asked {
   readonly method: string;
   readonly path: string;
-  /** Of the API, as the client addressed it: "api.keystead.localhost:4200". */
+  /** The API's own address, as the client has called it: "api.keystead.localhost:4200". */
   readonly host: string;
   readonly params: Readonly<Record<string, string>>;
   readonly query: Query;
   readonly body: unknown;
-  /** From where it was sent. */
+  /** The address of the machine that has sent the request. */
   readonly ip?: string;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
 }
@@ -64,7 +64,7 @@ export class Call extends Work {
   private readonly demanded = new Set(
     ['with_meta', 'with_counts'].flatMap((key) => (isRecord(this.demands[key]) ? [] : splitList(this.demands[key]))),
   );
-  /** Those of routes that answer by themselves. */
+  /** The costly values that are known to a route which answers by itself. */
   private readonly knownDemands = new Set<string>();
 
   constructor(
@@ -75,7 +75,7 @@ export class Call extends Work {
     public user: User | undefined,
     /** In the back office staff see the rows of everybody. */
     private readonly seesAll = false,
-    /** In which this user has sent it. */
+    /** The session in which this user has sent the request. */
     public session?: Session,
   ) {
     super(registry, data);
@@ -92,7 +92,7 @@ export class Call extends Work {
     return (this.asked.path && this.user?.id) || null;
   }
 
-  /** The same work, with the eyes of somebody else. */
+  /** A call that does the same work, and sees and tells what another user may. */
   seenBy(userId: number): Call {
     return Object.assign(Object.create(Call.prototype), this, {
       user: this.store.find(userTable, userId),
@@ -113,12 +113,12 @@ export class Call extends Work {
     }
   }
 
-  /** Of the API, as the client has addressed it. */
+  /** The API's own address, as the client has called it, for links that lead back to it. */
   get origin(): string {
     return `http://${this.asked.host}`;
   }
 
-  /** Where the account is at home. */
+  /** The time zone of the account. */
   get zone(): string {
     return (this.store.find(userTable, this.user?.accountId) ?? this.user)?.time_zone ?? HOME_ZONE;
   }
@@ -129,13 +129,13 @@ export class Call extends Work {
     return this.day;
   }
 
-  /** By which a list is asked for. */
+  /** What `filter[…]` in the address narrows a list by. */
   get filter(): Filter {
     const { filter } = this.query;
     return isRecord(filter) ? filter : {};
   }
 
-  /** Of the address, such as "/contacts/:id". */
+  /** The id in an address such as "/contacts/:id". */
   get id(): number {
     return Number(this.asked.params['id']);
   }
@@ -175,7 +175,7 @@ export class Call extends Work {
     return from.filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
   }
 
-  /** Those of them whose key holds a value, found without looking at the others: for whatever is asked once a row. */
+  /** The rows that this user may see whose key holds a value. No other rows are looked at: for whatever is asked once a row. */
   rowsBy<R extends Row, Key extends keyof R & string>(resource: Resource<R>, key: Key, value: ValueOf<R, Key>): readonly R[] {
     return this.rows(resource, {}, this.store.by(resource, key, value));
   }
@@ -188,7 +188,7 @@ export class Call extends Work {
     return this.rows(target, {}, [relatedRows(this, target, row, relation as ToRows<R>) ?? []].flat());
   }
 
-  /** One of them, or the answer 404. A team member learns that the property is another's work. */
+  /** One row that this user may see, or the answer 404. A team member learns that the property is another's work. */
   row<R extends Row>(resource: Resource<R>, id: number = this.id): R {
     const { numbers } = resource;
     const row = numbers ? (this.store.by<Row, 'id'>(resource, numbers.all as 'id', id)[0] as R | undefined) : this.store.find(resource, id);
@@ -209,7 +209,7 @@ export class Call extends Work {
     return row ? valueOf(this, resource, row, name) : undefined;
   }
 
-  /** The same where nothing is wrong if there is none: for whatever an answer, a search or a file tells of other rows. */
+  /** Like `row`, where nothing is wrong if there is none: for whatever an answer, a search or a file tells of other rows. */
   seen<R extends Row>(resource: Resource<R>, id: number | null | undefined): R | undefined {
     const row = this.store.find(resource, id);
     return row && this.sees(resource, row) ? row : undefined;
@@ -236,7 +236,7 @@ export class Call extends Work {
     return this.seesAll || !this.limits.length;
   }
 
-  /** As a plain record, with all attributes and the named relations. */
+  /** A row as a plain record, with all attributes and the named relations. */
   record<R extends Row, D extends ApiRecord>(
     resource: Resource<R, D>,
     row: R,
@@ -287,7 +287,7 @@ export class Call extends Work {
     super.land();
   }
 
-  /** They stand beside the filters. */
+  /** The costly values that are asked for stand beside the filters. */
   private get demands(): Query {
     const { filter } = this.asked.query;
     return isRecord(filter) ? { ...this.asked.query, ...filter } : this.asked.query;
@@ -307,7 +307,7 @@ export class Call extends Work {
   }
 }
 
-/** Of a page. Whoever asks for more gets that many. */
+/** The most rows that a page has. Whoever asks for more gets that many. */
 const MOST_ROWS = 9999;
 
 /** Costly values may be asked for anywhere, and staff who have chosen an organization send it with every request. */

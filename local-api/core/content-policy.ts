@@ -24,5 +24,5 @@ export const contentPolicy = (nonce: string, isFramed = false): string =>
     `frame-ancestors 'self'${isFramed ? ` ${hosts('http')}` : ''}`,
   ].join('; ');
 
-/** Of a page that is nothing but the frame of one from elsewhere. */
+/** The policy of a page that is nothing but the frame of one from elsewhere. */
 export const framePolicy = `default-src 'none'; style-src 'unsafe-inline'; frame-src https:; frame-ancestors ${hosts('http')}`;

@@ -16,7 +16,7 @@ export interface Data {
   /** Signs the access tokens. */
   readonly secret: string;
   lastId: number;
-  /** By so much its file has grown since it was written whole. */
+  /** How much the store's file has grown since it was written whole. */
   grown: number;
   readonly changes: Changes;
   /** From here on, nothing is kept between runs. */
@@ -25,7 +25,7 @@ export interface Data {
   readonly sockets: Set<Socket>;
   /** Under which clients have last asked the API: for links that jobs write. */
   host?: string;
-  /** Of files, where there is no folder. */
+  /** The contents of files, where there is no folder for them. */
   readonly contents: Map<string, Buffer>;
   /** What the clients of each user show of "/counters". */
   figures?: Map<number, Readonly<Record<string, number>>>;
@@ -51,7 +51,7 @@ export interface Fault {
   status?: number;
   body?: unknown;
   delay?: number;
-  /** They are carried out, and their answer never arrives. */
+  /** Such requests are carried out, and their answer never arrives. */
   lost?: boolean;
   /** How many requests it still concerns; without it all. */
   times?: number;
@@ -60,7 +60,7 @@ export interface Fault {
 export interface Socket {
   readonly id: string;
   readonly connection: WebSocket;
-  /** With the session that was let in. */
+  /** The channels that it hears, each with the session that was let in. */
   readonly channels: Map<string, number>;
 }
 

@@ -35,7 +35,7 @@ export interface Addition<R extends Row, D extends ApiRecord> {
   readonly meta?: Partial<MetaRules<R, PartOf<D, 'meta'>>>;
 }
 
-/** Of a record that the resource or another feature has begun. */
+/** Attributes for a record that the resource or another feature has begun. */
 interface MoreAttributes<R extends Row, To extends ApiRecord> {
   readonly of: To['type'];
   readonly attributes: Partial<AttributeRules<R, To['attributes']>>;

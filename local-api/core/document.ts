@@ -49,7 +49,7 @@ export function wholeListDocument<R extends Row>(call: Call, resource: Resource<
   return { data, ...writer.rest() };
 }
 
-/** Of a path. No screen goes further than four. */
+/** The most steps of an include such as "lease.property.owner". No screen takes more than four. */
 const MOST_STEPS = 10;
 
 class Writer {

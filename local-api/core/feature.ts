@@ -24,7 +24,7 @@ export function part<Given extends unknown[], Made extends object>(make: (...giv
   return kind;
 }
 
-/** As it comes out of an address: texts, lists of them, and records of both. */
+/** A filter's value as it comes out of an address: texts, lists of them, and records of both. */
 export type FilterValue = string | number | readonly string[] | { readonly [key: string]: FilterValue };
 
 /** A method's parameters may be narrower than asked for, so that a resource of contacts is also a resource of rows. */
@@ -35,7 +35,7 @@ export interface Closed {
   readonly closed?: Rule<[Row, Call], object | null>;
 }
 
-/** From a record that exists only in answers, or that is closed to whoever asks. */
+/** The relations of a record that exists only in answers, or that is closed to whoever asks. */
 export interface Further<R extends Row = Row> {
   readonly further?: Readonly<Record<string, Relation<R>>>;
 }
@@ -59,10 +59,10 @@ export interface OnDemand {
 export type AttributeRule<R extends Row = Row, Value = unknown> = Rule<[R, Call, Resource], Value> & OnDemand;
 type AttributeRules<R extends Row> = Readonly<Record<string, AttributeRule<R>>>;
 
-/** Of all rows that were found. The last argument gives those that are found without one of the filters. */
+/** Something told of all rows that a list has found. The last argument gives those that are found without one of the filters. */
 export type MetaRule<R extends Row = Row, Value = unknown> = Rule<[readonly R[], Call, (filter: string) => readonly R[]], Value> & OnDemand;
 
-/** With what was asked for, the name of the filter, and all that was asked together with it. */
+/** Whether a row passes: it gets the row, the value asked for, the call, the filter's name, and all that was asked with it. */
 export type FilterTest<R> = Rule<[R, FilterValue, Call, string, Filter], boolean>;
 export type SortValue = string | number | boolean | null | undefined;
 
@@ -70,9 +70,9 @@ interface Declared<R extends Row> {
   /** Values that are computed for an answer, beside the row's own. */
   readonly attributes?: AttributeRules<R>;
   readonly relations?: Record<string, Relation<R>>;
-  /** By `filter[key]`. */
+  /** Filters that are asked for by `filter[key]`. */
   readonly filters?: Record<string, FilterTest<R>>;
-  /** By `key` alone, at the top of the query. */
+  /** Filters that are asked for by `key` alone, at the top of the query. */
   readonly params?: Record<string, FilterTest<R>>;
   readonly sorts?: Record<string, Rule<[R, Call], SortValue>>;
   /** What a list says about all rows that were found. */
@@ -87,7 +87,7 @@ export interface Numbers<R extends Row = Row> {
 
 /** `D` is what clients know of it, declared beside their own code. */
 export interface Resource<R extends Row = Row, D extends ApiRecord = ApiRecord> extends Part, Table<R>, Declared<R> {
-  /** Never there, as `row`. */
+  /** Never there, like `row`: it lets a resource carry the type of its records. */
   readonly record?: D;
   /** The section of the application whose rights a team member needs. */
   readonly section?: string;
@@ -114,12 +114,12 @@ export const extend = part(<R extends Row, D extends ApiRecord>({ type }: Resour
   ...(addition as Declared<Row>),
 }));
 
-/** The first and the last. */
+/** The first id and the last. */
 export type Ids = readonly [number, number];
 
 export interface Seeds {
   readonly type: string;
-  /** Kept free by all others. */
+  /** The ids that all other seeds leave free. */
   readonly ids?: Ids;
   readonly make: (seeded: SeededRows) => readonly Row[];
 }
@@ -167,7 +167,7 @@ export const repeatedJob = (name: string, rhythm: Rhythm, run: (work: Work) => v
 /** Sees what a request or a job is about to change, and may add to it: for whatever no other feature shall have to think of. */
 export const beforeLanding = part((prepare: (work: Work) => void) => ({ prepare }));
 
-/** The same once all of these have had their turn: for whoever only tells what has happened. */
+/** Like `beforeLanding`, once all of these have had their turn: for whoever only tells what has happened. */
 export const beforeTelling = part((tell: (work: Work) => void) => ({ tell }));
 
 export type Counter = (call: Call) => number;
@@ -194,11 +194,11 @@ export interface Dependents {
 /** Rows that belong to that of another table, whose id stands under `key`. */
 export const dependents = part((declared: Dependents) => declared);
 
-/** They are deleted together with it: where the key holds a list, with the last of them. See `Work.removeWhole`. */
+/** Rows that are deleted with their owner: where the key holds a list, with the last of its owners. See `Work.removeWhole`. */
 export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string, only?: Partial<R>): Dependents & Part =>
   dependents({ of: owner.type, table: table as Table, key, only });
 
-/** They stay when it goes: `key` holds nothing then. */
+/** Rows that stay when their owner goes: `key` holds nothing then. */
 export const staysWithout = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents & Part =>
   dependents({ of: owner.type, table: table as Table, key, isStaying: () => true });
 

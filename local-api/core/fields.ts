@@ -16,9 +16,9 @@ export interface Kind<Value = unknown> {
 
 export interface Place {
   readonly call: Call;
-  /** As forms name it: "items.0.amount". */
+  /** Where the value stands, as forms name it: "items.0.amount". */
   readonly path: string;
-  /** By path. */
+  /** What is wrong, by the path of its field. */
   readonly errors: Record<string, string>;
   /** What the record that is changed holds there by now, as clients know it: changes are merged into that. */
   readonly held?: unknown;
@@ -118,15 +118,15 @@ export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent,
   return isServerTime(time) ? time : undefined;
 });
 
-/** By its name, such as "America/New_York". */
+/** A time zone by its name, such as "America/New_York". */
 export const timeZone: Kind<string> = kind('There is no such time zone.', (sent) =>
   typeof sent === 'string' && IANAZone.isValidZone(sent) ? sent : undefined,
 );
 
-/** Of a form with files. */
+/** A file out of a form. */
 export const file: Kind<File> = kind('Choose a file.', (sent) => (sent instanceof File ? sent : undefined));
 
-/** Of a row that the user may see, or that is named there already. */
+/** The id of a row that the user may see, or that is named there already. */
 export const idOf = (type: string): Kind<number> =>
   kind('This record does not exist.', (sent, { call, held }) => {
     const resource = call.registry.byType(type);
@@ -146,7 +146,7 @@ export const list = <Value>(of: Kind<Value>, most?: number): Kind<Value[]> =>
     return items.map((item, index) => of.read(item, below(place, index, held.get(keyOf(item) ?? ''))));
   });
 
-/** With keys of the client's own. */
+/** A record with keys of the client's own. */
 export const recordOf = <Value>(of: Kind<Value>): Kind<Record<string, Value>> =>
   kind('Must be a record.', (sent, place) => {
     if (!isRecord(sent)) return undefined;
@@ -173,7 +173,7 @@ function readEach<F extends Fields>(fields: F, sent: Readonly<Record<string, unk
   return Object.fromEntries(read.filter(([, value]) => value !== undefined)) as Sent<F>;
 }
 
-/** Kept as it comes: for what only the client understands. */
+/** A value that is kept as it comes: for what only the client understands. */
 export const anything: Kind = { read: (sent) => sent };
 
 export const optional = <Value>(of: Kind<Value>): Kind<Value | undefined> => ({

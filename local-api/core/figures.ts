@@ -8,7 +8,7 @@ import type { Registry } from './registry';
 import type { Changes } from './store';
 import { Work } from './work';
 
-/** Those that features count. What a user has read is remembered, for that is what the clients show. */
+/** The figures that features count. What a user has read is remembered, for that is what the clients show. */
 export function readFigures(call: Call, names: readonly string[]): Readonly<Record<string, number>> {
   const count: Record<string, Counter> = Object.assign({}, ...call.registry.of(counters).map((each) => each.count));
   const known = names.filter((name) => Object.hasOwn(count, name));

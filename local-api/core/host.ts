@@ -3,9 +3,9 @@ export interface Host {
   side?: 'app' | 'api' | 'phone' | 'public';
   /** "api.t42.keystead.localhost" works on the store "t42". */
   store: string;
-  /** By its slug, whether or not there is one. */
+  /** The brand by its slug, whether or not there is one. */
   organization?: string;
-  /** Of a public page: "www", or the name that a landlord has chosen. */
+  /** Whose public page it is: "www" for the product's own, or the name that a landlord has chosen. */
   site: string;
 }
 

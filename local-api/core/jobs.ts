@@ -30,7 +30,7 @@ async function pass(registry: Registry, data: Data, milliseconds: number): Promi
   keepChanges(registry.folder, data);
 }
 
-/** Those that a store doesn't have yet, or has lost: hourly ones begin at once, and find what is due. */
+/** Plans the repeated jobs that a store doesn't have yet, or has lost: hourly ones begin at once, and find what is due. */
 function planRepeated(registry: Registry, data: Data): void {
   const work = new Work(registry, data);
   const planned = new Set(work.store.all(jobTable).map(({ name }) => name));

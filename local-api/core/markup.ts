@@ -27,7 +27,7 @@ const KEPT = new Set([
   ...['b', 'strong', 'i', 'em', 'u', 's', 'a', 'img'],
   ...['table', 'thead', 'tbody', 'tr', 'th', 'td'],
 ]);
-/** They have no end. */
+/** Tags that have no end. */
 const EMPTY = ['br', 'img'];
 const SILENT = ['script', 'style', 'template', 'title'];
 /** Each begins where the one before ends, and none is looked for twice: a comment without an end takes the rest. */

@@ -14,7 +14,7 @@ export function merge(before: Values, changes: Values): Values {
   return { ...before, ...Object.fromEntries(merged) };
 }
 
-/** By the path of a list that was merged: at which place of the form each of its entries stands. Others than the sent ones have none. */
+/** For each merged list, by its path: at which place of the form each entry stands. Others than the sent ones have none. */
 export type Places = Map<string, readonly (string | undefined)[]>;
 
 /** The list that a record has with these changes. */

@@ -33,7 +33,7 @@ const fonts: Partial<Record<FontName, Styles>> & { Roboto: Styles } = {
   Roboto: { normal: roboto('Regular'), bold: roboto('Medium'), italics: roboto('Italic'), bolditalics: roboto('MediumItalic') },
 };
 
-/** Those that this markup needs, and others before it. */
+/** The fonts that this markup needs, and any before it. */
 export function fontsFor(markup: string): Record<string, Styles> {
   const names = Object.keys(files) as FontName[];
   for (const name of names) if (markup.includes(`"font":"${name}"`)) fonts[name] ??= files[name]();
@@ -54,7 +54,7 @@ const signs: Readonly<Record<string, string>> = {
   '←': '\uea60',
 };
 
-/** With what joins or colours them. Roboto has the marks of rights. */
+/** Emojis, with what joins or colours them. Roboto has "©", "®" and "™" itself. */
 const EMOJIS = /(?:(?![©®™])[\p{Extended_Pictographic}\p{Regional_Indicator}](?:\p{Emoji_Modifier}|\u200d|\ufe0f)*)+/gu;
 
 const scripts: readonly [FontName, RegExp][] = [
@@ -69,7 +69,7 @@ const HEBREW = /^\p{Script=Hebrew}/u;
 const FROM_RIGHT =
   /[\p{scx=Hebrew}\p{scx=Arabic}](?:[\p{scx=Hebrew}\p{scx=Arabic}\u200c\u200d\d\s.,:'"/-]*[\p{scx=Hebrew}\p{scx=Arabic}\d])?/gu;
 const PIECE = /(?:(?!\p{Nd})[\p{scx=Hebrew}\p{scx=Arabic}\u200c\u200d])+|\p{Nd}+(?:[.,:/]\p{Nd}+)*|./gsu;
-/** In letters. Nobody but us breaks lines whose end stands on the left. */
+/** The width of a line in letters. The printer can't break lines that are read from the right, so we do. */
 const LINE = 60;
 
 const inFont = (font: FontName, text: string): string => `<span data-pdfmake='{"font":"${font}"}'>${text}</span>`;

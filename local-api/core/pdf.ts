@@ -13,11 +13,11 @@ const noPicture: PictureOf = () => undefined;
 const MARGIN = 49;
 const LINE = 514;
 const COLUMN = 694;
-/** As wide as most. */
+/** The width of most letters, in points. */
 const LETTER = 5.5;
 /** Three lines of text. */
 const ROOM = 48;
-/** Of pictures, in pixels. */
+/** The greatest width of pictures, in pixels. */
 const SHARP = 1500;
 
 const styles = {
@@ -76,7 +76,7 @@ export async function print(pages: TDocumentDefinitions, markup: string): Promis
 export const drawPdf = (html: string, pictures: ReadonlyMap<string, Uint8Array> = new Map()): Promise<Buffer> =>
   writePdf(html, (address) => pictures.get(address));
 
-/** The same of a text that may be as long as people like, with pictures by their addresses. */
+/** Like `drawPdf`, in a thread beside this one: for texts as long as people like. */
 export const printMarkup = beside(import.meta.filename, drawPdf);
 
 /** Columns share the page as they do on screen, or those to be filled in by hand would vanish. A row of titles comes again on each page. */
@@ -138,7 +138,7 @@ function keepHeadings(blocks: readonly Block[]): Content[] {
   });
 }
 
-/** As data of a kind that PDF files hold, and no wider than the page. */
+/** Puts a picture into the markup itself, in a form that PDF files hold, and no wider than the page. */
 async function takeIn(image: HTMLImageElement, pictureOf: PictureOf): Promise<void> {
   const address = image.getAttribute('src') ?? '';
   const own = /^data:image\/[\w+]+;base64,(.+)$/s.exec(address)?.[1];

@@ -41,7 +41,7 @@ export function maySwitch(user: User, { permission }: Pick<NotificationGroupConf
 const switches = new Map(Object.values(notificationConfigs).map((groups) => [groups, groups.flatMap(switchesOf)]));
 const switchesFor = (user: User): readonly Switch[] => switches.get(groupsOf(user)) ?? [];
 
-/** Until somebody says otherwise. */
+/** What a switch is set to until somebody says otherwise. */
 function usual({ name, frequencies, isPart, usualDays = [] }: Switch): NotificationPreference {
   if (name === Key.Marketing) return { is_unsubscribed: false };
   const keys = Object.keys(frequencies ?? {});
@@ -76,7 +76,7 @@ function preferenceFor(user: User, about: Key | undefined, store: Rows): Notific
 /** What an e-mail is about. */
 export interface Subject {
   readonly about?: Key;
-  /** So many days before, where the days can be chosen. */
+  /** How many days ahead the news is, where the days can be chosen. */
   readonly days?: number;
 }
 

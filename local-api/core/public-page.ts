@@ -2,7 +2,7 @@
 export interface PublicPage {
   readonly head: string;
   readonly body: string;
-  /** Of its buttons. */
+  /** The colour of its buttons. */
   readonly color: string;
   /** For its scripts, as the text of an attribute. */
   readonly config: string;

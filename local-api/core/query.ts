@@ -21,7 +21,7 @@ export function nest(pairs: Iterable<[string, string | File]>): Query {
   return query;
 }
 
-/** Of records from outside: whoever reads one as a text or a number refuses it. */
+/** Stands in each record from outside: whoever reads one as a text or a number refuses it. */
 export function refuseRecord(): never {
   throw invalid({}, 'There is a record where a single value was expected.');
 }
@@ -57,7 +57,7 @@ export const isRecord = (value: unknown): value is Readonly<Record<string, Filte
 export const splitList = (value: FilterValue | undefined): string[] =>
   value === undefined ? [] : [value].flat().join(',').split(',').filter(Boolean);
 
-/** From `gte` and `lte`, written as "yyyy-MM-dd" or as "MM/dd/yyyy", with or without a time. */
+/** A range of days from `gte` and `lte`, written as "yyyy-MM-dd" or as "MM/dd/yyyy", with or without a time. */
 export function readRange(name: string, asked: FilterValue = {}): DayRange {
   if (!isRecord(asked)) throw invalid({ [name]: 'This is no range of dates.' });
   const read = (end: 'gte' | 'lte') => {

@@ -39,7 +39,7 @@ export function mayListen({ store, time }: Work, sessionId: number | undefined, 
 export const signChannel = ({ secret }: Data, socketId: string, channel: string, session: number): string =>
   `${SOCKET_KEY}:${session}.${createHmac('sha256', secret).update(`${socketId}:${channel}:${session}`).digest('hex')}`;
 
-/** To every browser that has subscribed to the channel, or to some of them by their session. */
+/** Sends an event to every browser that has subscribed to the channel, or to some of them by their session. */
 export function send(
   { sockets }: Data,
   channel: string,

@@ -53,7 +53,7 @@ export function valueOf(call: Call, resource: Resource, row: Row, name: string):
   return value ?? null;
 }
 
-/** The same for one record, for a list of them and for none. */
+/** Maps one record, each of a list, or none. */
 export const each = <From, To>(found: From | readonly From[] | null | undefined, map: (one: From) => To): To | To[] | null =>
   Array.isArray(found) ? found.map(map) : found ? map(found as From) : null;
 

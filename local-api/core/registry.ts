@@ -5,7 +5,7 @@ import { keepChanges } from './journal';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
 
-/** Of a record that exists only in answers, and of those that follow from there. */
+/** The costly values of a record that exists only in answers, and of those that follow from there. */
 const valuesOf = (relation: Relation): OnDemand[] => [
   ...('attributes' in relation ? Object.values<OnDemand>(relation.attributes) : []),
   ...Object.values(relation.further ?? {}).flatMap(valuesOf),
@@ -44,7 +44,7 @@ export class Registry {
     return this.resources.get(type);
   }
 
-  /** With what other features have added. */
+  /** The resource with what other features have added to it. */
   whole<R extends Row>(resource: Resource<R>): Resource<R> {
     return (this.resources.get(resource.type) as Resource<R> | undefined) ?? resource;
   }

@@ -63,7 +63,7 @@ export async function once(call: Call, request: FastifyRequest, carryOut: (keep:
     .by(givenAnswers, 'mark', mark)
     .find((each) => each.userId === user.id && each.address === address && each.until > time);
   const keep: Keep = ({ body, headers }) => {
-    // Those with headers hold a file, which changes nothing.
+    // Answers with headers hold a file, which changes nothing.
     if (Object.keys(headers).length) return;
     // Thrown before it lands, such as a second payment.
     if (given && asked.method === 'POST' && hasAdded(call)) throw invalid({ repetition: DONE });
@@ -86,7 +86,7 @@ function hasAdded(call: Call): boolean {
   return tables.some(([type, rows]) => [...rows].some(([id, row]) => row && !call.former({ type }, id)));
 }
 
-/** By the address below that of new records: "/notes/5" for "/notes". Nothing where there is none. */
+/** Changes the record that the first request has made, at the address below: "/notes/5" for "/notes". Nothing where there is none. */
 async function changeFirst(
   { asked, data, registry }: Call,
   { server, routeOptions, headers }: FastifyRequest,
@@ -111,7 +111,7 @@ async function changeFirst(
   return { body: told, headers: {} };
 }
 
-/** Of a plain record, or of a JSON:API document. */
+/** The id of what was made, in a plain record or a JSON:API document. */
 function idIn(answer: unknown): unknown {
   const { data = answer } = Object(answer);
   return Object(data).id;

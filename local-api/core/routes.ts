@@ -47,7 +47,7 @@ type Handler = (call: Call) => unknown;
 
 /** What may be written through a resource's address. */
 export interface Writes<R extends Row, F extends Fields> {
-  /** By the row's keys, also those of relations. A change may leave out any. */
+  /** What may be sent, by the row's keys, also those of relations. A change may leave out any. */
   readonly fields?: F;
   readonly create?: (sent: Sent<F>, call: Call) => R;
   readonly change?: (row: R, sent: Sent<AllOptional<F>>, call: Call) => R;
@@ -114,7 +114,7 @@ export class Routes {
     this.serve(path, resource, form, writes, access);
   }
 
-  /** The same as plain records, together with those of some relations. */
+  /** Like `resource`, answering with plain records, together with those of some relations. */
   records<R extends Row, D extends ApiRecord, F extends Fields>(
     path: string,
     resource: Resource<R, D>,

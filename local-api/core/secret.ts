@@ -25,7 +25,7 @@ function keyOf(work: Work): Buffer {
   return readContent(work, KEY) ?? readContent(work, keepContent(work, randomBytes(32), KEY))!;
 }
 
-/** As a row holds what only the host may read. */
+/** Encrypts a secret for a row: only the host can read it there. */
 export function seal(work: Work, text: string): string {
   const iv = randomBytes(IV_LENGTH);
   const cipher = createCipheriv(CIPHER, keyOf(work), iv);

@@ -8,7 +8,7 @@ import type { Work } from './work';
 type Content = Omit<Mail, 'id' | 'sent_at' | 'to' | 'way'>;
 export type AboutNews = Content & Subject;
 
-/** Of one piece of work, for one reader. */
+/** The most messages that one piece of work sends to one reader. */
 const MOST_AT_ONCE = 5;
 const MOST_TOGETHER = 50;
 

@@ -42,7 +42,7 @@ export function sentAttributes<R extends Row, F extends Fields>(
   return receive(call, fields, { ...attributes, ...Object.fromEntries(linked), ...given }, names);
 }
 
-/** The same of a plain record. It may come back as it was read: whatever can't be written is left aside. */
+/** Like `sentAttributes`, for a plain record. It may come back as it was read: whatever can't be written is left aside. */
 export function sentRecord<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F, given = {}): Sent<F> {
   const { relations = {} } = call.registry.whole(resource);
   const sent = call.sent((name) => Object.hasOwn(fields, name) || isTold(call, resource, name));
@@ -58,7 +58,7 @@ export function sentRecord<R extends Row, F extends Fields>(call: Call, resource
   return receive(call, fields, { ...Object.fromEntries([...linked, ...written]), ...given }, names);
 }
 
-/** Of the row, which holds the ids. */
+/** The key under which the row holds the ids of a relation. */
 const keyOf = (relation?: Relation): string | undefined =>
   relation && ('one' in relation ? relation.one : 'many' in relation ? relation.many : undefined);
 

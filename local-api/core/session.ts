@@ -6,7 +6,7 @@ export interface Claims {
   /** Seconds. */
   exp: number;
   scopes: string[];
-  /** Without it, the bearer is nobody any more. */
+  /** The session it belongs to. Once that has ended, the token is worth nothing. */
   session?: number;
 }
 
@@ -31,7 +31,7 @@ export function writeToken(claims: Claims, secret: string): string {
   return `${text}.${sign(text, secret)}`;
 }
 
-/** Nothing for a token of another store, a changed or an old one. */
+/** What a token says; nothing for one of another store, a changed or an old one. */
 export function readToken(token: string, secret: string, time: number): Claims | undefined {
   const [head, payload, signature = ''] = token.split('.');
   const expected = Buffer.from(sign(`${head}.${payload}`, secret));

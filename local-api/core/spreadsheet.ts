@@ -40,7 +40,7 @@ export type SheetFormat = 'csv' | 'xlsx';
 export const writeSheet = (rows: Rows, format: SheetFormat): Buffer =>
   write(utils.book_new(sheetOf(rows, format), 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
 
-/** Several, by their names. */
+/** A file of several sheets, by their names. */
 export function writeBook(sheets: Readonly<Record<string, Rows>>): Buffer {
   const book = utils.book_new();
   for (const [name, rows] of Object.entries(sheets)) utils.book_append_sheet(book, sheetOf(rows, 'xlsx'), name);
@@ -84,7 +84,7 @@ const widthOf = (rows: Rows, column: number): number =>
 type Texts = readonly (string | null)[];
 
 export interface Sheet {
-  /** Of all columns. */
+  /** The titles of all columns. */
   readonly titles: Texts;
   /** The first one holds the titles. Empty rows are left out. */
   readonly rows: readonly Texts[];
@@ -121,7 +121,7 @@ function partsOf({ texts }: Line, spread: readonly Range[]): Texts | undefined {
 }
 
 interface Line {
-  /** In the sheet. */
+  /** The number of this line in the sheet. */
   readonly number: number;
   readonly texts: Texts;
 }
@@ -175,7 +175,7 @@ function decode(content: Uint8Array): string {
   }
 }
 
-/** As forms write it. A day whose cell has lost the look of a date is left as a number, and "91" is a year of the last hundred. */
+/** A day as forms write it. One whose cell has lost the look of a date is left as a number, and "91" is a year of the last hundred. */
 export function asDay(text: string | null | undefined, today: string): string | null {
   if (/^\d{5}$/.test(text ?? '')) return SSF.format('mm/dd/yyyy', Number(text));
   const found = /^(\d{1,2})\/(\d{1,2})\/(\d\d|\d{4})$/.exec(text ?? '');

@@ -51,7 +51,7 @@ export const pushTable = table<Row & { uuid: string; session_id: number }>('push
 /** An item of the feed. */
 export interface FeedRow extends Row {
   accountId: number;
-  /** One person of it, or everybody who may see the section and the property. */
+  /** One person of the account, or everybody who may see the section and the property. */
   user_id: number | null;
   section: string | null;
   property_id: number | null;
@@ -81,7 +81,7 @@ export interface WaitingJob extends Row {
 
 export const jobTable = table<WaitingJob>('job');
 
-/** By which users know a browser again. */
+/** What users know a browser again by, in the list of their devices. */
 export interface Device {
   ip: string;
   started_at: string;

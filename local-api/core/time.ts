@@ -22,7 +22,7 @@ export const instantOf = (moment: string): string => `${moment.replace(' ', 'T')
 
 export const millisecondsOf = (moment: string): number => Date.parse(instantOf(moment));
 
-/** By the name too: what somebody has typed stays as it is, even if it looks like a moment. */
+/** Moments are known by the name of their key, too: what somebody has typed stays as it is, even if it looks like one. */
 const HELD_MOMENT = /("\w+_(?:at|date|until)":)"(\d{4}-\d\d-\d\d \d\d:\d\d:\d\d)"/g;
 
 /** Whatever leaves the host goes through here, so that every client reads the same moment, whoever has stored it. */
@@ -38,7 +38,7 @@ export function isServerTime(text: string): boolean {
 
 const zones = new Map<string, string>();
 
-/** One that nobody knows counts as UTC. To find out takes a while, and every account is asked each hour. */
+/** A zone that nobody knows counts as UTC. To find out takes a while, and every account is asked each hour. */
 function knownZone(zone: string): string {
   const found = zones.get(zone) ?? (IANAZone.isValidZone(zone) ? zone : 'UTC');
   zones.set(zone, found);

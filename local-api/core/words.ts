@@ -1,7 +1,7 @@
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { toPlain } from '@app/ui/services/text/to-plain';
 
-/** As they are compared: without accents. */
+/** The words of a text as they are compared: without accents. */
 export const wordsIn = (text: string): string[] => toPlain(text).match(/[\p{L}\p{N}]+/gu) ?? [];
 
 /** "O'Connor" is found as "OConnor" too. */

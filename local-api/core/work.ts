@@ -14,7 +14,7 @@ import { type FeedRow, type Mail, feedTable, jobTable, mailTable, sessionTable }
 import { toServerTime } from './time';
 import { userTable, userWith } from './user';
 
-/** Of a feed that a team reads. */
+/** Who reads an item of the feed: a team, or those of it who may see the section and the property. */
 export interface Audience {
   readonly accountId: number;
   readonly section?: `${PermissionSection}`;
@@ -27,11 +27,11 @@ interface FeedExtras {
   /** For the title. */
   readonly name?: string | null;
   readonly once?: string | null;
-  /** Also for whoever has brought it about. */
+  /** Tells whoever has brought it about, too. */
   readonly isNews?: boolean;
   /** What the sentence of the feed leaves out, for its e-mail. */
   readonly more?: string;
-  /** Another switch than that of its kind, or none, where an e-mail of its own says it better. */
+  /** Another switch of "Notifications" than that of its kind, or `null` where an e-mail of its own says it better. */
   readonly about?: NotificationGroupKey | null;
 }
 
@@ -42,7 +42,7 @@ export class Work {
   readonly store: Store;
   private readonly events: { channel: string; event: string; payload: unknown; hears?: Hears }[] = [];
 
-  /** As the console shows them. Nothing goes out twice, whatever else it belongs to. */
+  /** The e-mails of this work, as the console shows them: none goes out twice. */
   private readonly mails = new Set<string>();
 
   /** Who does it, if somebody does. */
@@ -62,7 +62,7 @@ export class Work {
     return Date.now() + this.data.clock;
   }
 
-  /** As rows hold it: "yyyy-MM-dd HH:mm:ss". */
+  /** This moment as rows hold it: "yyyy-MM-dd HH:mm:ss". */
   get now(): string {
     return toServerTime(this.time);
   }
@@ -87,7 +87,7 @@ export class Work {
     else this.post({ to, ...mail });
   }
 
-  /** As it is, whatever anybody has chosen. */
+  /** Sends an e-mail as it is, whatever its reader has chosen. */
   post(mail: Omit<Mail, 'id' | 'sent_at'>): void {
     const line = [`${wayNames[mail.way ?? 'email']} to ${mail.to}: ${mail.subject}. ${mail.text}`, mail.link].filter(Boolean).join(' ');
     if (this.mails.has(line)) return;
@@ -130,7 +130,7 @@ export class Work {
     return this.registry.storeOf(this.data).find<R>({ type }, id);
   }
 
-  /** With all that features keep of it. */
+  /** Removes a row with all that features keep of it. */
   removeWhole(table: Table, id: number): void {
     for (const { of, table: other, key, only = {}, isStaying } of this.registry.of(dependents)) {
       if (of !== table.type) continue;
@@ -153,7 +153,7 @@ export class Work {
       .reduce((all, { key, table }) => all + this.store.by(table, key, id).length, 0);
   }
 
-  /** Another row takes its place wherever it is named. */
+  /** Removes a row, and puts another in its place wherever it is named. */
   replace({ type }: Table, id: number, by: number): void {
     for (const { key, of, table } of this.registry.of(usedBy)) {
       if (of === type) for (const row of [...this.store.by(table, key, id)]) this.store.change(table, row.id, { [key]: by });
@@ -178,7 +178,7 @@ export class Work {
     changes.clear();
   }
 
-  /** One after the other, each landing for itself: what fails for one account keeps no other waiting, and comes again with the next time. */
+  /** Does the items one after the other, each landing by itself: one that fails keeps no other waiting, and comes again next time. */
   each<Item>(items: Iterable<Item>, run: (item: Item) => void): void {
     for (const item of items) {
       try {

@@ -9,7 +9,7 @@ export interface TokenAnswer {
   refresh_token?: string;
 }
 
-/** As a worker tells it to the tabs. */
+/** A new token, as a worker tells it to the tabs. */
 export interface RenewedToken extends TokenAnswer {
   /** The token in whose place it comes. */
   old: string | null;
@@ -28,7 +28,7 @@ export class AuthenticationTokenService {
     return read(ACCESS_TOKEN);
   }
 
-  /** Kept inside the phone apps alone: in a browser a cookie renews, which no script can read. */
+  /** Renews the session inside the phone apps alone: browsers have a cookie for that, which no script can read. */
   get refreshToken(): string | null {
     return read(REFRESH_TOKEN);
   }

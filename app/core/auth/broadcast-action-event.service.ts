@@ -13,7 +13,7 @@ export class BroadcastActionEventService {
   private readonly pageLocationService = inject(PageLocationService);
   private readonly userService = inject(UserService);
 
-  /** They start afresh: nothing of the former user stays in the page. Whoever has only signed in again goes on where they are. */
+  /** Other tabs start afresh when somebody else has signed in or out. Whoever has only signed in again goes on where they are. */
   listen(): void {
     this.channels.onmessage<{ entryUser?: User }>(AppChannel.Action, ({ entryUser }) => {
       const present = this.userService.user();

@@ -36,7 +36,7 @@ const LIFETIME = 24 * 60 * 60 * 1000;
 @Injectable({ providedIn: 'root' })
 export class EntryParamsService {
   private readonly storage = inject(LocalStorageService);
-  /** Of this page alone, whatever earlier ones have left. */
+  /** What this page was opened with, whatever earlier ones have left. */
   readonly arrivalParams = getArrivalParams();
   private pageParams = pick(this.arrivalParams, pageNames);
   private arrival?: Promise<void>;
@@ -81,7 +81,7 @@ export class EntryParamsService {
   }
 }
 
-/** Of the address with which the page was opened: by now the router may show another one. */
+/** Read from the address with which the page was opened: by now the router may show another one. */
 function getArrivalParams(): EntryParams {
   const [navigation] = performance.getEntriesByType('navigation');
   if (!navigation) return {};

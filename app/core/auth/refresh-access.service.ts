@@ -66,7 +66,7 @@ export class RefreshAccessService {
     return url.includes(`${externalApiUrl}/counters`) || url.includes(`${externalApiUrl}/broadcasting/auth`);
   }
 
-  /** By the worker, which renews for all tabs, or by the page itself where there is none, or none that answers. */
+  /** The worker renews the token for all tabs, or the page itself where there is none, or none that answers. */
   private renew(refused: string | null): Observable<TokenAnswer> {
     const byPage$ = defer(takeRenewalTurn).pipe(switchMap((endTurn) => this.renewByPage(refused).pipe(finalize(endTurn))));
     if (!this.tokenWorkerService.isConnected$.value) return byPage$;

@@ -31,7 +31,7 @@ export interface ApiConfig {
   files?: {
     /** In megabytes. */
     upload_max_size?: number;
-    /** By type of file, such as an `ImageType`. */
+    /** What may be uploaded, by type of file, such as an `ImageType`. */
     rules?: Record<string, { type?: string; maxCount?: number; cannot_remove?: boolean }>;
     /** The extensions that may be uploaded, by the `type` of a rule. */
     types?: Record<string, readonly string[]>;
@@ -47,7 +47,7 @@ export interface ApiConfig {
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;
   screenings?: {
-    /** In US dollars, by `ScreeningPackageType`. */
+    /** What screenings cost in US dollars, by `ScreeningPackageType`. */
     packages?: Record<string, { price?: number } | undefined>;
     /** Where applicants answer the bureau. */
     portal_url?: string;

@@ -44,7 +44,7 @@ export class CounterService {
     return selected ? this.fetch(selected) : this.loadCounters();
   }
 
-  /** At once, for what the user has just dealt with. The host may have told the new figure already: it has the last word. */
+  /** Takes one off at once, for what the user has just dealt with. The host may have told the new figure already: it has the last word. */
   minus(key: CounterType): void {
     this.merge({ [key]: Math.max(0, (this.store.value[key] ?? 0) - 1) }, this.order.ask());
     void this.fetch([key]);

@@ -20,7 +20,7 @@ export interface ApiRecord {
   /** Whose rights a team member needs to see it. A record of another section that leads to it must say `| null`. */
   section?: `${PermissionSection}`;
   attributes: object;
-  /** To one other record, maybe null, or to a list of them. */
+  /** What it leads to, by name: one other record, maybe null, or a list of them. */
   relations?: object;
   filters?: object;
   /** Keys of a list's address beside `filter`, `page` and `take`. */
@@ -42,7 +42,7 @@ export interface AnyRecord {
   sorts: string;
 }
 
-/** As the client holds it. What a request doesn't ask for is missing all the same. Plain records have numbers as ids. */
+/** A record as the client holds it. What a request doesn't ask for is missing all the same. Plain records have numbers as ids. */
 export type Model<R extends ApiRecord, Id = string> = { id: Id } & R['attributes'] & {
     [Name in keyof RelationsOf<R>]: RelatedModel<RelationsOf<R>[Name], Id>;
   };
@@ -78,7 +78,7 @@ type SecondStep<R extends ApiRecord> = {
 /** Paths such as "unit.property.owners". Two steps are checked: to list all longer ones would slow the compiler down. */
 export type IncludeOf<R extends ApiRecord> = Names<RelationsOf<R>> | SecondStep<R> | `${SecondStep<R>}.${string}`;
 
-/** Without a value they don't travel. */
+/** The filters of a record's lists. Those without a value are not sent. */
 export type FiltersOf<R extends ApiRecord> = R extends { filters: infer Filters }
   ? { [Name in keyof Filters]?: Filters[Name] | null }
   : NoFilter;

@@ -12,7 +12,7 @@ export interface JsonApiAnswer<Data> {
 }
 
 export interface JsonApiMeta {
-  /** Of lists that the host pages. */
+  /** Which page of a list it is, where the host pages it. */
   pagination: Pagination;
   [key: string]: unknown;
 }

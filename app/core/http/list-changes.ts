@@ -10,9 +10,9 @@ export interface ListChanges<Entry = unknown> {
   readonly added?: Readonly<Record<number, Entry>>;
   /** Their ids, and the fields that have changed. */
   readonly changed?: Readonly<Record<number, Partial<Entry>>>;
-  /** By id. Plain values, such as tags, are named themselves, here as in `order`. */
+  /** The removed entries by id. Plain values, such as tags, are named themselves, here as in `order`. */
   readonly removed?: readonly unknown[];
-  /** Of all, once the user has put them in another one. */
+  /** All ids, once the user has put the entries in another order. */
   readonly order?: readonly unknown[];
 }
 
@@ -33,7 +33,7 @@ export function isListChanges(value: unknown): value is ListChanges {
   return parts.length > 0 && parts.every(([key, part]) => Object.hasOwn(isListed, key) && isListed[key]!(part));
 }
 
-/** The same with new entries in another form. */
+/** The same changes, with their new entries in another form. */
 export const mapAdded = (changes: ListChanges, map: (entry: unknown) => unknown): ListChanges => ({
   ...changes,
   added: Object.fromEntries(Object.entries(changes.added ?? {}).map(([place, entry]) => [place, map(entry)])),

@@ -12,13 +12,13 @@ export type RecordQuery<R extends ApiRecord> = PageOf<R> & FiltersOf<R> & { sort
 export interface RecordList<R extends ApiRecord> {
   list: Model<R, number>[];
   pagination: Pagination;
-  /** Where the host tells more of the whole list. */
+  /** What the host tells of the whole list. */
   meta: JsonApiMeta & MetaOf<R>;
 }
 
 type WrittenRecord<R extends ApiRecord> = R extends { written: infer Form } ? Form : Model<R, number>;
 
-/** The same for plain records: filters stand at the top of the address. */
+/** Like `ResourceApi`, for plain records: filters stand at the top of the address. */
 export abstract class RecordApi<R extends ApiRecord> {
   protected readonly apiService = inject(ApiService);
   protected abstract readonly config: Omit<ApiPaths<R>, 'TYPE'>;

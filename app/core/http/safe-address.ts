@@ -9,7 +9,7 @@ export function safePath(address: unknown): string | undefined {
   return origin === location.origin && !pathname.startsWith('//') ? pathname + search + hash : undefined;
 }
 
-/** As `safePath`, and whole http and https addresses of any site besides. */
+/** Like `safePath`, and lets through whole http and https addresses of any site besides. */
 export function safeAddress(address: unknown): string | undefined {
   return typeof address === 'string' && /^https?:\/\//i.test(address) && URL.canParse(address) ? address : safePath(address);
 }

@@ -1,7 +1,7 @@
 import type { HttpRequest } from '@angular/common/http';
 import { type Observable, defer, finalize, lastValueFrom, tap } from 'rxjs';
 
-/** Those that wait for an answer, the latest at the end. */
+/** The forms that wait for an answer, the latest at the end. */
 const underWay: Sending[] = [];
 
 /**
@@ -10,12 +10,12 @@ const underWay: Sending[] = [];
  * changes there what has changed.
  */
 export class Sending {
-  /** By request, of this try and of those before. */
+  /** The mark of each request, of this try and of those before: the host carries out the same one once. */
   private marks = new Map<string, string>();
   private formerMarks = this.marks;
   private readonly unanswered = new Set<string>();
 
-  /** Of messages, another text is another message: it doesn't take the place of one that may have arrived. */
+  /** With `isMessage` another text is another message: it doesn't take the place of one that may have arrived. */
   constructor(private readonly isMessage = false) {}
 
   /** For a request that goes out just now. One that somebody else sends meanwhile gets a mark too, which does no harm. */
@@ -40,7 +40,7 @@ export class Sending {
     this.unanswered.clear();
     underWay.push(this);
     const sent = defer(send).pipe(
-      // The same once more is meant so from now on.
+      // It has arrived: whoever sends the same once more now means it.
       tap({ complete: () => this.forget() }),
       finalize(() => underWay.splice(underWay.indexOf(this), 1)),
     );

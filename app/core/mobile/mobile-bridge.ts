@@ -53,7 +53,7 @@ export interface MobileDevice {
   uuid: string;
   manufacturer: string;
   model: string;
-  /** Of the operating system. */
+  /** The version of the operating system. */
   version: string;
   app_version: string;
   front_version: string;

@@ -1,7 +1,7 @@
 import type { StripeClient, StripeCollectOptions } from '@app/features/payments/api/stripe-client';
 import type { MobilePickerOptions } from './mobile-bridge';
 
-/** By the names under which the native shell registers them. */
+/** The plugins, by the names under which the native shell registers them. */
 export enum NativePlugin {
   AppleAuth = 'SignInWithApple',
   FacebookAuth = 'FacebookLogin',
@@ -41,7 +41,7 @@ export interface NativePlugins {
   ScreenOrientation: unknown;
   Share: { shareText(text: string): Promise<void> };
   RateUs: { callRateUs(): Promise<void> };
-  /** Of the payment provider: each answers as its script does. */
+  /** The payment provider's own: each call answers as its script does. */
   MobileStripe: {
     confirmCardSetup(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardSetup']>;
     confirmCardPayment(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardPayment']>;

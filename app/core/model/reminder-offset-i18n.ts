@@ -1,4 +1,4 @@
-/** In days. */
+/** How long before it a reminder comes, in days. */
 enum ReminderOffset {
   FiveDaysBefore = 5,
   FifteenDaysBefore = 15,

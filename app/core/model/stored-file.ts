@@ -31,11 +31,11 @@ export interface StoredFileAttributes {
   sender_id: number;
   file_url: string;
   is_image: boolean;
-  /** Of a picture, by `ImageSize`. */
+  /** The smaller forms of a picture, by `ImageSize`. */
   sizes: Record<string, RenderedSize> | null;
   /** What was cut out for each size. */
   crop_area: Record<string, CropArea> | null;
-  /** Nothing for what isn't a video. */
+  /** How far a video is. Nothing for other files. */
   processing: 'in_progress' | 'finished' | 'failed' | null;
   cannot_remove: boolean;
 }
@@ -45,5 +45,5 @@ export interface StoredFileRecord {
   attributes: StoredFileAttributes;
 }
 
-/** As uploads are answered, and as forms hold it. */
+/** A file as uploads are answered, and as forms hold it. */
 export type StoredFile = Model<StoredFileRecord, number>;

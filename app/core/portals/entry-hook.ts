@@ -2,7 +2,7 @@ import type { EntryParams } from '../auth/entry-params.service';
 import type { User } from '../user/user';
 
 interface Answer {
-  /** Only one answer is followed: what belongs to it waits for that. */
+  /** Done when this answer is followed: of all hooks, only one is. */
   onFollow?: () => void;
 }
 

@@ -48,7 +48,7 @@ export interface Feature {
 
 export type ShellPlace = 'global-search' | 'home' | 'sidebar-foot';
 
-/** Of the whole page. Until somebody signs in, those for visitors alone. */
+/** The features of the whole page. Until somebody signs in, those for visitors alone. */
 export const FEATURES = new InjectionToken<readonly Feature[]>('Features', { providedIn: 'platform', factory: () => [] });
 
 /** Finds the others. */
@@ -57,7 +57,7 @@ export const FIND_FEATURES = new InjectionToken<() => Promise<readonly Feature[]
   factory: () => async () => [],
 });
 
-/** Those whose parameter the visitor has come with. */
+/** What belongs to the parameters with which the visitor has come. */
 export function loadsFor<Item>(params: EntryParams, loads: ByParam<Item> = {}): Load<Item>[] {
   return Object.entries(loads).flatMap(([param, load]) => (params[param as keyof EntryParams] ? load : []));
 }

@@ -8,7 +8,7 @@ import type { PermissionSection } from '../permissions/permission-section';
 import type { User } from '../user/user';
 import type { UserRole } from '../user/user-role';
 
-/** Those of the landlord's sidebar. */
+/** The groups of the landlord's sidebar. */
 export enum NavigationMainGroup {
   Portfolio = 'portfolio',
   Contacts = 'contacts',
@@ -19,7 +19,7 @@ export enum NavigationMainGroup {
   Documents = 'documents',
 }
 
-/** Those of the back office, in the order of its sidebar. */
+/** The groups of the back office, in the order of its sidebar. */
 export enum StaffGroup {
   Metrics = 'metrics',
   Partners = 'partners',
@@ -46,13 +46,13 @@ export interface NavigationTarget {
   flag?: FeatureFlagKey;
   /** Some services exist for accounts in these countries alone. */
   countries?: Country[];
-  /** Only for accounts that may be paid by it. */
+  /** Shown only to accounts that may be paid by this provider. */
   gateway?: PaymentGateway;
   /** Only for whoever manages the homes of others. */
   isForPM?: true;
-  /** Where not all of a portal may go there, as the landlord's team. */
+  /** Who may go there, where not all of a portal may, as the landlord's team. */
   role?: UserRole | UserRole[];
-  /** Of the back office: which staff may see it. The address is closed to all others, and routes of the host name the same class. */
+  /** In the back office, which staff may see it. The address is closed to all others, and routes of the host name the same class. */
   access?: Pick<typeof AdminSectionAccess, 'view' | 'manage'>;
   /** Only while staff work on the product's own organization. */
   isMainOnly?: true;
@@ -64,7 +64,7 @@ interface LabelledTarget extends NavigationTarget {
   queryParams?: Record<string, string | number>;
   /** Among its neighbours: the lowest comes first. */
   place: number;
-  /** Several are added up. */
+  /** The figure at its side. Several are added up. */
   counter?: CounterType | readonly CounterType[];
   test?: string;
 }
@@ -106,6 +106,6 @@ export interface SettingsLink extends NavigationTarget {
   test: string;
   /** Left out for all others. */
   isFor?: (owner: User) => boolean;
-  /** It stands there, and leads on once something else is done. */
+  /** Whether it only stands there, and leads on once something else is done. */
   isDisabled?: (owner: User) => boolean;
 }

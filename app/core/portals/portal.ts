@@ -14,7 +14,7 @@ export function portalOf(role: string | undefined): Portal | undefined {
   return UserRoleHelper.isAdminRole(role) ? 'staff' : undefined;
 }
 
-/** Without a portal, what everybody gets. */
+/** What a feature brings to a portal. Without one, what everybody gets. */
 export function itemsFor<Item>(portal: Portal | undefined, items: ByPortal<Item> = {}): Item[] {
   return [...(items.everyone ?? []), ...((portal && items[portal]) ?? [])];
 }

@@ -5,7 +5,7 @@ import { RefusedChanges } from '../http/refused-changes';
 import type { EventName } from './socket-event';
 import { SocketService } from './socket.service';
 
-/** One change may come with several events. In milliseconds. */
+/** One change may come with several events: how long to wait for the others, in milliseconds. */
 const BURST = 300;
 
 /** One, or several. Features declare theirs in their `api` folder. */

@@ -1,4 +1,4 @@
-/** As the API host calls what it tells browsers. */
+/** An event under the name by which the API host tells it to browsers. */
 export type EventName = `${string}\\Events\\${string}` | SocketEvent.Rejoined;
 
 /** Events that the API host pushes to browsers, as they travel. */
@@ -18,6 +18,6 @@ export enum SocketEvent {
   UpdateUserCounters = 'Modules\\Counters\\Events\\UpdateUserCounters',
   UpdateModeratorsCounters = 'Modules\\Counters\\Events\\UpdateModeratorsCounters',
 
-  /** Of the client's own: the user's channel is back after a lost connection. */
+  /** Told by the client itself: the user's channel is back after a lost connection. */
   Rejoined = 'client-rejoined',
 }

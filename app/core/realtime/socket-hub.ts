@@ -13,7 +13,7 @@ interface Wish {
   events: Set<string>;
 }
 
-/** They make pages read the user, with rights and features, the counters, and what else they keep up to date by events. */
+/** Events that make pages read the user, with rights and features, the counters, and what else they keep up to date by events. */
 const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters, SocketEvent.UpdateModeratorsCounters, SocketEvent.Rejoined];
 
 /** After a channel could not be joined, in milliseconds. Each further failure doubles it. */

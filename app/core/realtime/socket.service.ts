@@ -39,27 +39,27 @@ export class SocketService {
     return this.connected;
   }
 
-  /** To every browser. */
+  /** Events that every browser gets. */
   general<Data>(event: EventName): Observable<Data> {
     return this.listen('general', event);
   }
 
-  /** To the signed-in user. */
+  /** Events for the signed-in user alone. */
   personal<Data>(event: EventName): Observable<Data> {
     return this.listen('user', event);
   }
 
-  /** The same for several events, each told once, with the return of a lost connection. */
+  /** Several events of the signed-in user, each told once, and the return of a lost connection. */
   news(events: readonly EventName[]): Observable<unknown> {
     return merge(...[...events, SocketEvent.Rejoined].map((event) => this.hear('user', event)));
   }
 
-  /** To staff who moderate; for others it ends at once. */
+  /** Events for staff who moderate; for others it ends at once. */
   moderator<Data>(event: EventName): Observable<Data> {
     return SocketChannelAccess.isModerator(this.userService.user().role) ? this.listen('moderators', event) : EMPTY;
   }
 
-  /** To staff who run the system; for others it ends at once. */
+  /** Events for staff who run the system; for others it ends at once. */
   administrator<Data>(event: EventName): Observable<Data> {
     return SocketChannelAccess.isAdministration(this.userService.user().role) ? this.listen('administrator', event) : EMPTY;
   }

@@ -75,7 +75,7 @@ export class HybridRouter {
   }
 }
 
-/** It stands in for the states of a module that has yet to be loaded. */
+/** Whether a state only stands in for those of a module that has yet to be loaded. */
 export function isFutureState({ name }: { name?: string }): boolean {
   return !!name?.endsWith('.**');
 }

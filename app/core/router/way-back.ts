@@ -5,7 +5,7 @@ import { SessionStorageService } from '../storage/session-storage.service';
 import { browserNavigation } from './kept-history';
 
 interface Page {
-  /** The same with another tab, filter or page number. */
+  /** Stays the same with another tab, filter or page number. */
   id: string;
   url: string;
 }
@@ -30,7 +30,7 @@ export class WayBack {
   /** The next page takes the place of this one. */
   private isDone = false;
 
-  /** Nothing for a page that was opened from outside. */
+  /** Where the way back leads. Nothing for a page that was opened from outside. */
   readonly address = computed(() => this.named() ?? this.pages().at(-2)?.url);
 
   follow(router: UIRouter): void {
@@ -41,7 +41,7 @@ export class WayBack {
     router.transitionService.onSuccess({}, (transition) => this.add(transition), { priority: 1 });
   }
 
-  /** As the browser's own button does, and else to the given page. */
+  /** Goes back as the browser's own button does, and else to the given page. */
   go(otherwise: string): void {
     const url = this.address() ?? otherwise;
     const steps = stepsTo(url);
@@ -49,7 +49,7 @@ export class WayBack {
     else this.goOn(url);
   }
 
-  /** To another page in the place of this one: nobody comes back into a form that has been sent. */
+  /** Opens another page in the place of this one: nobody comes back into a form that has been sent. */
   goOn(url: string): void {
     this.isDone = true;
     this.zone.run(() => this.router.urlService.url(url, true));
@@ -76,7 +76,7 @@ export class WayBack {
   }
 }
 
-/** In the browser's history, where it tells its entries. Those from before the application was loaded would load it anew. */
+/** How far back an address stands in the browser's history, if that can be read. Entries from before this load would load it anew. */
 function stepsTo(address: string): number {
   const navigation = browserNavigation();
   const here = navigation?.currentEntry?.index ?? 0;

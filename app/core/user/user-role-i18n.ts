@@ -16,7 +16,7 @@ const staffLabels: Record<StaffRole, string> = {
   [UserRole.Legal]: 'Legal',
 };
 
-/** To customers they are all the same. */
+/** To customers all staff are the same. */
 const support = Object.fromEntries(Object.keys(staffLabels).map((role) => [role, staffLabels.support])) as typeof staffLabels;
 
 const userRoleI18n: UserRoleLabels = {
@@ -45,7 +45,7 @@ export const USER_ROLE_SHORT_I18N = new InjectionToken<UserRoleLabels>('USER_ROL
   factory: () => ({ ...userRoleI18n, ...shortLabels }),
 });
 
-/** Of the roles that customers have. */
+/** The names of the roles that customers have. */
 export const userRoleLabelsI18n = Object.fromEntries(
   Object.entries(userRoleI18n).filter(([role]) => UserRoleHelper.isUserRole(role)),
 ) as Record<string, string>;

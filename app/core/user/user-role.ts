@@ -1,4 +1,4 @@
-/** As they travel. A landlord is "admin" there, and a landlord's team member "landlord_admin". */
+/** Roles as requests and answers name them. A landlord is "admin" there, and a landlord's team member "landlord_admin". */
 export enum UserRole {
   Landlord = 'admin',
   LandlordAdmin = 'landlord_admin',
@@ -17,7 +17,7 @@ export enum UserRole {
 
 type CustomerRole = UserRole.Landlord | UserRole.LandlordAdmin | UserRole.Tenant | UserRole.Owner | UserRole.Professional;
 
-/** Of those who work for the service. What each may do stands in `staff-permissions.ts`. */
+/** The roles of those who work for the service. What each may do stands in `staff-permissions.ts`. */
 export type StaffRole = Exclude<UserRole, CustomerRole>;
 
 /** What a landlord's contact is to the landlord. */

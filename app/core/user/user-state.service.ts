@@ -19,7 +19,7 @@ export class UserStateService {
     return answer;
   }
 
-  /** Those of the account owner, for whom a team member may have changed them. */
+  /** Takes over the settings of the account owner, for whom a team member may have changed them. */
   takeSettings(settings: UserSettings): void {
     const { master } = this.store.selectSnapshot(UserState.user);
     this.store.dispatch(new PatchUser(master ? { master: { ...master, settings } } : { settings }));

@@ -21,7 +21,7 @@ export interface UserRecord {
   sorts: 'name' | 'firstName' | 'created_at' | 'visited_at';
 }
 
-/** Those of staff stand beside their own list. */
+/** How lists of customers are narrowed. The filters of staff stand beside their own list. */
 export interface UserFilters {
   search: string;
   role: UserRole | UserRole[];
@@ -71,7 +71,7 @@ export interface UserAttributes {
   isCompany?: boolean;
   /** Id of the organization with which the account is registered. */
   organization?: string;
-  /** Of the account's public site: a name under the organization's host, or a domain of its own. */
+  /** Where the account's public site stands: a name under the organization's host, or a domain of its own. */
   subdomain?: string;
   domain?: string;
   is_suspended?: boolean;
@@ -82,7 +82,7 @@ export interface UserAttributes {
   package_options?: { option: string; feature_flag_forbidden?: boolean; feature_flag?: { for_platforms?: string[] } }[];
   two_factor?: { google2fa_enabled?: boolean };
   verification?: Partial<Verification> | null;
-  /** Of whoever takes part in the affiliate programme. Told to nobody else. */
+  /** What somebody earns in the affiliate programme. Told to nobody else. */
   affiliate?: Affiliate | null;
   time_zone?: string | null;
   date_format_to_string?: string;
@@ -104,10 +104,10 @@ export type WithRole = Pick<User, 'role'>;
 
 export interface AccountingSettings {
   hide_late_fee_transaction_from_owner?: boolean;
-  /** Of new leases. */
+  /** What new leases begin with. */
   late_fee_settings?: Partial<LateFeeSettings> | null;
   late_fee_grace_period?: number;
-  /** So many days before they are due, recurring invoices are posted. */
+  /** How many days before they are due recurring invoices are posted. */
   recurring_notify_period?: number;
   /** Whether tenants may pay a part of an invoice online. */
   partial_payments?: boolean;
@@ -142,9 +142,9 @@ export interface GatewayPayments {
   ndp_settings?: FasterPayment;
 }
 
-/** With what somebody may be paid online by this user. */
+/** Somebody whom this user may pay online, and by what. */
 export interface PayableContact {
-  /** As this user stands in their address book; nothing for applicants. */
+  /** The id of this user's contact in their address book; nothing for applicants. */
   id: number | null;
   user_id: number;
   user: { id: number; name: string };

@@ -13,7 +13,7 @@ const ownStatuses = [
   HttpStatusCode.MisdirectedRequest,
 ];
 
-/** Those that a notice has told last, by what was asked. */
+/** The failures that a notice has told last, by what was asked. */
 const lastFailures = new Map<string, HttpErrorResponse>();
 
 export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
