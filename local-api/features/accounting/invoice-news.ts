@@ -95,6 +95,9 @@ function tellBilled(work: Work, invoice: TransactionRow): void {
   });
 }
 
+const isOfTenant = ({ category, client_ids }: TransactionRow, store: Rows): boolean =>
+  category === TransactionCategory.Income && client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
+
 /** A series that has a last date has reached it. */
 export const lastInvoices = feedNews((work) => {
   const { store } = work;
@@ -103,7 +106,7 @@ export const lastInvoices = feedNews((work) => {
     const isPosted = before && posted_until !== before.posted_until && !ended_on && !is_off;
     const invoice =
       isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).find(({ date }) => date === posted_until);
-    if (!invoice) continue;
+    if (!invoice || !isOfTenant(invoice, store)) continue;
     const { client_ids, currency, property_id } = invoice;
     work.notify({ accountId, section, property_id }, FeedType.TransactionRecurringLastInvoicePosted, {
       amount: moneyText(amount, currency),
@@ -118,10 +121,10 @@ export const lastInvoices = feedNews((work) => {
 export const dueInvoices = dailyNews((call) => {
   const { me, store } = call;
   if (!UserRoleHelper.isLandlordRole(me.role)) return;
-  const isOfTenant = ({ category, client_ids }: TransactionRow) =>
-    category === TransactionCategory.Income && client_ids.some((id) => store.find(clients, id)?.role === UserClientRole.Tenant);
   // Of a late fee, they have heard when its invoice was overdue.
-  const own = store.by(transactionTable, 'accountId', me.accountId).filter((row) => isOfTenant(row) && !row.is_void && !row.is_latefee);
+  const own = store
+    .by(transactionTable, 'accountId', me.accountId)
+    .filter((row) => isOfTenant(row, store) && !row.is_void && !row.is_latefee);
   for (const { id } of store.by(userTable, 'accountId', me.accountId)) {
     const reader = call.seenBy(id);
     tellLedger(

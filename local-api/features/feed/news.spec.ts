@@ -68,6 +68,20 @@ it('tells a tenant of all invoices of one run at once, and each of a team in the
   expect([all.told, hers.told]).toMatchObject([[{ is_viewed: false }], hers.number ? [{ is_viewed: false }] : []]);
 });
 
+it('tells of the last invoice of a series for a tenant, and of none for a service pro', async () => {
+  const pm = await signIn('last', 'pm');
+  const series = { amount: 75, start_date: dayIn(1), end_date: dayIn(9), period: 5 };
+  const rent = { section: 'property_income', category: 'income', client: { id: 211 }, item_id: 10_101, property_id: 101, account_id: 98 };
+  const work = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 101, account_id: 93 };
+  const ids: number[] = [];
+  for (const each of [rent, work]) ids.push((await pm.post('/landlord/transactions/recurrings', { ...series, ...each })).body.id);
+  await pm.post('/dev/clock', { minutes: 2 * MINUTES_PER_DAY });
+  const told = (await newsOf(await signIn('last', 'pm')))
+    .map(({ details }) => details)
+    .filter((each) => ids.includes(Number(each['recurring_id'])));
+  expect(told).toMatchObject([{ payer_name: 'Ethan Brooks', recurring_id: ids[0] }]);
+});
+
 it('tells either side of each step of a bank payment once, though its news come twice', async () => {
   const tenant = await signIn('bank', 'tenant');
   const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: 9800, amount: 99_999 }] })).body;
