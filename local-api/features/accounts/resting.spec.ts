@@ -10,6 +10,10 @@ const client = await testApi([
 
 const [PM, OAK_HOUSE, CEDAR_ROW] = [2, 10_101, 90_010];
 
+const today = dayIn(HOME_ZONE, Date.now());
+/** Until the days of grace of the last rent are over. */
+const restingDays = (Date.parse(inMonth(addDays(today, 40), 20)) - Date.parse(today)) / MILLISECONDS_PER_DAY;
+
 /** Ethan pays the rent of Oak House automatically, and that of Cedar Row by hand. The landlord charges a fee for late ones. */
 async function start(store: string) {
   const as = (name: string) => client(store).signIn(name);
@@ -24,10 +28,10 @@ async function start(store: string) {
     change: (name: string, changes: object) => visitor.patch('/dev/accounts', { email: `${name}@demo.test`, ...changes }),
     /** The rents that were due meanwhile, how many of them are open, how many have brought a fee, and how often Ethan was asked to pay one by hand. */
     async owed(lease: number, days: number) {
-      const [from, to] = [0, days].map((passed) => addDays(dayIn(HOME_ZONE, Date.now()), passed)) as [string, string];
+      const to = addDays(today, days);
       const { data } = (await (await as('pm')).get('/transactions?take=999&sort=-date')).body;
       const rents = (data as Invoice[]).filter(
-        ({ attributes: { date, recurring_id } }) => recurring_id === lease && date > from && date <= to,
+        ({ attributes: { date, recurring_id } }) => recurring_id === lease && date > today && date <= to,
       );
       const fees = (data as Invoice[]).map(({ attributes: { details } }) => details);
       const mails: Mail[] = (await visitor.get('/dev/mail')).body;
@@ -60,27 +64,24 @@ it.each<[who: string, rest: (there: There, isResting: boolean) => Promise<unknow
   ],
 ])('takes no rent through %s, and charges no fee for paying late, also afterwards', async (who, rest) => {
   const there = await start(who.replace(/\W/g, ''));
-  const today = dayIn(HOME_ZONE, Date.now());
-  // When the days of grace of the last rent are over.
-  const days = (Date.parse(inMonth(addDays(today, 40), 20)) - Date.parse(today)) / MILLISECONDS_PER_DAY;
   await rest(there, true);
-  await there.pass(days);
+  await there.pass(restingDays);
   await rest(there, false);
   await there.pass(1);
-  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, days - 1);
+  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, restingDays - 1);
   expect([rents > 0, open, asked, late]).toEqual([true, rents, rents, 0]);
 });
 
 it('pays nothing by itself that was due while an account was closed, and gives the days of grace once it is restored', async () => {
   const there = await start('restored');
   await there.change('pm', { is_deleted: true });
-  await there.pass(32);
+  await there.pass(restingDays);
   expect((await (await there.as('support')).post(`/admin/users/${PM}/restore`)).status).toBe(200);
   await there.pass(3);
-  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, 32);
+  const { asked, late, open, rents } = await there.owed(OAK_HOUSE, restingDays);
   expect([rents > 0, open, asked, late]).toEqual([true, rents, rents, 0]);
   // Posted once the account is there again.
-  const { late: early, rents: posted } = await there.owed(CEDAR_ROW, 32);
+  const { late: early, rents: posted } = await there.owed(CEDAR_ROW, restingDays);
   await there.pass(2);
-  expect([posted > 0, early, (await there.owed(CEDAR_ROW, 32)).late]).toEqual([true, 0, posted]);
+  expect([posted > 0, early, (await there.owed(CEDAR_ROW, restingDays)).late]).toEqual([true, 0, posted]);
 });

@@ -97,6 +97,8 @@ it('sends with the e-mails of the morning what the same hour brings', async () =
 it('keeps to itself what has waited for somebody who is suspended meanwhile', async () => {
   const landlord = await open('suspended', 'landlord');
   await landlord.patch('/common/notifications', { application_received: { frequency: 'daily' } });
+  // News of the hour in which the morning's e-mails go out don't wait.
+  await landlord.post('/dev/clock', { minutes: 120 });
   const tenant = await open('suspended', 'tenant');
   await tenant.post('/apply/1');
   await tenant.post('/suspend/1');
