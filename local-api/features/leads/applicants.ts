@@ -2,6 +2,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { LeadSource, LeadStatus } from '@app/features/leads/api/lead-terms';
 import { EntityKind } from '@app/core/model/entity-kind';
+import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type ApplicationRow, applications } from '../applications/applications';
 import { applicationInvitations } from '../applications/invitations';
@@ -11,12 +12,12 @@ import { properties } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { remember } from '../timeline/history';
 import { type LeadRow, leads } from './leads';
-import { type Person, knownLead, makeOrExtendLead, reopen } from './making';
+import { type Person, knownLead, makeOrExtendLead, personOf, reopen } from './making';
 
-/** What the application says: a landlord who orders a screening may type any address. */
+/** Accounts may know no phone number, which the application asks for. */
 function applicantOf({ store }: Work, application: ApplicationRow): Person {
-  const { name, email, phone } = profileOf(application, { store });
-  return { user_id: application.user_id, name: [name.first, name.last].filter(Boolean).join(' '), email, phone };
+  const person = personOf(store.find(userTable, application.user_id)!);
+  return { ...person, phone: person.phone || profileOf(application, { store }).phone };
 }
 
 /** Of whoever has submitted it. */
@@ -50,7 +51,7 @@ export function followApplicants(work: Work): void {
   }
   for (const application of work.changed(applications)) {
     const before = work.former(applications, application.id);
-    const isNew = !before || ApplicationStatusHelper.isDraft(before.status);
+    const isNew = !before?.user_id || ApplicationStatusHelper.isDraft(before.status);
     if (isNew && application.user_id && !ApplicationStatusHelper.isDraft(application.status)) becomeLead(work, application);
   }
 }

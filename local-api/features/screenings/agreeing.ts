@@ -101,6 +101,7 @@ export function submit(call: Call) {
   });
   const application = call.store.find(applications, request.application_id);
   if (application) call.store.change(profiles, profileOf(application, call).id, { ssn: digits.slice(-4) });
+  if (application && request.has_made_application) call.store.change(applications, application.id, { user_id: call.me.id });
   const agreed = call.store.change(screeningRequests, request.id, {
     user_id: call.me.id,
     status: ScreeningStatus.WaitingSubmit,

@@ -12,7 +12,7 @@ import { properties, units } from '../properties/properties';
 import { orderFields } from './order-fields';
 import { request } from './asking';
 import { requestablePackages } from './packages';
-import { screeningRequests } from './requests';
+import { requestsAbout, screeningRequests } from './requests';
 
 type Order = Sent<typeof orderFields>;
 
@@ -35,6 +35,7 @@ export function order(call: Call) {
   const home = call.store.find(properties, known?.property_id ?? unit?.property_id);
   if (!known && !unit) throw invalid({ 'property.unit_id': 'Required field' });
   demandSignIn(call, known?.user_id ? call.store.find(userTable, known.user_id) : userWith(call, applicant.email));
+  const has_made_application = !known || requestsAbout(known, call).some((other) => other.has_made_application);
   forgetUnpaid(call, known);
   if (!requestablePackages(call, home, known).includes(package_type)) {
     throw forbidden('This report can’t be ordered for this application now.');
@@ -50,7 +51,7 @@ export function order(call: Call) {
     accountId: call.me.accountId,
     user_id: application.user_id ?? accountOf(call, applicant.email),
     application_id: application.id,
-    has_made_application: !known,
+    has_made_application,
     property_id: home?.id ?? null,
     unit_id: unit?.id ?? null,
     package_type,
@@ -70,7 +71,7 @@ function forgetUnpaid(call: Call, known: ApplicationRow | undefined): void {
     if (other.is_placed || (known ? other.application_id !== known.id : !other.has_made_application)) continue;
     call.store.remove(screeningRequests, other.id);
     const made = !known && call.store.find(applications, other.application_id);
-    if (made) removeApplication(call, made);
+    if (made && !requestsAbout(made, call).length) removeApplication(call, made);
   }
 }
 
@@ -86,12 +87,13 @@ function accountOf(call: Call, email: string): number | null {
   return user?.role === 'tenant' && !user.is_unconfirmed ? user.id : null;
 }
 
+/** Anybody can type an address: it belongs to no account until the applicant has agreed. */
 function newApplication(call: Call, unit_id: number, { first_name, last_name, email }: Order['applicant']): ApplicationRow {
   const application = begin(call, {
     accountId: call.me.accountId,
     unit_id,
     listing_id: null,
-    user_id: accountOf(call, email),
+    user_id: null,
     status: ApplicationStatus.Submitted,
     submitted_at: call.now,
     ...askingNothing,

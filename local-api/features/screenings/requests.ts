@@ -19,7 +19,7 @@ export interface ScreeningRow extends Omit<RowOf<ScreeningRequestRecord>, keyof 
   ordered: Pick<ScreeningRequestBody, 'applicant' | 'customer' | 'property'>;
   /** Until the landlord has paid, nobody sees it. */
   is_placed: boolean;
-  /** It has brought its application with it. */
+  /** Its application came with an order, and is the applicant's own once they agree. */
   has_made_application: boolean;
   /** At the payment provider. */
   payment: string | null;

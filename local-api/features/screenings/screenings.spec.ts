@@ -15,6 +15,7 @@ const client = await testApi([
   'payment-provider',
   'merchant-accounts',
   'leases',
+  'leads',
   'geocode',
 ]);
 
@@ -191,6 +192,23 @@ it('is nobody else’s business', async () => {
   expect((await tenant.post(`/screenings/${id}/cancel`)).status).toBe(403);
   expect((await tenant.post(`/screenings/${id}/decline`)).body.data.attributes.status).toBe(13);
   expect((await landlord.post(`/screenings/${id}/cancel`)).status).toBe(403);
+});
+
+it('tells nothing of the account at a typed address before its owner has agreed', async () => {
+  const applicant = { first_name: 'Any', last_name: 'Body', email: 'renter@demo.test' };
+  const { host, landlord, id, ordered } = await open({ applicant });
+  const application = `/applications/${ordered.body.application_id}`;
+  expect((await landlord.put(`${application}/thread`)).status).toBe(404);
+  expect((await landlord.post(`/landlord${application}/request_fee`, { fee_amount: 20 })).status).toBe(403);
+  await landlord.post(`/landlord${application}/approve`, { action_type: 'only_this' });
+  const lead = async () => (await landlord.get('/leads?filter[search]=renter@demo.test')).body.data[0]?.attributes.name;
+  const contact = async () => (await landlord.get(`${application}?include=landlordTenant`)).body.included[0].attributes.name;
+  expect([await lead(), await contact()]).toEqual([undefined, 'Any Body']);
+  const jonah = await client(host).signIn('renter');
+  await jonah.post(`/screenings/${id}/decline`);
+  const again = await landlord.post('/screenings', { ...order, applicant, application_id: ordered.body.application_id });
+  await jonah.put(`/screenings/${again.body.id}/submit`, { applicant: renter, is_terms_accepted: true });
+  expect(await lead()).toBe('Jonah Pike');
 });
 
 it('orders for somebody new once, however often the checkout is left', async () => {
