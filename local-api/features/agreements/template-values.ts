@@ -70,7 +70,9 @@ export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseR
   const property = store.find(properties, lease.property_id)!;
   const unit = store.find(units, lease.unit_id)!;
   const today = todayOf(lease.accountId, work);
-  const tenants = (tenantId ? [tenantId] : tenantsOf(lease, store)).flatMap((id) => store.find(clients, id) ?? []);
+  const tenants = tenantsOf(lease, store)
+    .filter((id) => !tenantId || id === tenantId)
+    .flatMap((id) => store.find(clients, id) ?? []);
   const formats = formatsFor(landlord, property.currency);
   const { day } = formats;
 
