@@ -4,6 +4,7 @@ import { localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
+import { UnitType } from '@app/features/properties/api/unit-terms';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -63,6 +64,18 @@ it('begins with what is owed, and asks for the signature before the policy', asy
   const screen = await openHome('roommate');
   expect((await screen.texts('home-balance [data-test=outstanding]'))[0]).toMatch(/^\$\d/);
   expect(await screen.texts('home-sign-rental-banner explanation-banner a')).toEqual(['Sign agreement', 'Get insurance']);
+});
+
+it('asks for a policy of another company where the insurer takes no such home', async () => {
+  const host = await localHost(features, 'roommate');
+  const rooms = async (request: Parameters<typeof host.answer>[0]) => {
+    const answer = (await host.answer(request)) as { included: { type: string; attributes: object }[] };
+    const asRoom = (each: (typeof answer.included)[number]) =>
+      each.type === 'units' ? { ...each, attributes: { ...each.attributes, type: UnitType.Room } } : each;
+    return { ...answer, included: answer.included.map(asRoom) };
+  };
+  const screen = await openScreen('/dashboard', { feature: { states: { tenant: [home] } }, host, answers: { 'GET /leases': rooms } });
+  expect(await screen.texts('home-sign-rental-banner [data-po=insurance-banner] a')).toEqual(['Add own insurance']);
 });
 
 it('leads whoever has a single lease to its automatic payment', async () => {

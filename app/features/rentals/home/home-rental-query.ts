@@ -8,7 +8,7 @@ export class HomeRentalQuery extends JsonApiFilterQuery<LeaseRecord> {
     this.fields = {
       leases: ['name', 'lease_status', 'lease_type', 'rent_from', 'rent_to', 'move_out_date', 'insurance_details'],
       property: ['name', 'type'],
-      units: ['name'],
+      units: ['name', 'type'],
       userClient: ['name', 'relation_id'],
     };
     this.include = ['property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'];

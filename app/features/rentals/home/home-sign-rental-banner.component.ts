@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { isAllowedUnitType } from '@app/features/insurance/api/insurance-rules';
 import { type Lease, LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { AgreementRoute } from '@app/features/leases/api/agreement-route';
 import { LeaseMoveInHelper } from '@app/features/leases/api/lease-move-in.helper';
@@ -32,7 +33,7 @@ import { RentalService } from '../api/rental.service';
           You are required to provide renters insurance for the Lease <b>#{{ rental().name }}</b> at <b>{{ home }}.</b>
         </explanation-banner-description>
         <explanation-banner-actions>
-          @if (rental().insurance_details?.isMobileHome) {
+          @if (rental().insurance_details?.isMobileHome || !isAllowedUnitType(rental().unit?.type)) {
             @let own = ownInsurance();
             <a btn-default data-test="add-insurance" i18n size="sm" [queryParams]="own.queryParams" [routerLink]="own.routerLink">
               Add own insurance
@@ -57,6 +58,7 @@ export class HomeSignRentalBannerComponent {
   readonly rental = input.required<Lease>();
 
   private readonly rentalService = inject(RentalService);
+  protected readonly isAllowedUnitType = isAllowedUnitType;
   /** Nobody, once the lease is over: then nothing is asked for any more. */
   private readonly roommate = computed(() => {
     const { lease_status, roommates } = this.rental();
