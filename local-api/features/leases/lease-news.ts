@@ -3,6 +3,7 @@ import { UserRoleHelper } from '@app/core/user/user-role';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { isAllowedUnitType } from '@app/features/insurance/api/insurance-rules';
 import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import { isMovingOffered } from '@app/features/moving/api/moving';
 import type { Call } from '../../core/call';
@@ -19,10 +20,10 @@ import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
 import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
-import { properties } from '../properties/properties';
+import { properties, units } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
-import { insuredUntil, tellBegunRent } from './lease-reminders';
-import { endOf, rentChangeOf, todayOf } from './lease-status';
+import { lastPolicy, tellBegunRent } from './lease-reminders';
+import { endOf, isRunning, rentChangeOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
 
@@ -141,12 +142,13 @@ export const policiesOfTheDay = dailyNews((call) => {
   for (const lease of sharedLeases(call)) {
     const own = contacts.find(({ accountId }) => accountId === lease.accountId);
     if (!own || !lease.activated_on) continue;
-    const last = insuredUntil({ contact_id: own.id, lease_id: lease.id }, store);
-    const count_days = reminders.find((days) => last === addDays(today, days));
+    const last = lastPolicy({ contact_id: own.id, lease_id: lease.id }, store)?.expiration_date;
+    const count_days = reminders.find((days) => last === addDays(today, days) && isRunning(lease, call));
     if (count_days !== undefined) call.notify(me.id, FeedType.InsuranceExpiring, { ...aboutLease(lease, call), count_days });
     const isInsured = hasPolicy({ contact_id: own.id, lease_id: lease.id }, call);
-    const isInUsa = CountryHelper.isUSA(store.find(properties, lease.property_id)?.country);
-    if (lease.rent_from === today && !isInsured && isInUsa) call.notify(me.id, FeedType.InsuranceOffer, aboutLease(lease, call));
+    const isInsurable =
+      CountryHelper.isUSA(store.find(properties, lease.property_id)?.country) && isAllowedUnitType(store.find(units, lease.unit_id)?.type);
+    if (lease.rent_from === today && !isInsured && isInsurable) call.notify(me.id, FeedType.InsuranceOffer, aboutLease(lease, call));
   }
 });
 

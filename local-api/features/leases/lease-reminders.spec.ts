@@ -1,13 +1,20 @@
 import { addDays, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { UnitType } from '@app/features/properties/api/unit-terms';
 import { routes } from '../../core/feature';
 import { HOME_ZONE, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { testApi } from '../../testing/test-api';
+import { units } from '../properties/properties';
 import { leases } from './leases';
 
 const ending = addDays(dayIn(HOME_ZONE, Date.now()), 62);
 const client = await testApi(
   ['leases', 'feed', 'contacts', 'properties', 'accounting', 'files', 'account-settings', 'insurance'],
-  [routes((api) => api.post('/end/:id', (call) => void call.store.change(leases, call.id, { rent_to: ending })))],
+  [
+    routes((api) => {
+      api.post('/end/:id', (call) => void call.store.change(leases, call.id, { rent_to: ending }));
+      api.post('/room/:id', (call) => void call.store.change(units, call.id, { type: UnitType.Room }));
+    }),
+  ],
 );
 
 it('reminds of the end of a lease on the days that somebody has chosen, and on no others', async () => {
@@ -20,14 +27,29 @@ it('reminds of the end of a lease on the days that somebody has chosen, and on n
   expect(told).toEqual(['in 60 days']);
 });
 
-it('reminds landlord and tenant of a policy that the landlord has noted, before it ends', async () => {
+it('reminds landlord and tenant of a policy that the landlord has noted, before it ends, for homes that were not left', async () => {
   const pm = await client('insured').signIn('pm');
-  const attributes = { contact_id: 211, policy_number: 'HCM-77', expiration_date: addDays(dayIn(HOME_ZONE, Date.now()), 9) };
+  const today = dayIn(HOME_ZONE, Date.now());
+  expect((await pm.put('/landlord/leases/90010/end', { date: today })).status).toBe(200);
+  const attributes = { contact_id: 212, policy_number: 'HCM-77', expiration_date: addDays(today, 9) };
   await pm.post('/contacts/insurances', { data: { type: 'contact_insurance', attributes } });
   for (let day = 0; day < 3; day++) await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
-  const mails: { to: string; subject: string }[] = (await pm.get('/dev/mail')).body;
-  const told = mails.filter(({ subject }) => /insurance/i.test(subject)).map(({ to }) => to);
-  expect([...new Set(told)].sort()).toEqual(['pm@demo.test', 'tenant@demo.test']);
+  const mails: { to: string; subject: string; text: string; link: string }[] = (await pm.get('/dev/mail')).body;
+  const told = mails
+    .filter(({ subject }) => /insurance/i.test(subject))
+    .map(({ to, text, link }) => `${to} ${/Oak House|Cedar Row/.exec(text)} ${new URL(link).pathname}`);
+  expect(told.sort()).toEqual(['pm@demo.test Oak House /users/tenants/212/view', 'roommate@demo.test Oak House /rentals/10101/view']);
+});
+
+it.each([
+  ['a loft', [], 1],
+  ['a room, which the insurer does not take', ['/room/12801'], 0],
+])('offers insurance to whoever moves into %s', async (_home, changes, count) => {
+  const pm = await client(`offer${count}`).signIn('pm');
+  for (const change of changes) await pm.post(change);
+  await pm.post('/dev/clock', { minutes: 32 * MINUTES_PER_DAY });
+  const mails: { subject: string }[] = (await pm.get('/dev/mail')).body;
+  expect(mails.filter(({ subject }) => subject === 'Renters Insurance')).toHaveLength(count);
 });
 
 it('tells tenants of a planned rent, then of another plan, and that the rent stays', async () => {
