@@ -4,10 +4,12 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { optional, record, yesNo } from '../../core/fields';
+import { clients } from '../contacts/clients';
 import { wayTo } from '../contacts/connections';
 import { nameOf } from '../contacts/name-of';
 import { writeByHand } from '../documents/handwriting';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { feedSubject } from '../feed/feed-subject.part';
 import { dayText } from '../feed/texts';
 import { filesSent } from '../files/row-files';
 import { properties } from '../properties/properties';
@@ -37,6 +39,9 @@ export const aboutAgreement = (agreement: AgreementRow, call: Call) => ({
   owners_name: ownersOf(agreement, call.store).map(nameOf).join(', '),
   owner_client_id: agreement.owners[0]!,
 });
+
+export const agreementSubject = feedSubject('agreement_id', (id, call) => call.seen(agreements, id) && {});
+export const ownerSubject = feedSubject('owner_client_id', (id, call) => call.seen(clients, id) && {});
 
 function demandComplete(call: Call, isToSign: boolean): AgreementRow {
   const agreement = demandDraft(call);

@@ -27,6 +27,7 @@ import { MINUTES_PER_DAY, millisecondsOf, startOfDay } from '../../core/time';
 import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
 import { mailNews } from '../feed/feed';
+import { feedSubject } from '../feed/feed-subject.part';
 import { dayText } from '../feed/texts';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
@@ -198,6 +199,8 @@ function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, pat
   const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials));
   call.later(reminding, Math.max(minutes, 0), { id, end, days, link });
 }
+
+export const insuredSubject = feedSubject('property_id', (id, call) => call.seen(properties, id) && {});
 
 export const reminding = job<Reminder>('remind of an insurance', ({ id, end, days, link }, work) => {
   const row = work.store.find(homeRecords, id);

@@ -1,12 +1,10 @@
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { FeedType } from '../../api/feed-type';
-import type { FeedKindConfigMap, FeedLink } from '../../shared/feed-kind';
+import { type FeedKindConfigMap, type FeedLink, linkTo } from '../../shared/feed-kind';
 
+const invoice = linkTo(TransactionRoute.Details, 'transaction_id');
 /** One payment may be for several invoices. */
-const paid: FeedLink = ({ transactions = [] }) => {
-  const ids = [transactions].flat() as number[];
-  return ids.length === 1 ? TransactionRoute.Details(ids[0]!) : TransactionRoute.List;
-};
+const paid: FeedLink = (details) => ([details['transactions'] ?? []].flat().length === 1 ? invoice(details) : TransactionRoute.List);
 const payment = { icon: 'ri-money-dollar-circle-line', links: [paid] };
 const failed = { ...payment, color: 'danger', title: $localize`Online payment failed` } as const;
 const cancelled = { ...payment, color: 'danger', title: $localize`Online payment cancelled` } as const;
