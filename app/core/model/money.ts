@@ -26,13 +26,13 @@ export const totalsOf = <Row extends { currency: string }>(rows: readonly Row[],
 
 export const difference = (from: Amount, taken: Amount): number => fromCents(toCents(from) - toCents(taken));
 
-/** So many percent of it, themselves with up to four decimals. */
+/** So many percent of it, themselves with up to ten decimals: a third is divided to the cent. */
 export function percentage(amount: Amount, percent: Amount): number {
-  const parts = BigInt(toCents(amount)) * BigInt(Math.round(shifted(percent, 4)));
+  const parts = BigInt(toCents(amount)) * BigInt(Math.round(shifted(percent, 10)));
   return fromCents(Number(floor(parts + HALF, WHOLE)));
 }
 
-const WHOLE = 1_000_000n;
+const WHOLE = 1_000_000_000_000n;
 const HALF = WHOLE / 2n;
 
 const floor = (value: bigint, by: bigint): bigint => value / by - (value % by < 0n ? 1n : 0n);
