@@ -6,10 +6,10 @@ vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T12:00:00Z') });
 afterAll(() => void vi.useRealTimers());
 
 const client = await testApi([
-  ...['accounting', 'agreements', 'contacts', 'credit-bureaus', 'leases', 'payment-provider', 'payments', 'properties'],
+  ...['accounting', 'agreements', 'contacts', 'credit-bureaus', 'disputes', 'leases', 'payment-provider', 'payments', 'properties'],
 ]);
-/** Linden House, and Station Loft from next month on. */
-const [LINDEN, LOFT] = [101, 90_011];
+/** Linden House, Station Loft from next month on, and Oak House, whose rent can be paid online. */
+const [LINDEN, LOFT, OAK_HOUSE] = [101, 90_011, 10_101];
 const ETHAN = 4;
 
 const person = { first_name: 'Ethan', middle_name: '', last_name: 'Brooks', birthday: '02/14/1988', ssn: '123-45-6789' };
@@ -143,6 +143,24 @@ it('charges each month once, also after a pause, and reports none that could not
   await tenant.delete(`${path}?reason=Moving`);
   await pass(2);
   expect([(await taken()).length, (await records()).length]).toEqual([4, 4]);
+});
+
+it.each([
+  ['paid', false, 'month reported'],
+  ['taken back by the bank of its payer', true, 'month planned'],
+])('reports a month once its rent has come, and stays: %s', async (_what, isDisputed, record) => {
+  const { buy, pass, records, tenant } = await openLate(`disputed-${isDisputed}`);
+  await buy(OAK_HOUSE);
+  const { data } = (await tenant.get('/transactions?filter[search]=Monthly+rent&sort=-date&take=9')).body;
+  const { id } = data.find(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === OAK_HOUSE);
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: id, amount: 99_999 }] })).body;
+  await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: 1 });
+  const paid = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
+  if (isDisputed) expect((await tenant.post(`/dev/payments/disputes/${paid.id}`)).status).toBe(200);
+  await pass();
+  expect(await records()).toEqual([record]);
+  const { active_periods } = (await tenant.get(`/tenant/credit_bureaus/lease/${OAK_HOUSE}/back_rent_periods`)).body;
+  expect(active_periods.some(({ date }: { date: string }) => date === '2027-01-01')).toBe(!isDisputed);
 });
 
 it('charges a month once whose reporting is canceled and begun anew on its payment day', async () => {

@@ -12,7 +12,7 @@ import type { TransactionRow } from '../accounting/rows';
 import { leases } from '../leases/leases';
 import { userIn } from '../staff-users/access';
 import { looksAfter } from '../staff-users/looks-after';
-import { rentsOf } from './rents';
+import { isTakenBack, rentsOf } from './rents';
 
 /** A month that is reported, or the past months in one. */
 export interface ReportRow extends Row {
@@ -47,7 +47,7 @@ export function rentOf({ lease_id, contact_id, until, details }: ReportRow, stor
 
 /** Nothing before all of it is paid. */
 export function paidOn(rent: TransactionRow | undefined, store: Rows): string | null {
-  if (!rent || figuresOf(rent, store).status !== TransactionStatus.Paid) return null;
+  if (!rent || figuresOf(rent, store).status !== TransactionStatus.Paid || isTakenBack(rent, store)) return null;
   return (
     paymentsOf(rent, store)
       .map(({ date }) => date)

@@ -5,10 +5,11 @@ import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import type { Rows } from '../../core/store';
 import { isRent } from '../accounting/accounts';
-import { figuresOf, isOverdue } from '../accounting/figures';
+import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
 import { type TransactionRow, transactionTable } from '../accounting/rows';
 import { ownContact } from '../agreements/agreements';
 import type { ClientRow } from '../contacts/clients';
+import { isDisputed } from '../disputes/disputes';
 import { statusOf } from '../leases/lease-status';
 import type { LeaseRow } from '../leases/leases';
 import { isOfTenant, sharedLeases } from '../leases/shared-with';
@@ -35,10 +36,15 @@ export const rentsOf = (leaseId: number, contactId: number, store: Rows): Transa
     .by(transactionTable, 'lease_id', leaseId)
     .filter((invoice) => !invoice.is_void && isRent(invoice, store) && invoice.client_ids.includes(contactId));
 
+/** It stands as paid, and yet the payer's bank has taken some of it back. */
+export const isTakenBack = (rent: TransactionRow, store: Rows): boolean =>
+  paymentsOf(rent, store).some((payment) => isDisputed(payment, store));
+
 function periodsOf(call: Call, leaseId: number, contactId: number): BackRentPeriod[] {
   const from = DateTime.fromISO(call.today).minus({ months: MONTHS }).toISODate()!;
   return rentsOf(leaseId, contactId, call.store)
     .filter(({ date }) => date >= from && date <= call.today)
+    .filter((rent) => !isTakenBack(rent, call.store))
     .map((rent) => ({
       date: rent.date,
       status: figuresOf(rent, call.store).status,
