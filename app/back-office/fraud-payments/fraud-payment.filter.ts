@@ -18,7 +18,7 @@ export const fraudPaymentFilter = new ListFilter(
     receiver_fraud_status: { label: $localize`Filter by receiver status`, options: statuses, suggested: FraudStatus.NoStatus },
     payment_status: {
       label: $localize`Payment status`,
-      options: transMapper(paymentStatusI18n),
+      options: transMapper(paymentStatusI18n).filter(({ key }) => key !== PaymentStatus.Disputed),
       suggested: PaymentStatus.Pending,
       isAlwaysVisible: true,
     },

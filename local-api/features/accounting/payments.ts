@@ -13,6 +13,7 @@ import { between, containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
+import { isDisputed } from '../disputes/disputes';
 import { type filesSent, rowFiles } from '../files/row-files';
 import { debitedFor, isPaidOut, payoutOf } from '../merchant-accounts/payout-rows';
 import { checkoutOf } from '../payments/checkout-rows';
@@ -31,6 +32,7 @@ export const paymentFiles = rowFiles(paymentTable.type);
 function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatus {
   const { status = PaymentStatus.Success } = payment.online ?? {};
   if (status !== PaymentStatus.Success) return status;
+  if (isDisputed(payment, store)) return PaymentStatus.Disputed;
   const left = refundableOf(payment, store);
   if (payment.is_refund || left === payment.amount) return PaymentStatus.Success;
   return left ? PaymentStatus.PartialRefunded : PaymentStatus.Refunded;

@@ -12,18 +12,19 @@ const amountIn = (currency: string) => (amount: number) => amount.toLocaleString
 
 const dayOf = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
 
-/** Whatever has not arrived is no receipt. */
+/** Whatever has not arrived, or went back to its payer, is no receipt. */
 const unpaid: Partial<Record<PaymentStatus, { title: string; text: string }>> = {
   [PaymentStatus.Pending]: { title: 'Payment on its way', text: 'The money has not arrived yet' },
   [PaymentStatus.Failed]: { title: 'Failed payment', text: 'Refused by the bank. No money has arrived' },
   [PaymentStatus.Cancelled]: { title: 'Cancelled payment', text: 'Cancelled before it arrived. No money was taken' },
+  [PaymentStatus.Disputed]: { title: 'Disputed payment', text: 'Taken back by the bank of the payer' },
 };
 
 /** To be printed or handed over. It opens inside the application, so it holds no script, and texts from outside stay texts. */
 function receipt(call: Call): string {
   const payment = call.row(payments);
   const transaction = invoiceOf(payment, call);
-  const { client, user } = call.record(payments, payment, ['client', 'user']);
+  const { client, status, user } = call.record(payments, payment, ['client', 'user']);
   const landlord = user!.name;
   const isPaidOut = call.record(transactions, transaction).user_payer_id === payment.accountId;
   const contact = client?.name;
@@ -31,7 +32,7 @@ function receipt(call: Call): string {
   const back = refundsOf(payment, call.store).map(({ amount, date }) => `${told(amount)} on ${dayOf(date)}`);
   const refunded = call.store.find(payments, payment.refund_of);
   const method = [payment.method && paymentMethodI18n[payment.method], payment.method_details].filter(Boolean).join(', ');
-  const missing = unpaid[payment.online?.status ?? PaymentStatus.Success];
+  const missing = unpaid[status];
   const facts = {
     Status: missing?.text,
     [missing ? 'From' : 'Paid by']: isPaidOut !== payment.is_refund ? landlord : contact,

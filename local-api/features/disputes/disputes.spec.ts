@@ -102,6 +102,8 @@ async function payRent(store: string) {
     restored: () => pm.delete(`/landlord/transactions/${RENT}/void`),
     losses: async () => (await pm.get(`/transactions?filter[account_id]=45&filter[search]=for+invoice+%23${RENT}`)).body.data,
     refund: (amount: number) => pm.post(`/common/transactions/payments/${paid.id}/refund`, { amount }),
+    state: async () => (await pm.get(`/transactions/payments/${paid.id}`)).body.data.attributes.status,
+    receipt: async () => (await pm.get(`/payments/${paid.id}/print`)).body,
     changePayout: (changes: object) => pm.patch(`/payout-of/${paid.id}`, changes),
     dispute: async () => {
       await pm.post(`/dev/payments/disputes/${id}`);
@@ -111,11 +113,12 @@ async function payRent(store: string) {
 }
 
 it('is about what is left of a payment, which then can neither be refunded nor returned, nor its invoice be voided', async () => {
-  const { dispute, refund, voided } = await payRent('d8');
+  const { dispute, receipt, refund, state, voided } = await payRent('d8');
   expect((await refund(30)).status).toBe(200);
   expect(await dispute()).toMatchObject({ amount: 70, is_partial: true, payouts: [{ amount: 70 }] });
   for (const { body, status } of [await refund(70), await voided()])
     expect([status, body.code]).toEqual([422, 'transactions::is_disputed']);
+  expect([await state(), await receipt()]).toEqual(['disputed', expect.stringContaining('<h1>Disputed payment</h1>')]);
 });
 
 it('is no loss where the invoice was void before, which then stays so', async () => {

@@ -8,6 +8,7 @@ export const paymentStatusI18n: Record<PaymentStatus, string> = {
   [PaymentStatus.Success]: $localize`Success`,
   [PaymentStatus.Refunded]: $localize`Refunded`,
   [PaymentStatus.PartialRefunded]: $localize`Partial refunded`,
+  [PaymentStatus.Disputed]: $localize`Disputed`,
 };
 
 const badge = (status: PaymentStatus, color: EStatusOption['color'], icon: string): EStatusOption => ({
@@ -23,4 +24,5 @@ export const paymentOnlineEStatus: Record<PaymentStatus, EStatusOption> = {
   [PaymentStatus.Success]: badge(PaymentStatus.Success, 'primary', 'ri-checkbox-circle-fill'),
   [PaymentStatus.Refunded]: badge(PaymentStatus.Refunded, 'master', 'ri-reply-fill'),
   [PaymentStatus.PartialRefunded]: badge(PaymentStatus.PartialRefunded, 'master', 'ri-reply-fill'),
+  [PaymentStatus.Disputed]: badge(PaymentStatus.Disputed, 'danger', 'ri-error-warning-fill'),
 };

@@ -6,4 +6,6 @@ export enum PaymentStatus {
   Success = 'success',
   Refunded = 'refunded',
   PartialRefunded = 'partial_refunded',
+  /** The payer's bank has taken it back. */
+  Disputed = 'disputed',
 }

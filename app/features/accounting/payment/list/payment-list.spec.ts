@@ -24,11 +24,21 @@ it.each([
   expect(screen.sent('GET /transactions/payments')).toMatchObject([{ sort: '-date,-id', 'filter[category]': category }]);
 });
 
+const online = await localHost(
+  ['accounting', 'contacts', 'leases', 'merchant-accounts', 'payments', 'payment-provider', 'properties'],
+  'pm',
+);
+
+it.each([
+  ['Spare key', ['$24.00 Pending'], []],
+  ['Storage room', ['$60.00', '$40.00', '$60.00 Failed', '$40.00'], ['$60.00', '$40.00', '$40.00']],
+])('shows in green what has arrived alone: %s', async (search, amounts, green) => {
+  const screen = await openScreen(`/payments?search=${search}`, { feature, host: online });
+  expect(await screen.texts('[data-test=amount]')).toEqual(amounts);
+  expect(await screen.texts('[data-test=amount] .good')).toEqual(green);
+});
+
 it('tells to which bank a payment was paid out', async () => {
-  const online = await localHost(
-    ['accounting', 'contacts', 'leases', 'merchant-accounts', 'payments', 'payment-provider', 'properties'],
-    'pm',
-  );
   const screen = await openScreen('/payments?payout_history_status=failed', { feature, host: online });
   expect(await screen.texts('[data-test=payout]')).toEqual([expect.stringMatching(/Failed.*•••• 1111$/)]);
 });

@@ -1,6 +1,8 @@
 import { inject } from '@angular/core';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { paymentStatusI18n } from '@app/features/payments/api/payment-labels';
 import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { StripeConnectCustomerBankService } from '@app/features/payments/api/stripe-connect-customer-bank.service';
 import type { RowTable } from '@app/ui/patterns/table/column';
 import { type Payment, PaymentSort } from '../../transaction/api/payment';
@@ -13,6 +15,11 @@ import { homeOf } from '../../transaction/shared/transaction-table';
 
 /** A service pro has given back some of it. */
 const isReturnedBy = ({ is_refund, transaction }: Payment): boolean => is_refund && transaction.category === TransactionCategory.Expense;
+
+const { PartialRefunded, Refunded, Success } = PaymentStatus;
+
+/** What was refunded since is a payment of its own. */
+const hasArrived = ({ status }: Payment): boolean => [Success, PartialRefunded, Refunded].includes(status);
 
 /** Payments with what they were for, for the field of a component. */
 export function paymentTable(): RowTable<Payment> {
@@ -56,8 +63,11 @@ export function paymentTable(): RowTable<Payment> {
         title: $localize`Amount`,
         key: 'amount',
         amount: (payment) => payment,
-        tone: (payment) => (service.isIncomePayment(payment) || isReturnedBy(payment) ? 'good' : null),
-        note: ({ transaction }) => (transaction.void_reason === null ? null : $localize`Void invoice`),
+        tone: (payment) => (hasArrived(payment) && (service.isIncomePayment(payment) || isReturnedBy(payment)) ? 'good' : null),
+        note: (payment) => {
+          if (!hasArrived(payment)) return paymentStatusI18n[payment.status];
+          return payment.transaction.void_reason === null ? null : $localize`Void invoice`;
+        },
         sort: PaymentSort.Amount,
         card: 'corner',
       },
