@@ -23,7 +23,7 @@ import { millisecondsOf } from '../../core/time';
 
 const PM = 2;
 const [ETHAN, NAOMI] = [211, 212];
-const NAOMIS_ACCOUNT = 13;
+const [ETHANS_ACCOUNT, NAOMIS_ACCOUNT] = [4, 13];
 const OAK_HOUSE = 10101;
 const FIRST = 9950;
 
@@ -118,7 +118,7 @@ export const onlinePaymentSeeds = seeds(payments, [99_500, 99_999], (seeded) => 
         client_id: ETHAN,
         date: seeded.day(due + place * 6),
         amount,
-        online: { gateway, status, status_info: info },
+        online: { gateway, status, status_info: info, payer_id: ETHANS_ACCOUNT },
       };
       const refund = { ...payment, id: payment.id + 1, amount: refunded ?? 0, is_refund: true, refund_of: payment.id };
       return refunded ? [payment, { ...refund, date: seeded.day(due + 3) }] : [payment];
