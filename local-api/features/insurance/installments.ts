@@ -1,4 +1,5 @@
 import { addDays, dateAfter } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { InsuranceConfig } from '@app/features/insurance/api/insurance-config';
 import { AssurantPaymentType, type PaymentSchedule, planOf } from '@app/features/insurance/api/insurance-quote';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
@@ -55,9 +56,10 @@ function leaveUnpaid(work: Work, row: InstallmentRow, why: string): void {
     ? ['Your renters insurance has ended', `Assurant has ended it today: please get another policy.`]
     : [
         'A payment for your renters insurance has failed',
-        `Assurant tries the card again on ${longDay(again)}, and ends the policy if that fails.`,
+        `Assurant tries the card again on ${longDay(again)}, and ends the policy if that fails. You can change the card there:`,
       ];
-  work.mail({ to: work.store.find(userTable, row.userId)!.email, subject, text: `${failed} ${what}` });
+  const link = InsuranceConfig.ASSURANT_POLICY_WEBSITE;
+  work.mail({ to: work.store.find(userTable, row.userId)!.email, subject, text: `${failed} ${what}`, link });
   if (row.is_late) endPolicy(work, row, today);
   else wait(work, work.store.change(installments, row.id, { due: [again, ...row.due.slice(1)], is_late: true }));
 }

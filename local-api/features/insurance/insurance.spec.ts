@@ -1,11 +1,14 @@
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { InsuranceConfig } from '@app/features/insurance/api/insurance-config';
 import { AssurantPaymentType, RentalInsuranceLossesNumber as Losses } from '@app/features/insurance/api/insurance-quote';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { routes } from '../../core/feature';
+import { date } from '../../core/fields';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 import { startDeletion } from '../accounts/deletion';
 import { users } from '../accounts/users';
+import { insurances } from '../leases/insurances';
 import { providerMethods } from '../payment-provider/provider';
 import { type Risk, packageFor } from './insurer';
 
@@ -13,6 +16,10 @@ const switches = routes((api) => {
   api.post('/test/decline', ({ store }) => {
     for (const { id } of store.all(providerMethods)) store.change(providerMethods, id, { last4: '0341' });
     return {};
+  });
+  api.post('/test/end/:id', (call) => {
+    const { expiration_date } = call.body({ expiration_date: date });
+    call.store.change(insurances, call.id, { expiration_date });
   });
   api.post('/test/leave', (call) => startDeletion(call, call.store.find(users, call.me.id)!));
 });
@@ -101,6 +108,27 @@ it('sells one policy for one payment, however often the button is pressed, and t
   expect(included.find(({ type }: { type: string }) => type === 'lease_roommate_meta').attributes.has_insurance).toBe(true);
 });
 
+it('sells the next policy thirty days before the end of one, for the days after it', async () => {
+  const { api, buy, quote, tenant, path } = await open('next');
+  const { quotedetails } = (await quote(LINDEN)).body;
+  const amount = quotedetails.packages[0].paymentSchedules.schedules[1].downPaymentAmount;
+  const { id } = (await buy(LINDEN, amount, '4242')).answer.body;
+  const end = (days: number) => tenant.post(`/test/end/${id}`, { expiration_date: dayFromNow(days) });
+  await end(32);
+  expect((await quote(LINDEN, { policyEffectiveDate: dayFromNow(40) })).body.message).toMatch(/one that runs/);
+  await end(29);
+  expect((await quote(LINDEN, { policyEffectiveDate: dayFromNow(29) })).body.errors).toHaveProperty('policyEffectiveDate');
+  await quote(LINDEN, { policyEffectiveDate: dayFromNow(30) });
+  expect((await buy(LINDEN, amount, '4242')).answer.body).toMatchObject({ effective_date: dayFromNow(30) });
+  expect((await quote(LINDEN, { policyEffectiveDate: dayFromNow(400) })).body.message).toMatch(/one that runs/);
+
+  await tenant.post('/dev/clock', { minutes: 31 * MINUTES_PER_DAY });
+  const news = ((await tenant.get('/dev/mail')).body as { subject: string }[]).filter(({ subject }) =>
+    /insurance.* (expires|ends)/i.test(subject),
+  );
+  expect([news, (await (await client(api).signIn('tenant')).get(path(LINDEN))).body.length]).toEqual([[], 2]);
+});
+
 it('takes the other parts on their days, and ends the policy of whoever leaves one unpaid', async () => {
   const { api, buy, quote, taken, tenant, path } = await open('parts');
   const [, plan] = (await quote(LOFT)).body.quotedetails.packages[0].paymentSchedules.schedules;
@@ -115,6 +143,9 @@ it('takes the other parts on their days, and ends the policy of whoever leaves o
   expect(await taken()).toEqual([later, later, first]);
   await (await client(api).signIn('tenant')).post('/test/decline');
   expect((await policyAfter(51)).next_payment).toMatchObject({ amount: later });
+  const mails: { subject: string; link: string }[] = (await tenant.get('/dev/mail')).body;
+  const failed = mails.find(({ subject }) => subject === 'A payment for your renters insurance has failed');
+  expect(failed?.link).toBe(InsuranceConfig.ASSURANT_POLICY_WEBSITE);
   const ended = await policyAfter(11);
   expect([ended.next_payment, ended.expiration_date < addDays(next_payment.on, 135)]).toEqual([null, true]);
   expect(await taken()).toEqual([later, later, first]);

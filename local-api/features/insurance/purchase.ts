@@ -1,6 +1,6 @@
 import { toCents } from '@app/core/model/money';
 import { InsuranceConfig } from '@app/features/insurance/api/insurance-config';
-import { dwellingTypeOf, hasConstructionType } from '@app/features/insurance/api/insurance-rules';
+import { dwellingTypeOf, earliestStart, hasConstructionType } from '@app/features/insurance/api/insurance-rules';
 import {
   AssurantPaymentType,
   type InsurancePackage,
@@ -24,9 +24,9 @@ import { charge } from '../payment-provider/charge';
 import { methodOf } from '../payment-provider/provider';
 import { accountOf } from '../payments/customer-sources';
 import { properties, units } from '../properties/properties';
-import { planInstallments } from './installments';
+import { longDay, planInstallments } from './installments';
 import { packageFor } from './insurer';
-import { demandInsurable, homeOf, tell } from './rental-policies';
+import { type Home, demandInsurable, homeOf, knownPolicies, tell } from './rental-policies';
 
 /** The last price that somebody was told for a home: at no other is a policy sold. */
 interface QuoteRow extends Row {
@@ -42,8 +42,9 @@ export const quotesOfLease = goesWith(leases, insuranceQuotes, 'lease_id');
 const quoteFor = ({ me, store }: Call, lease: LeaseRow): QuoteRow | undefined =>
   store.by(insuranceQuotes, 'lease_id', lease.id).find(({ userId }) => userId === me.id);
 
-function demandStart(begins_on: string, { today }: Call): void {
-  if (begins_on <= today) throw invalid({ policyEffectiveDate: 'The policy can begin tomorrow at the earliest.' });
+function demandStart(begins_on: string, home: Home, call: Call): void {
+  const earliest = earliestStart(knownPolicies(home, call), call.today);
+  if (begins_on < earliest) throw invalid({ policyEffectiveDate: `The policy can begin on ${longDay(earliest)} at the earliest.` });
 }
 
 const state = choice(Object.keys(usStateI18n));
@@ -76,7 +77,7 @@ function quote(call: Call): InsuranceQuote {
   const { store, today } = call;
   const { policyEffectiveDate, losses, dateOfLosses, dwellingType, lossPayee: _party, ...risk } = call.body(answers);
   demandInsurable(call, home);
-  demandStart(policyEffectiveDate, call);
+  demandStart(policyEffectiveDate, home, call);
   if (losses && !(risk.numberOfLosses && dateOfLosses)) throw invalid({ numberOfLosses: 'Required field' });
   if (dateOfLosses && dateOfLosses >= today) throw invalid({ dateOfLosses: 'Must be a day that has passed.' });
   const homeState = store.find(properties, lease.property_id)!.state!;
@@ -130,7 +131,7 @@ function purchase(call: Call) {
   if (!told || !schedule || toCents(schedule.downPaymentAmount) !== toCents(sent.amount)) {
     throw invalid({}, 'This is not the price that Assurant has told you last. No money was taken: please answer its questions again.');
   }
-  demandStart(told.begins_on, call);
+  demandStart(told.begins_on, home, call);
   if (sent.eFullfillmentIndicator && !sent.eFullfillmentIndicatorConfirm) {
     throw invalid({ eFullfillmentIndicatorConfirm: 'Documents come by e-mail to those alone who have agreed to that.' });
   }

@@ -20,7 +20,7 @@ import { isOfTenant, sharedLeases } from '../leases/shared-with';
 import { properties, units } from '../properties/properties';
 import { nextInstallment } from './installments';
 
-interface Home {
+export interface Home {
   readonly lease: LeaseRow;
   /** The landlord's record of the tenant who asks. */
   readonly contact: ClientRow;
@@ -56,6 +56,10 @@ export function tell(call: Call, row: InsuranceRow): Frozen<RentalInsurance> {
   } as Frozen<RentalInsurance>;
 }
 
+/** As their rules read them. */
+export const knownPolicies = (home: Home, call: Call) =>
+  policiesOf(home, call).map((row) => ({ type: typeOf(row), expiration_date: row.expiration_date }));
+
 /** What can still be had for a home, as its page offers it. */
 function choicesFor(call: Call, { lease, contact }: Home) {
   const { store } = call;
@@ -64,7 +68,7 @@ function choicesFor(call: Call, { lease, contact }: Home) {
     insurance_details: insuranceOf(lease, store),
     unit: store.find(units, lease.unit_id),
   };
-  const policies = policiesOf({ lease, contact }, call).map((row) => ({ type: typeOf(row), expiration_date: row.expiration_date }));
+  const policies = knownPolicies({ lease, contact }, call);
   const today = todayOf(lease.accountId, call);
   return {
     canAdd: canAddInsurance(rental, policies, today),

@@ -1,3 +1,4 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { type Lease, LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { UsState } from '@app/ui/forms/options/us-state.options';
@@ -31,13 +32,32 @@ type Policy = Pick<RentalInsurance, 'type' | 'expiration_date'>;
 export const isRunning = ({ expiration_date }: Pick<Policy, 'expiration_date'>, today: string): boolean =>
   !expiration_date || expiration_date.slice(0, 10) >= today;
 
+/** So long before its end, the first reminder comes. */
+export const DAYS_BEFORE_END = 30;
+
+/** Until that reminder, nobody needs the next policy. */
+const isLasting = (policy: Policy, today: string): boolean => isRunning(policy, addDays(today, DAYS_BEFORE_END + 1));
+
+/** The first day on which a policy that is bought now is needed: tomorrow, or once those are over that end soon. */
+export function neededFrom(policies: readonly Policy[], today: string): string {
+  const ends = policies.flatMap((policy) => (isLasting(policy, today) ? [] : policy.expiration_date!.slice(0, 10)));
+  return addDays([today, ...ends].sort().at(-1)!, 1);
+}
+
+/** The insurer covers nobody twice. */
+export const earliestStart = (policies: readonly Policy[], today: string): string =>
+  neededFrom(
+    policies.filter(({ type }) => isAssurantType(type)),
+    today,
+  );
+
 /** Whether the tenant may record a policy of another company. */
 export const canAddInsurance = ({ lease_status }: Pick<Lease, 'lease_status'>, policies: readonly Policy[], today: string): boolean =>
-  !LeaseStatusHelper.isEnded(lease_status) && !policies.some((policy) => isRunning(policy, today));
+  !LeaseStatusHelper.isEnded(lease_status) && !policies.some((policy) => isLasting(policy, today));
 
 /** Whether the insurer takes the home, where it is offered at all. */
 export const canRequestInsurance = (rental: InsuredHome, policies: readonly Policy[], today: string): boolean =>
   !LeaseStatusHelper.isEnded(rental.lease_status) &&
   isAllowedUnitType(rental.unit?.type) &&
   !rental.insurance_details?.isMobileHome &&
-  !policies.some((policy) => isAssurantType(policy.type) && isRunning(policy, today));
+  !policies.some((policy) => isAssurantType(policy.type) && isLasting(policy, today));

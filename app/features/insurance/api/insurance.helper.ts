@@ -1,11 +1,8 @@
 import { InsuranceStatus } from '@app/ui/display/status/insurance-e-status';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { type DateInput, DateTime } from '@app/ui/services/dates/date-time';
-import { hasConstructionType, isAllowedUnitType, isAssurantType, isRunning } from './insurance-rules';
+import { DAYS_BEFORE_END, hasConstructionType, isAllowedUnitType, isAssurantType, isRunning } from './insurance-rules';
 import { InsuranceProvider } from './insurance-terms';
-
-/** With fewer days between, the end of a policy is near. */
-const LIMIT_DAYS_BEFORE_EXPIRE = 30;
 
 /** What the insurer and its policies go by. */
 export class InsuranceHelper {
@@ -20,7 +17,7 @@ export class InsuranceHelper {
 
   /** Or has just been. */
   static readonly isComingInsuranceExpire = (date: DateInput | null | undefined) =>
-    !!date && Math.abs(DateTime.from().diffInDays(date)) < LIMIT_DAYS_BEFORE_EXPIRE;
+    !!date && Math.abs(DateTime.from().diffInDays(date)) < DAYS_BEFORE_END;
 
   static readonly hasConstructionType = hasConstructionType;
 

@@ -4,7 +4,7 @@ import { LeaseStatus } from '@app/features/leases/api/lease';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { InsuranceAvailabilityService } from './insurance-availability.service';
-import { canAddInsurance, canRequestInsurance } from './insurance-rules';
+import { canAddInsurance, canRequestInsurance, earliestStart, neededFrom } from './insurance-rules';
 import { InsuranceProvider } from './insurance-terms';
 import { InsuranceHelper } from './insurance.helper';
 
@@ -41,18 +41,32 @@ it('insures homes, and offers that in the USA alone', () => {
   expect([isAvailable(true, 'US'), isAvailable(true, 'CA'), isAvailable(false, 'US')]).toEqual([true, false, false]);
 });
 
-const own = { type: InsuranceProvider.Other, expiration_date: '2026-03-10' };
+const own = { type: InsuranceProvider.Other, expiration_date: '2026-04-10' };
 const bought = { ...own, type: InsuranceProvider.Assurant };
 
 it.each([
   ['without a policy', {}, [], [true, true]],
   ['with one of another company', {}, [own], [false, true]],
   ['with one that was bought here', {}, [bought], [false, false]],
-  ['once it has ended', {}, [{ ...bought, expiration_date: '2026-03-09' }], [true, true]],
+  ['thirty days before it ends', {}, [{ ...bought, expiration_date: '2026-04-09' }], [true, true]],
+  ['who has the next one, too', {}, [{ ...bought, expiration_date: '2026-04-09' }, bought], [false, false]],
   ['in a mobile home', { insurance_details: { isMobileHome: true } }, [], [true, false]],
   ['for a parking space', { unit: { type: UnitType.Parking } }, [], [true, false]],
   ['after the lease', { lease_status: LeaseStatus.Ended }, [], [false, false]],
 ])('%s a tenant may record a policy, or buy one: %#', (_when, changes, policies, expected) => {
   const rental = { lease_status: LeaseStatus.Active, insurance_details: null, unit: { type: UnitType.Condo }, ...changes } as never;
   expect([canAddInsurance, canRequestInsurance].map((may) => may(rental, policies, '2026-03-10'))).toEqual(expected);
+});
+
+const endOn = (type: InsuranceProvider, expiration_date: string | null) => ({ type, expiration_date });
+const { Assurant, Other } = InsuranceProvider;
+
+it.each([
+  ['without a policy', [], '2026-03-11', '2026-03-11'],
+  ['after one that has ended', [endOn(Assurant, '2026-03-01')], '2026-03-11', '2026-03-11'],
+  ['after one that was bought here', [endOn(Assurant, '2026-03-01'), endOn(Assurant, '2026-03-31')], '2026-04-01', '2026-04-01'],
+  ['after one of another company', [endOn(Other, '2026-03-31')], '2026-04-01', '2026-03-11'],
+  ['beside one that lasts', [endOn(Other, '2026-12-31'), endOn(Other, null)], '2026-03-11', '2026-03-11'],
+])('%s the next one is needed, and can begin: %#', (_when, policies, needed, earliest) => {
+  expect([neededFrom(policies, '2026-03-10'), earliestStart(policies, '2026-03-10')]).toEqual([needed, earliest]);
 });

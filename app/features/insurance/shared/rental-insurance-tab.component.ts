@@ -18,7 +18,8 @@ import { RentalViewInsuranceComponent } from './rental-view-insurance.component'
       <rental-view-insurance-banner
         [canAddInsurance]="page.canAdd()"
         [canRequestInsurance]="page.canRequest()"
-        [isInsuranceRequired]="page.isRequired() && page.canAdd()"
+        [isInsuranceRequired]="page.isRequired()"
+        [isPending]="page.isPending()"
         [rentalId]="page.id()!"
       />
     } @else {

@@ -5,7 +5,7 @@ import { RentalService } from '@app/features/rentals/api/rental.service';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import { InsuranceAvailabilityService } from '../api/insurance-availability.service';
-import { canAddInsurance, canRequestInsurance } from '../api/insurance-rules';
+import { canAddInsurance, canRequestInsurance, isRunning } from '../api/insurance-rules';
 import type { RentalInsurance } from '../api/rental-insurance';
 import { RentalInsuranceApi } from '../api/rental-insurance.api';
 
@@ -42,6 +42,8 @@ export class RentalInsurances extends RecordPage<RentalInsurance[]> {
     return this.isOffered() && !!rental && canRequestInsurance(rental, policies!, this.today);
   });
   readonly isRequired = computed(() => !!this.rentalService.getCurrentRoommate(this.rental()?.roommates ?? [])?.is_insurance_required);
+  /** The landlord still waits for a policy. */
+  readonly isPending = computed(() => this.isRequired() && !this.record()?.some((policy) => isRunning(policy, this.today)));
 
   constructor(private readonly rental: Signal<Lease | undefined>) {
     const api = inject(RentalInsuranceApi);

@@ -36,7 +36,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
       </banner-image>
       <banner-title>
         <ng-container i18n>Insurance</ng-container>
-        @if (isInsuranceRequired()) {
+        @if (isPending()) {
           <badge color="warning" data-test="pending" i18n>Pending</badge>
         }
       </banner-title>
@@ -70,6 +70,7 @@ export class RentalViewInsuranceBannerComponent {
   readonly canAddInsurance = input.required<boolean>();
   readonly canRequestInsurance = input.required<boolean>();
   readonly isInsuranceRequired = input.required<boolean>();
+  readonly isPending = input.required<boolean>();
 
   protected readonly brand = window.company.title;
   protected readonly promo = computed(() => linkToInsurance(this.rentalId(), this.isInsuranceRequired()));

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { UsState } from '@app/ui/forms/options/us-state.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import { transMapper } from '@app/ui/services/text/trans-mapper';
 import { dwellingTypeI18n } from '../api/insurance-labels';
 import { InsuranceNyExplanationMessageComponent } from './insurance-ny-explanation-message.component';
@@ -13,7 +12,7 @@ import type { InsurancePurchaseForm } from './insurance-purchase.form';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [InsuranceNyExplanationMessageComponent, PicklineFormsModule],
   template: `
-    @let fields = form().controls;
+    @let fields = form().date.controls;
     <pickline-date-picker
       class="g-col-md-12"
       data-test="policy-start"
@@ -22,7 +21,7 @@ import type { InsurancePurchaseForm } from './insurance-purchase.form';
       name="policyEffectiveDate"
       validationField
       [formControl]="fields.policyEffectiveDate"
-      [min]="tomorrow"
+      [min]="form().earliest"
     />
     <pickline-select
       class="g-col-md-12"
@@ -34,17 +33,15 @@ import type { InsurancePurchaseForm } from './insurance-purchase.form';
       [formControl]="fields.dwellingType"
       [options]="types"
     />
-    @if (state() === UsState.NewYork) {
+    @if (form().state === UsState.NewYork) {
       <insurance-ny-explanation-message />
     }
   `,
   host: { class: 'grid-form' },
 })
 export class InsuranceDateFieldsComponent {
-  readonly form = input.required<InsurancePurchaseForm['date']>();
-  readonly state = input.required<string | null>();
+  readonly form = input.required<InsurancePurchaseForm>();
 
   protected readonly UsState = UsState;
-  protected readonly tomorrow = toDateTime().addDays(1);
   protected readonly types = transMapper(dwellingTypeI18n);
 }

@@ -5,7 +5,7 @@ import type { LeaseLossPayee } from '@app/features/leases/api/lease';
 import { UsState, usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
-import { toDateTime } from '@app/ui/services/dates/date-time';
+import { type DateTime, toDateTime } from '@app/ui/services/dates/date-time';
 import {
   type AssurantPaymentType,
   type InsurancePackage,
@@ -13,7 +13,7 @@ import {
   type LeaseAssurantQuote,
   RentalInsuranceLossesNumber,
 } from '../api/insurance-quote';
-import { dwellingTypeOf, hasConstructionType } from '../api/insurance-rules';
+import { dwellingTypeOf, earliestStart, hasConstructionType, neededFrom } from '../api/insurance-rules';
 import { DwellingType } from '../api/insurance-terms';
 import type { InsuredRental } from './insured-rental';
 
@@ -41,6 +41,8 @@ export type AddressForm = FormGroup<ReturnType<typeof addressFields>>;
 /** What the insurer is told. The answers of steps that are hidden by now are not sent. */
 export class InsurancePurchaseForm {
   readonly state: string | null;
+  /** The first day on which the policy can begin. */
+  readonly earliest: DateTime;
 
   readonly date;
   readonly isMobileHome = answer();
@@ -73,10 +75,12 @@ export class InsurancePurchaseForm {
     private readonly isRequired: boolean,
     user: User,
   ) {
-    const { property, unit, insurance_details: details, rent_from } = rental;
+    const { property, unit, insurance_details: details, rent_from, policies } = rental;
     this.state = property.state ?? null;
-    const tomorrow = toDateTime().addDays(1);
-    const start = tomorrow.isBefore(rent_from) ? toDateTime(rent_from) : tomorrow;
+    const today = toDateTime().format(NamedFormats.DBDateString);
+    this.earliest = toDateTime(earliestStart(policies, today));
+    const needed = toDateTime(neededFrom(policies, today));
+    const start = needed.isBefore(rent_from) ? toDateTime(rent_from) : needed;
     const dwelling = (isRequired && details?.dwellingType) || dwellingTypeOf(unit?.type);
     this.date = new FormGroup({
       policyEffectiveDate: new FormControl<string | null>(start.format(NamedFormats.DateString), Validators.required),
@@ -104,7 +108,7 @@ export class InsurancePurchaseForm {
   /** What the offer has asked already, if it can still be had. */
   takeOffered(start: string | undefined, dwellingType: DwellingType | undefined): boolean {
     const day = start ? toDateTime(start) : undefined;
-    if (!day?.isValid || !day.isAfter(toDateTime().format(NamedFormats.DBDateString))) return false;
+    if (!day?.isValid || day.isBefore(this.earliest)) return false;
     this.date.patchValue({ policyEffectiveDate: day.format(NamedFormats.DateString) });
     if (!this.isRequired && dwellingType && Object.values(DwellingType).includes(dwellingType)) this.date.patchValue({ dwellingType });
     return true;

@@ -9,9 +9,11 @@ import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-c
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { InsuranceAvailabilityService } from '../api/insurance-availability.service';
 import { AssurantPaymentType, planOf } from '../api/insurance-quote';
+import { InsuranceProvider } from '../api/insurance-terms';
 import { insuranceStates } from '../shared/insurance.states';
 import { InsurancePurchaseForm } from './insurance-purchase.form';
 import { purchaseSteps, quoteSteps } from './insurance-purchase-steps';
@@ -22,9 +24,9 @@ const feature: Feature = {
 };
 const user = { firstName: 'Ethan', lastName: 'Brooks', phone: '12125550104' } as User;
 
-function formFor(state: string, type = UnitType.Apartment, isRequired = false) {
+function formFor(state: string, type = UnitType.Apartment, isRequired = false, policies: object[] = []) {
   const property = { state, address1: '8 Bay Street', city: 'Tampa', zip: '33602' };
-  const rental = { property, unit: { type }, rent_from: '2026-01-01', insurance_details: null, roommates: [] };
+  const rental = { property, unit: { type }, rent_from: '2026-01-01', insurance_details: null, roommates: [], policies };
   return new InsurancePurchaseForm(rental as unknown as InsuredRental, isRequired, user);
 }
 
@@ -81,6 +83,14 @@ it('sends no answer of a step that is hidden by now', () => {
   expect(Object.keys(read())).not.toContain('additionalInsuredName');
   form.isOtherAddress.setValue(false);
   expect(read()).toMatchObject({ sameBillingAddress: true, address1: '8 Bay Street', eFullfillmentIndicator: false });
+});
+
+it('proposes the day after the policy that ends soon, and no earlier one', () => {
+  const end = toDateTime().addDays(20);
+  const policy = { type: InsuranceProvider.Assurant, expiration_date: end.format('yyyy-MM-dd') };
+  const form = formFor('FL', UnitType.Apartment, false, [policy]);
+  expect(form.date.getRawValue().policyEffectiveDate).toBe(end.addDays(1).format());
+  expect([0, 1].map((days) => form.takeOffered(end.addDays(days).format(), undefined))).toEqual([false, true]);
 });
 
 it('buys a policy, and sends the very same when nobody has answered', async () => {

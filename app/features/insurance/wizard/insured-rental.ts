@@ -9,6 +9,7 @@ import { toDateTime } from '@app/ui/services/dates/date-time';
 import { firstValueFrom } from 'rxjs';
 import { InsuranceAvailabilityService } from '../api/insurance-availability.service';
 import { canAddInsurance, canRequestInsurance } from '../api/insurance-rules';
+import type { RentalInsurance } from '../api/rental-insurance';
 import { RentalWizardFlow } from '../api/rental-wizard';
 import { RentalInsuranceApi } from '../api/rental-insurance.api';
 
@@ -22,7 +23,7 @@ class InsuredRentalQuery extends JsonApiFilterQuery<LeaseRecord> {
   }
 }
 
-export type InsuredRental = Lease & { property: NonNullable<Lease['property']> };
+export type InsuredRental = Lease & { property: NonNullable<Lease['property']>; policies: readonly RentalInsurance[] };
 
 /** A home for which somebody wants to be insured. */
 @Injectable({ providedIn: 'root' })
@@ -42,7 +43,7 @@ export class InsuredRentalService {
     const today = toDateTime().format('yyyy-MM-dd');
     const { property } = rental;
     const isOffered = !!property && this.availability.isInsuranceAvailable(property) && canRequestInsurance(rental, policies, today);
-    if (property && (isPurchase ? isOffered : canAddInsurance(rental, policies, today))) return { ...rental, property };
+    if (property && (isPurchase ? isOffered : canAddInsurance(rental, policies, today))) return { ...rental, property, policies };
     this.showRental(id, RentalViewTab.Insurance);
   }
 
