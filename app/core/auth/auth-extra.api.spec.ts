@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { throwError } from 'rxjs';
+import { FailureNotice } from '../failure-notice';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
 import { AuthExtraApi } from './auth-extra.api';
@@ -21,6 +22,7 @@ it.each([
     providers: [
       { provide: ApiService, useValue: { get: () => throwError(() => refusal) } },
       { provide: PageLocationService, useValue: { assign } },
+      { provide: FailureNotice, useValue: {} },
     ],
   });
   const api = TestBed.inject(AuthExtraApi);
@@ -29,12 +31,19 @@ it.each([
 });
 
 it.each([
-  ['an invitation that is gone', 404, 1],
-  ['one whose answer got lost', 0, 2],
-])('looks %s up as often as needed', async (_what, status, times) => {
-  const get = vi.fn(() => throwError(() => new HttpErrorResponse({ status })));
-  TestBed.configureTestingModule({ providers: [{ provide: ApiService, useValue: { get } }] });
+  ['an invitation that is gone', 404, 'This invitation is no longer valid.', 1],
+  ['one whose answer got lost', 0, undefined, 2],
+])('looks %s up as often as needed, and says so to whoever arrives by it', async (_what, status, message, times) => {
+  Object.assign(performance, { getEntriesByType: () => [{ name: 'http://app.test/signup?invite_token=abc' }] });
+  const get = vi.fn(() => throwError(() => new HttpErrorResponse({ status, error: { message } })));
+  const error = vi.fn();
+  const providers = [
+    { provide: ApiService, useValue: { get } },
+    { provide: FailureNotice, useValue: { error } },
+  ];
+  TestBed.configureTestingModule({ providers });
   const api = TestBed.inject(AuthExtraApi);
   expect([await api.getInviteData('abc'), await api.getInviteData('abc')]).toEqual([{}, {}]);
   expect(get).toHaveBeenCalledTimes(times);
+  expect(error.mock.calls).toEqual(message ? [[message]] : []);
 });

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { FailureNotice } from '../failure-notice';
 import { ApiService } from '../http/api.service';
 import { errorBody, isRefused } from '../http/error-body';
 import { PageLocationService } from '../http/page-location.service';
@@ -32,6 +33,7 @@ interface Invite {
 export class AuthExtraApi {
   private readonly apiService = inject(ApiService);
   private readonly entryParamsService = inject(EntryParamsService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly tokens = inject(AuthenticationTokenService);
   /** Guards and screens ask again and again. That an invitation is gone is an answer too, which the cache of requests doesn't keep. */
@@ -68,8 +70,11 @@ export class AuthExtraApi {
 
   /** Once: whoever goes on from there to sign up wants another account. */
   private leadOn(error: unknown, isArrival: boolean): void {
-    const address = safeAddress(errorBody(error).redirect_url);
-    if (address && isArrival && !this.tokens.accessToken) this.pageLocationService.assign(address);
+    if (!isArrival) return;
+    const { message, redirect_url } = errorBody(error);
+    const address = safeAddress(redirect_url);
+    if (!address && message) this.failureNotice.error(message);
+    if (address && !this.tokens.accessToken) this.pageLocationService.assign(address);
   }
 
   private lookUp<Answer>(path: string, params?: object): Promise<Answer> {
