@@ -12,7 +12,8 @@ import { feedNews } from '../feed/feed-news.part';
 import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
 import { homeOf } from '../listings/listings';
-import { numberAt, requests } from './requests';
+import { actorFor } from './request-news';
+import { colleagueOn, numberAt, requests } from './requests';
 
 const { Archived, InReview, Resolved } = MaintenanceStatus;
 
@@ -26,15 +27,15 @@ function switchFor(portal: Portal | undefined, isNew: boolean, status: Maintenan
 }
 
 export const requestMails = feedNews((work: Work & Partial<Pick<Call, 'user'>>) => {
-  const { store, user } = work;
+  const { store } = work;
   for (const { now, before } of changesOf(work, requests)) {
     const { accounts, author_id, id, landlord_id, place, property_id, status, title } = now;
     const changed = before && before.status !== status ? status : undefined;
     for (const accountId of accounts) {
       const isNew = !before?.accounts.includes(accountId);
       const about = switchFor(portalOf(store.find(userTable, accountId)?.role), isNew, changed);
-      if (!about || (accountId === author_id && isNew) || accountId === user?.accountId) continue;
-      const by = accountName(isNew ? (landlord_id ?? author_id) : user?.accountId, store);
+      if (!about || (accountId === author_id && isNew)) continue;
+      const by = isNew ? accountName(landlord_id ?? author_id, store) : actorFor(accountId, work);
       mailNews(work, { accountId, section: 'workorders', property_id }, about, (reader) => ({
         subject: `${isNew ? 'New maintenance request' : maintenanceStatusI18n[status]}: ${title}`,
         text: [
@@ -46,5 +47,19 @@ export const requestMails = feedNews((work: Work & Partial<Pick<Call, 'user'>>) 
         link: MaintenanceRoute.View(numberAt(now, accountId)),
       }));
     }
+  }
+});
+
+/** Whoever gets one from a colleague. Of a new one all of them hear. */
+export const givenRequests = feedNews((work) => {
+  for (const { now, before } of changesOf(work, requests)) {
+    const { id, landlord_id, title } = now;
+    const colleague = colleagueOn(now);
+    if (!before || !colleague || colleague === colleagueOn(before)) continue;
+    mailNews(work, colleague, Key.MaintenanceNewRequest, (reader) => ({
+      subject: `A request for you: ${title}`,
+      text: [`Request #${id}, from ${actorFor(landlord_id!, work)}`, homeFor(reader, homeOf(now, work.store), '')].filter(Boolean).join('\n'),
+      link: MaintenanceRoute.View(numberAt(now, landlord_id!)),
+    }));
   }
 });

@@ -1,5 +1,6 @@
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { FeedType } from '@app/features/feed/api/feed-type';
+import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team', 'feed'];
@@ -40,4 +41,41 @@ it('is told to whoever has to do something next, by their own number and with bu
   // What is gone leaves its text.
   expect(await landlord!.delete(`/maintenance_requests/${number}`)).toMatchObject({ status: 200 });
   expect((await newest(landlord!)).details).toMatchObject({ maintenance_request_id: null, maintenance_request_title: 'Tap drips' });
+});
+
+it('tells colleagues of each other’s work, once and by name, and nobody of their own', async () => {
+  const [landlord, member] = [await client('team').signIn('landlord'), await client('team').signIn('member')];
+  const actions = { view: true, create: true, edit: true };
+  const permissions = ['properties', 'workorders'].map((section) => ({ section, actions }));
+  await landlord.patch('/dev/accounts', { email: 'member@demo.test', permissions });
+  const tap = { title: 'Tap drips', category_id: 129, priority: 2, initiated_at: '2027-01-04', property_id: 1, unit_id: 101 };
+  const { id } = (await member.post('/maintenances', document(tap))).body.data;
+  const move = (by: TestClient, status: MaintenanceStatus) => by.patch(`/maintenances/${id}`, document({ status }));
+  await landlord.patch(`/maintenances/${id}`, document({ assignee: { item: { id: 3 }, type: AssigneeType.Landlord, shared: false } }));
+  await move(member, MaintenanceStatus.InReview);
+  await move(landlord, MaintenanceStatus.InProgress);
+  await member.put(`/maintenance_requests/${id}/resolve`, { has_returned_key: true });
+  await landlord.post('/maintenance_requests/default_assignees', { property_id: 1, type: AssigneeType.Landlord, assignee_id: 3 });
+  await landlord.post('/maintenances', document({ ...tap, title: 'Fan' }));
+  await landlord.put('/landlord/team/3', { allowedProperties: [2] });
+  await move(landlord, MaintenanceStatus.New);
+
+  const mails = (await landlord.get('/dev/mail')).body as Record<'to' | 'subject' | 'text' | 'link', string>[];
+  expect(mails.map(({ to, subject, text }) => [to, subject, text]).reverse()).toEqual([
+    ['landlord@demo.test', 'New maintenance request', expect.stringMatching(/from Nina Castillo regarding Tap drips for Linden House\. Check/)],
+    ['member@demo.test', 'A request for you: Tap drips', `Request #${id}, from Olivia Bennett\nLinden House`],
+    ['landlord@demo.test', 'Work to review', expect.stringMatching(/^Nina Castillo has .* Linden House/)],
+    ['member@demo.test', 'In progress: Tap drips', `Request #${id}, changed by Olivia Bennett\nLinden House`],
+    ['landlord@demo.test', 'Request resolved', expect.stringMatching(/^Nina Castillo has .* Linden House/)],
+    ['member@demo.test', 'New maintenance request', expect.stringMatching(/from Olivia Bennett regarding Fan .* It is assigned to you\./)],
+  ]);
+  expect(mails.slice(1).every(({ link }) => link.endsWith(`/maintenance/${id}/view`))).toBe(true);
+  const bell = async (by: TestClient) => {
+    const { list } = (await by.get('/feeds')).body;
+    return list.flatMap(({ details, type }: { details: Record<string, unknown>; type: FeedType }) =>
+      details['maintenance_request_title'] === tap.title ? type : [],
+    );
+  };
+  const { MaintenanceResolved, NewMaintenanceRequest } = FeedType;
+  expect([await bell(landlord), await bell(member)]).toEqual([[MaintenanceResolved, MaintenanceResolved, NewMaintenanceRequest], []]);
 });

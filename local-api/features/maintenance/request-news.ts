@@ -3,10 +3,11 @@ import type { UserSettings } from '@app/core/user/user';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceApprovalStatus, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
+import { callAs } from '../../core/call-as';
 import type { Rows } from '../../core/store';
 import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
-import { userTable } from '../../core/user';
-import type { Work } from '../../core/work';
+import { fullName, userTable } from '../../core/user';
+import type { Audience, Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { addedTo, changesOf } from '../feed/changes';
@@ -18,7 +19,7 @@ import { homeOf } from '../listings/listings';
 import { messages, threads } from '../messenger/threads';
 import { bidRequests, bids } from './jobs';
 import { approvalBids, approvals, requestReviews, sidesOf } from './request-parts';
-import { type RequestRow, numberAt, requests } from './requests';
+import { type RequestRow, colleagueOn, numberAt, requests } from './requests';
 
 const section = 'workorders';
 
@@ -34,18 +35,34 @@ export const aboutFor = (accountId: number, request: RequestRow, { store }: { re
   property_info: asMarkup(homeOf(request, store)),
 });
 
-export const newRequests = feedNews((work) => {
+/** All of an account who may see it. Where one of them has done it, the others one by one: nobody reads of themselves. */
+function readersAt(work: Doing, accountId: number, request: RequestRow): (number | Audience)[] {
+  const { store, user } = work;
+  if (accountId !== user?.accountId) return [{ accountId, section, property_id: request.property_id }];
+  const others = store.by(userTable, 'accountId', accountId).flatMap(({ id }) => (id === user.id ? [] : id));
+  return others.filter((userId) => callAs(work, { userId, host: '' }).sees(requests, request));
+}
+
+/** Colleagues know each other by name, and everybody else the account. */
+export const actorFor = (accountId: number, { store, user }: Doing): string =>
+  user?.accountId === accountId ? fullName(user) : accountName(user?.accountId, store);
+
+export const newRequests = feedNews((work: Doing) => {
   for (const { now, before } of changesOf(work, requests)) {
-    const { accounts, author_id, landlord_id, property_id } = now;
+    const { accounts, author_id, landlord_id } = now;
     for (const accountId of accounts) {
       const isPro = UserRoleHelper.isProfessionalRole(work.store.find(userTable, accountId)?.role);
-      if (before?.accounts.includes(accountId) || accountId === author_id || !(isPro || accountId === landlord_id)) continue;
+      if (before?.accounts.includes(accountId) || !(isPro || accountId === landlord_id)) continue;
+      // What a series posts has an e-mail of its own.
+      if (accountId === author_id && !work.actor) continue;
       // A service pro gets it from the landlord, whoever has reported it.
-      const creator_name = accountName(isPro && landlord_id ? landlord_id : author_id, work.store);
+      const creator_name = isPro && landlord_id ? accountName(landlord_id, work.store) : actorFor(accountId, work);
       const details = { ...aboutFor(accountId, now, work), creator_name };
       // Whoever is hired reads more in the e-mail about that.
       const isHired = isPro && !!now.agreement && !before?.agreement;
-      work.notify({ accountId, section, property_id }, FeedType.NewMaintenanceRequest, details, isHired ? { about: null } : {});
+      for (const whom of readersAt(work, accountId, now)) {
+        work.notify(whom, FeedType.NewMaintenanceRequest, details, isHired ? { about: null } : {});
+      }
     }
   }
 });
@@ -55,13 +72,12 @@ export const resolvedRequests = feedNews((work: Doing) => {
   for (const { now, before } of changesOf(work, requests)) {
     const isForReview = now.status === MaintenanceStatus.InReview;
     if (!by || !before || before.status === now.status || !(isForReview || now.status === MaintenanceStatus.Resolved)) continue;
-    const resolver_name = accountName(by, work.store);
     for (const accountId of now.accounts) {
       const isLandlord = accountId === now.landlord_id;
-      const details = { ...aboutFor(accountId, now, work), resolver_name, is_for_review: isForReview };
-      if (accountId === by || (isForReview && !isLandlord)) continue;
+      if (isForReview && !isLandlord) continue;
+      const details = { ...aboutFor(accountId, now, work), resolver_name: actorFor(accountId, work), is_for_review: isForReview };
       const type = isLandlord ? FeedType.MaintenanceResolved : FeedType.TenantMaintenanceResolved;
-      work.notify({ accountId, section, property_id: now.property_id }, type, details);
+      for (const whom of readersAt(work, accountId, now)) work.notify(whom, type, details);
     }
   }
 });
@@ -140,5 +156,9 @@ export const requestSubject = feedSubject('maintenance_request_id', (number, cal
   if (!request) return null;
   const isOpen = request.status === MaintenanceStatus.New && !request.assignee_id;
   const maintenance_request_number = request.id;
-  return { maintenance_request_number, show_add_service_pro_buttons: isOpen && request.landlord_id === call.me.accountId };
+  return {
+    maintenance_request_number,
+    show_add_service_pro_buttons: isOpen && request.landlord_id === call.me.accountId,
+    is_yours: colleagueOn(request) === call.me.id,
+  };
 });

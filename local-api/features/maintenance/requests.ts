@@ -121,6 +121,10 @@ function clientOf({ client_id, landlord_id }: RequestRow, call: Call): ClientRow
 export const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
   assignee_id && assignee_type ? { id, type: assignee_type, shared: is_assignee_shared, item_id: assignee_id } : null;
 
+/** Of the landlord's own people, who does it. */
+export const colleagueOn = ({ assignee_id, assignee_type }: RequestRow): number | null =>
+  assignee_type === AssigneeType.Landlord ? assignee_id : null;
+
 /** With whom the landlord shares it for the work. */
 export const proOf = ({ assignee_id, assignee_type, is_assignee_shared, is_given_up }: RequestRow): number | null =>
   assignee_type === AssigneeType.Professional && is_assignee_shared && !is_given_up ? assignee_id : null;
@@ -154,10 +158,9 @@ export const peopleOf = (request: RequestRow, { store }: Call): number[] => {
 
 /** By which a reader can find it. */
 function namesOf(request: RequestRow, call: Call): string[] {
-  const { assignee_id, assignee_type, unit_id } = request;
+  const { unit_id } = request;
   const { store } = call;
   const client = call.seen(clients, clientOf(request, call)?.id);
-  const colleague = assignee_type === AssigneeType.Landlord ? assignee_id : null;
   const property = propertyOf(request, call);
   return [
     ...(isTold(call, properties, property) ? [PropertyHelper.getName(property, store.find(units, unit_id)?.name)] : []),
@@ -167,7 +170,7 @@ function namesOf(request: RequestRow, call: Call): string[] {
       .filter((contact) => contact.accountId === call.me.accountId || reachOf(contact, call))
       .map(nameOf),
     ...[client ?? []].flat().map(nameOf),
-    ...[authorOf(request, call) ?? [], store.find(userTable, colleague) ?? []].flat().map(fullName),
+    ...[authorOf(request, call) ?? [], store.find(userTable, colleagueOn(request)) ?? []].flat().map(fullName),
   ];
 }
 

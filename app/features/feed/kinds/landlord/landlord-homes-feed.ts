@@ -136,7 +136,7 @@ export const landlordHomesFeed: FeedKindConfigMap = {
     ...repair,
     color: 'warning',
     title: $localize`New maintenance request`,
-    message: $localize`You received a new maintenance request #{maintenance_request_number} from {b}{creator_name}{/b} regarding {i}{maintenance_request_title}{/i} for {html property_info} . Check it out!`,
+    message: $localize`You received a new maintenance request #{maintenance_request_number} from {b}{creator_name}{/b} regarding {i}{maintenance_request_title}{/i} for {html property_info} . {if is_yours}It is assigned to you. {/if}Check it out!`,
     buttons: () => import('./maintenance-feed-request-actions.component').then((file) => file.MaintenanceFeedRequestActionsComponent),
     isOpen: ({ show_add_service_pro_buttons }) => !!show_add_service_pro_buttons,
   },
