@@ -1,4 +1,5 @@
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['contacts', 'leases', 'maintenance', 'properties', 'team']);
@@ -48,4 +49,26 @@ it.each([
     status: 422,
     body: { errors: { assignee_id: expect.anything() } },
   });
+});
+
+it.each([
+  ['the right to requests', { permissions: [{ section: 'workorders', actions: { view: false } }] }],
+  ['the home', { allowedProperties: [1] }],
+])('a colleague who loses %s gets no new requests, and leaves the open ones to somebody else', async (what, changes) => {
+  const landlord = await client(what.replaceAll(' ', '-')).signIn('landlord');
+  await landlord.put('/landlord/team/3', { permissions: [{ section: 'workorders', actions: { view: true } }] });
+  await landlord.post(PATH, { property_id: 2, type: AssigneeType.Landlord, assignee_id: 3 });
+  const path = '/maintenance_requests';
+  const add = async (): Promise<number> => {
+    const attributes = { title: 'Fan', category_id: 129, priority: 2, initiated_at: '2027-01-04', property_id: 2, unit_id: null };
+    return (await landlord.post('/maintenances', { data: { type: 'maintenance_request', attributes } })).body.data.id;
+  };
+  const isAssigned = async (id: number) => !!(await landlord.get(`/v2${path}/${id}?include=assignee`)).body.included?.length;
+  const [done, open] = [await add(), await add()];
+  await landlord.put(`${path}/${done}/resolve`, { has_returned_key: true });
+  expect([await isAssigned(done), await isAssigned(open)]).toEqual([true, true]);
+  await landlord.put('/landlord/team/3', changes);
+  expect([await isAssigned(done), await isAssigned(open), await isAssigned(await add())]).toEqual([true, false, false]);
+  await landlord.patch(`/maintenances/${done}`, { data: { type: 'maintenance_request', attributes: { status: MaintenanceStatus.New } } });
+  expect(await isAssigned(done)).toBe(false);
 });

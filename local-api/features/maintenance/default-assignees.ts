@@ -9,7 +9,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { extend, goesWith, routes, table } from '../../core/feature';
 import { choice, idOf, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { fullName, isWithdrawn, mayDo } from '../../core/user';
+import { type User, fullName, isWithdrawn, mayDo } from '../../core/user';
 import type { Work } from '../../core/work';
 import { userFiles, users } from '../accounts/users';
 import { clientFiles, clients } from '../contacts/clients';
@@ -37,6 +37,8 @@ export const membersOfProperty = extend(users, {
 
 type Assigned = Pick<DefaultAssigneeRow, 'type' | 'assignee_id'>;
 
+const readsRequests = (user: User): boolean => mayDo(user, 'workorders', 'view');
+
 /** Whoever has left the team, lost access or closed their account gets no more requests. */
 export function assignableIn(
   { store }: Work,
@@ -46,9 +48,10 @@ export function assignableIn(
 ): DefaultAssignee['assignable'] | undefined {
   if (type === AssigneeType.Landlord) {
     const user = store.find(users, assignee_id);
-    const isWorking = !propertyId || (!!user && worksWith(user.id, propertyId, store));
-    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && !isWithdrawn(user.id, store) && isWorking;
-    if (user?.accountId !== accountId || (user.id !== accountId && !isMember)) return undefined;
+    if (user?.accountId !== accountId) return undefined;
+    const isWorking = readsRequests(user) && (!propertyId || worksWith(user.id, propertyId, store));
+    const isMember = user.role === UserRole.LandlordAdmin && !user.is_unconfirmed && !isWithdrawn(user.id, store) && isWorking;
+    if (user.id !== accountId && !isMember) return undefined;
     return { id: user.id, name: fullName(user), email: user.email, phone: user.phone, isConnected: true };
   }
   const client = store.find(clients, assignee_id);
@@ -90,24 +93,23 @@ function tell(call: Call, property_id: number): DefaultAssignee | undefined {
 const section = 'properties';
 
 /** A colleague who can't open requests would leave them undone. */
-export function demandReader({ store }: Call, { type, assignee_id }: Assigned, field: string): void {
+export function demandReader({ me, store }: Call, { type, assignee_id }: Assigned, field: string): void {
   const user = type === AssigneeType.Landlord ? store.find(users, assignee_id) : undefined;
-  if (!user || mayDo(user, 'workorders', 'view')) return;
+  if (user?.accountId !== me.accountId || readsRequests(user)) return;
   throw invalid({ [field]: `${fullName(user)} has no access to requests, and would never see them. Choose somebody else.` });
 }
 
 /** Whoever the account can give the requests of a property. */
 export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id'>, field: string): DefaultAssignee['assignable'] {
   const found = assignableOf(call, place);
-  if (found) {
-    demandReader(call, place, field);
-    return found;
-  }
+  if (found) return found;
   const { NoAccessToProperty } = SubAdminPermissionError;
   const user = place.type === AssigneeType.Landlord ? call.store.find(users, place.assignee_id) : undefined;
   const colleague = user?.accountId === call.me.accountId ? user : undefined;
-  if (colleague && !isWithdrawn(colleague.id, call.store))
+  if (colleague && !isWithdrawn(colleague.id, call.store)) {
+    if (worksWith(colleague.id, place.property_id, call.store)) demandReader(call, place, field);
     throw forbidden(SubAdminPermissionErrorMessages[NoAccessToProperty], NoAccessToProperty);
+  }
   const known = colleague ?? (place.type === AssigneeType.Professional ? call.seen(clients, place.assignee_id) : undefined);
   throw invalid({ [field]: known ? `${nameOf(known)} can’t take requests now. Choose somebody else.` : 'This assignee does not exist.' });
 }

@@ -64,8 +64,8 @@ function change(call: Call) {
   const { assignee } = sent;
   if (assignee) {
     const assigned = { type: assignee.type, assignee_id: assignee.id };
-    if (!assignableIn(call, me.accountId, assigned)) throw invalid({ assignee: 'This assignee does not exist.' });
     demandReader(call, assigned, 'assignee');
+    if (!assignableIn(call, me.accountId, assigned)) throw invalid({ assignee: 'This assignee does not exist.' });
   }
   if (days_before !== undefined) keepDays(call, days_before);
   const [row] = store.by(maintenanceSettings, 'accountId', me.accountId);

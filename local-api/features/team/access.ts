@@ -1,6 +1,7 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { propertyLimit, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
+import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 
 /** What is known of a team member beside the account. */
@@ -17,6 +18,12 @@ const accessOf = (userId: number, store: Rows): readonly number[] | undefined =>
 
 export const worksWith = (userId: number, propertyId: number, store: Rows): boolean =>
   accessOf(userId, store)?.includes(propertyId) ?? true;
+
+/** Those whose rights or properties may be others now. */
+export const changedMembers = (work: Work): number[] => [
+  ...work.changed(userTable).map(({ id }) => id),
+  ...work.changed(teamMembers).map(({ userId }) => userId),
+];
 
 export const assignedProperties = propertyLimit(({ user, store }) => {
   const ids = UserRoleHelper.isLandlordAdminRole(user?.role) ? accessOf(user!.id, store) : undefined;
