@@ -55,7 +55,7 @@ export const writingTenants = seeds(users, [OFFICE, 9299], (seeded) => [
     email: 'office@demo.test',
     created_at: seeded.time(-120),
     permissions: [
-      ...['messages', 'properties', 'contacts', 'workorders', 'leases', 'leads'].map((section) => ({
+      ...['messages', 'properties', 'contacts', 'workorders', 'leases', 'leads', 'calendar'].map((section) => ({
         section,
         actions: { view: true, create: true, edit: true, delete: true, ...(section === 'messages' && { edit_both: true }) },
       })),

@@ -75,3 +75,22 @@ it('shows new tasks without a date before all others, the newest first', async (
   const { data } = (await pm.get('/tasks?sort=is_resolved,remind_date')).body;
   expect(data.slice(0, 2).map((task: { attributes: { title: string } }) => task.attributes.title)).toEqual(['Two', 'One']);
 });
+
+it('goes to no colleague who can’t open it, and is nobody’s once they can no longer', async () => {
+  const landlord = await client('t5').signIn('landlord');
+  const see = (view: boolean) => landlord.put('/landlord/team/3', { permissions: [{ section: 'calendar', actions: { view } }] });
+  const sent = { title: 'Sweep', assignee_id: 3, property_id: 1 };
+  const add = () => landlord.post('/tasks', document('task', sent));
+  const isAssigned = async (id: number) => !!(await landlord.get(`/tasks/${id}?include=assignee`)).body.included?.length;
+  const [first, second] = [await add(), await add()].map(({ body }) => body.data.id);
+  await landlord.patch(`/tasks/${second}`, document('task', { is_resolved: true }));
+  await see(false);
+  expect([await isAssigned(first), await isAssigned(second)]).toEqual([false, true]);
+  const refused = await add();
+  expect([refused.status, refused.body.errors]).toEqual([
+    422,
+    { assignee_id: ['Nina Castillo has no access to the calendar, and would never see this task. Choose somebody else.'] },
+  ]);
+  const series = { ...sent, started_at: '01/31/2027', is_full_day: true, frequency: Frequency1month, end_date: '04/30/2027' };
+  expect((await landlord.post('/tasks/recurrings', document('task_recurring', series))).status).toBe(422);
+});

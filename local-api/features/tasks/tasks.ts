@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { CounterType } from '@app/core/counters/counter-type';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
-import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { UserRole } from '@app/core/user/user-role';
 import { type TaskRecord, type TaskRecurringRecord, TaskStatisticKey } from '@app/features/calendar/task/api/task';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
@@ -10,7 +10,9 @@ import { type RowOf, counters, resource, routes, staysWithout } from '../../core
 import { choice, date, dateTime, idOf, maybe, nullable, optional, receive, text, yesNo } from '../../core/fields';
 import { containing, during, oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
+import type { Rows } from '../../core/store';
 import { isWithin, toServerTime } from '../../core/time';
+import { type User, fullName, mayDo } from '../../core/user';
 import { users } from '../accounts/users';
 import { placeName, properties, units } from '../properties/properties';
 import { worksWith } from '../team/access';
@@ -106,13 +108,20 @@ function dueOf(call: Call, name: string, value: string | null | undefined, isFul
 const links = ['property_id', 'unit_id', 'assignee_id'] as const;
 type Links = Pick<TaskRow, (typeof links)[number]>;
 
+/** Whoever can't would leave it undone. */
+export const canOpen = (user: User, property_id: number | null, store: Rows): boolean =>
+  mayDo(user, 'calendar', 'view') && (!property_id || worksWith(user.id, property_id, store));
+
 function checkLinks({ store }: Call, { property_id, unit_id, assignee_id }: Links): void {
   if (unit_id && store.find(units, unit_id)?.property_id !== property_id)
     throw invalid({ unit_id: 'This unit belongs to another property.' });
   const assignee = store.find(users, assignee_id);
-  if (property_id && assignee && UserRoleHelper.isLandlordAdminRole(assignee.role) && !worksWith(assignee.id, property_id, store)) {
+  if (!assignee || canOpen(assignee, property_id, store)) return;
+  if (mayDo(assignee, 'calendar', 'view')) {
     throw forbidden("The selected assignee doesn't have access to the selected property.", SubAdminPermissionError.NoAccessToProperty);
   }
+  const why = `${fullName(assignee)} has no access to the calendar, and would never see this task.`;
+  throw invalid({ assignee_id: `${why} Choose somebody else.` });
 }
 
 const nothing = { text: null, property_id: null, unit_id: null, assignee_id: null, recurring_id: null };
@@ -161,7 +170,7 @@ export const taskRoutes = routes((api) => {
         const remind_date = isDueSent ? dueOf(call, 'remind_date', sent.remind_date, is_full_day) : row.remind_date;
         const changes = { ...sent, is_full_day, remind_date };
         const changed = { ...row, ...changes };
-        // Whoever has lost the home since may have it still.
+        // What is done may still name somebody who has lost the home since.
         if (links.some((key) => changed[key] !== row[key])) checkLinks(call, changed);
         return call.store.change(tasks, row.id, changes);
       },
