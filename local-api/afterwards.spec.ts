@@ -538,6 +538,21 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await pm.post(path, document('maintenance_request_approval', asked))).status).toBe(200);
   },
 
+  async 'an owner who has to choose a quote is disconnected, or closes their account: nobody waits for them'({ as }) {
+    const [pm, coowner] = [await as('pm'), await as('coowner')];
+    const waiting = async () => ids(await pm.get('/maintenance_requests?filter[approval_status]=pending')).length;
+    expect(await waiting()).toBeGreaterThan(0);
+    expect((await pm.delete('/landlord/connections/201')).status).toBe(200);
+    expect(await waiting()).toBe(0);
+    const [owner_id] = ids(await pm.get('/contacts?filter[roles][]=owner&filter[search]=Julian'));
+    await pm.put('/property/101/owners', { owners: [{ owner_id, ownership: 100 }] });
+    const asked = { maintenance_request_id: 1201, owner_id, bids: [{ amount: 120 }, { amount: 99.5 }] };
+    await pm.post('/maintenance_requests/owner_approvals', document('maintenance_request_approval', asked));
+    expect(await waiting()).toBe(1);
+    await coowner.patch('/dev/accounts', { email: 'coowner@demo.test', is_deleted: true });
+    expect(await waiting()).toBe(0);
+  },
+
   async 'a lease is deleted whose past rent a tenant has bought a report of: it is reported, and not sold once more'({ as, pass }) {
     const [pm, tenant, ETHAN] = [await as('pm'), await as('tenant'), 211];
     const home = { property_id: 107, unit_id: 10701, rent_from: dayFromNow(-80), residents: [{ user_client_id: ETHAN, is_shared: true }] };

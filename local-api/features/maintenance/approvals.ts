@@ -9,11 +9,12 @@ import { MaintenanceApprovalStatus as Status } from '@app/features/maintenance/a
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
-import { counters, routes } from '../../core/feature';
+import { beforeLanding, counters, routes } from '../../core/feature';
 import { choice, list, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
+import type { Rows } from '../../core/store';
 import { isWithdrawn, userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
+import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { fileSent } from '../files/row-files';
 import { homeOf } from '../listings/listings';
@@ -36,11 +37,15 @@ const asked = {
 };
 
 /** A connected one of the property: nobody else could answer. */
-function demandOwner({ store }: Call, { property_id }: RequestRow, ownerId: number) {
+function ownerOf({ property_id }: RequestRow, ownerId: number, store: Rows): ClientRow | undefined {
   const owner = store.find(clients, ownerId);
-  if (!owner || owner.status !== ContactStatus.Accepted || !belongsTo(store.by(ownerships, 'property_id', property_id)[0], ownerId)) {
-    throw invalid({ owner_id: 'Choose a connected owner of this property.' });
-  }
+  const isTheirs = belongsTo(store.by(ownerships, 'property_id', property_id)[0], ownerId);
+  return isTheirs && owner?.status === ContactStatus.Accepted ? owner : undefined;
+}
+
+function demandOwner({ store }: Call, request: RequestRow, ownerId: number) {
+  const owner = ownerOf(request, ownerId, store);
+  if (!owner) throw invalid({ owner_id: 'Choose a connected owner of this property.' });
   if (isWithdrawn(owner.relation_id!, store)) throw invalid({ owner_id: `${nameOf(owner)} can’t answer now. Choose somebody else.` });
   return owner;
 }
@@ -110,6 +115,16 @@ function cancel(call: Call): void {
   demandPending(approval);
   endApproval(call, approval);
 }
+
+/** Whoever has sold, is disconnected or has left decides nothing any more, and somebody else can be asked. */
+export const lostOwners = beforeLanding((work) => {
+  const { store } = work;
+  if (![clients, ownerships, userTable].some(({ type }) => store.changes.has(type))) return;
+  for (const approval of store.by(approvals, 'status', Status.Pending)) {
+    const owner = ownerOf(store.find(requests, approval.request_id)!, approval.owner_id, store);
+    if (!owner || isWithdrawn(owner.relation_id!, store)) endApproval(work, approval);
+  }
+});
 
 /** What an owner has to decide. */
 function pendingOf({ me, store }: Call): number {

@@ -14,9 +14,8 @@ import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
-import { type OwnershipRow, belongsTo, ownershipsOf, ownerships } from '../properties/ownership';
+import { type OwnershipRow, ownershipsOf, ownerships } from '../properties/ownership';
 import { remember } from '../timeline/history';
-import { endApproval, pendingApprovalOf } from './approval-ending';
 import { endJob } from './job-ending';
 import { openJobOf } from './jobs';
 import { approvals, requestTenants } from './request-parts';
@@ -136,14 +135,6 @@ const sharedAt = (store: Rows, { property_id }: OwnershipRow): number[] =>
     .by(requests, 'property_id', property_id)
     .flatMap(({ id, is_owner_shared }) => (is_owner_shared || store.by(approvals, 'request_id', id).length ? id : []));
 
-/** The next owner can be asked. */
-function endFormerApprovals(work: Work, ownership: OwnershipRow): void {
-  for (const request of work.store.by(requests, 'property_id', ownership.property_id)) {
-    const approval = pendingApprovalOf(work, request);
-    if (approval && !belongsTo(ownership, approval.owner_id)) endApproval(work, approval);
-  }
-}
-
 /** Where a contact stands on a request. */
 const requestsWith = (store: Rows, contactId: number): number[] => [
   ...ownershipsOf(contactId, store).flatMap((ownership) => sharedAt(store, ownership)),
@@ -159,7 +150,6 @@ export const sharedWithConnected = beforeLanding((work) => {
   const accountIn = (rows: Rows, id: number) => rows.find(clients, id)?.relation_id ?? null;
   const changed = [...(store.changes.get(clients.type)?.keys() ?? [])].filter((id) => accountIn(before, id) !== accountIn(store, id));
   const sold = [...(store.changes.get(ownerships.type)?.keys() ?? [])].flatMap((id) => store.find(ownerships, id) ?? []);
-  for (const ownership of sold) endFormerApprovals(work, ownership);
   const meant = [...changed.flatMap((contactId) => requestsWith(before, contactId)), ...sold.flatMap((each) => sharedAt(store, each))];
   for (const id of new Set(meant)) share(work, id);
 });
