@@ -25,7 +25,7 @@ const MANAGED = [1226, 1230];
 const FIRST = 9400;
 
 const landlords = [
-  ['Priya', 'Nair'],
+  ['Sylvie', 'Marchand'],
   ['Walter', 'Quigley'],
 ] as const;
 
