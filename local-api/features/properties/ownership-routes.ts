@@ -23,7 +23,7 @@ import {
 } from '../../core/fields';
 import { demandDistributed } from '../accounting/undistributed';
 import { byName, clients } from '../contacts/clients';
-import { type OwnershipRow, belongsTo, endFlatDistribution, noOwnership, ownerships } from './ownership';
+import { type OwnershipRow, belongsTo, endFlatDistribution, isWhole, noOwnership, ownerships } from './ownership';
 import { properties } from './properties';
 
 export const ownersForProperty = extend(clients, {
@@ -95,7 +95,7 @@ const owner = (present: OwnershipRow['owners']): Kind<number> => ({
   },
 });
 
-function demandShares(owners: readonly { owner_id: number; ownership: number }[]): void {
+function demandShares(owners: OwnershipRow['owners'], isNet: boolean): void {
   const errors: Record<string, string> = {};
   owners.forEach(({ owner_id }, index) => {
     if (owners.findIndex((other) => other.owner_id === owner_id) < index)
@@ -103,6 +103,8 @@ function demandShares(owners: readonly { owner_id: number; ownership: number }[]
   });
   const total = owners.reduce((sum, { ownership }) => sum + Math.round(ownership * 100), 0);
   if (total > 10_000) errors[`owners.${owners.length - 1}.ownership`] = 'The shares add up to more than 100%.';
+  else if (isNet && owners.length && !isWhole(owners))
+    errors[`owners.${owners.length - 1}.ownership`] = 'With net distribution, the shares must add up to 100%.';
   if (owners.length > PropertyFormLimits.owners) errors['owners'] = `There can be ${PropertyFormLimits.owners} at most.`;
   if (Object.keys(errors).length) throw invalid(errors);
 }
@@ -127,7 +129,7 @@ function save(call: Call) {
     reserve_amount: ifOn(isNet, before.is_net_distribution, amount),
   });
   const owners = sent.owners?.map(({ owner_id, ownership }) => ({ owner_id, ownership })) ?? before.owners;
-  demandShares(owners);
+  demandShares(owners, isNet);
 
   const hasOwners = owners.length > 0;
   const isLeaving = before.owners.some(({ owner_id }) => !owners.some((left) => left.owner_id === owner_id));

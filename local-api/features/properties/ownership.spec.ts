@@ -47,6 +47,19 @@ it.each([
     },
     'owners.1.owner_id',
   ],
+  [
+    'a net distribution of less than a whole',
+    {
+      owners: [
+        { owner_id: 501, ownership: 33.33 },
+        { owner_id: 502, ownership: 33.33 },
+      ],
+      is_net_distribution: true,
+      net_distribution_recurring: { day: 1 },
+      reserve_amount: 0,
+    },
+    'owners.1.ownership',
+  ],
   ["somebody else's contact", { owners: [{ owner_id: 1, ownership: 100 }] }, 'owners.0.owner_id'],
   ['a service pro', { owners: [{ owner_id: 203, ownership: 100 }] }, 'owners.0.owner_id'],
   [
@@ -92,7 +105,7 @@ it('starts a flat distribution, keeps its start while it runs, and ends it once 
 it('merges what two change of the owners, as long as nobody owns more than all of it', async () => {
   const pm = await open('merged');
   const save = (changes: object) => pm.put('/property/102/owners', changes);
-  await save({ owners: { changed: { 1: { id: 202, ownership: 30 } } }, owner_notes: 'Ask both.' });
+  await save({ owners: { changed: { 1: { id: 202, ownership: 30 } } }, owner_notes: 'Ask both.', is_net_distribution: false });
   const { body: after } = await save({
     owners: { added: { 2: { owner_id: 501, ownership: 10 } } },
     owner_settings: { management_fee_settings: { from_first_rent: { activate: true, ...percent(40) } } },
@@ -113,6 +126,21 @@ it('merges what two change of the owners, as long as nobody owns more than all o
   });
   const refused = await save({ owners: { added: { 2: { owner_id: 502, ownership: 10 } } } });
   expect([refused.status, Object.keys(refused.body.errors)]).toEqual([422, ['owners.2.ownership']]);
+});
+
+it.each([
+  ['one of three equal ones', [33.33, 33.33, 33.33], [50, 50]],
+  ['one of four equal ones', [25, 25, 25, 25], [33.33, 33.33, 33.33]],
+  ['one of three', [10, 60, 30], [66.66, 33.33]],
+  ['one of two', [70, 30], [100]],
+  ['one of some who own a part', [40, 20, 20], [40, 40]],
+])('gives what a deleted owner had to the others, by their shares: %s', async (what, before, after) => {
+  const pm = await open(`left-${what.length}`);
+  const owners = before.map((ownership, index) => ({ owner_id: 501 + index, ownership }));
+  expect((await pm.put(`/property/${WITHOUT_OWNERS}/owners`, { owners })).status).toBe(200);
+  expect((await pm.delete('/landlord/owners/501')).status).toBe(200);
+  const { data } = (await pm.get(`/property/${WITHOUT_OWNERS}`)).body;
+  expect(data.attributes.owners.map(({ ownership }: { ownership: number }) => ownership)).toEqual(after);
 });
 
 it('offers all owners but archived ones, unless the property is theirs', async () => {

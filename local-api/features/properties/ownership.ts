@@ -34,10 +34,14 @@ export const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number):
 export const ownershipsOf = (ownerId: number, store: Rows): OwnershipRow[] =>
   store.all(ownerships).filter((ownership) => belongsTo(ownership, ownerId));
 
-/** Of everything, in percent. Three thirds are kept as 33.33 each, and leave nothing over. */
+const totalOf = (owners: OwnershipRow['owners']): number => owners.reduce((all, { ownership }) => all + ownership, 0);
+
+/** Three thirds are kept as 33.33 each, and leave nothing over. */
+export const isWhole = (owners: OwnershipRow['owners']): boolean => totalOf(owners) > 99.9;
+
+/** Of everything, in percent. */
 export function sharesOf({ owners }: Pick<OwnershipRow, 'owners'>): number[] {
-  const total = owners.reduce((all, { ownership }) => all + ownership, 0);
-  const whole = total > 99.9 ? total : 100;
+  const whole = isWhole(owners) ? totalOf(owners) : 100;
   return owners.map(({ ownership }) => (ownership / whole) * 100);
 }
 
@@ -88,15 +92,17 @@ export const endFlatDistribution = ({ today }: Call, { is_flat_distribution, fla
     is_flat_distribution && flatDistributionRecurring ? { ...flatDistributionRecurring, end_date: today } : flatDistributionRecurring,
 });
 
-/** Whoever remains alone has all of it. With the last owner the distributions end. */
+/** The others have it by their shares, and whoever remains alone has all of it. With the last owner the distributions end. */
 export function leaveProperties(call: Call, ownerId: number): void {
   const { store } = call;
   for (const ownership of ownershipsOf(ownerId, store)) {
     const left = ownership.owners.filter(({ owner_id }) => owner_id !== ownerId);
-    const [only, ...others] = left;
+    const total = left.length === 1 || isWhole(ownership.owners) ? 100 : totalOf(ownership.owners);
+    // Rounded down: equal owners stay equal, and nobody gets more than there is.
+    const shareOf = (share: number) => Math.floor((share / totalOf(left)) * total * 100) / 100;
     store.change(ownerships, ownership.id, {
-      owners: only && !others.length ? [{ ...only, ownership: 100 }] : left,
-      ...(!only && { is_net_distribution: false, ...endFlatDistribution(call, ownership) }),
+      owners: left.map((owner) => ({ ...owner, ownership: shareOf(owner.ownership) })),
+      ...(!left.length && { is_net_distribution: false, ...endFlatDistribution(call, ownership) }),
     });
   }
 }
