@@ -1,10 +1,8 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { JsonApiQuery } from '@app/core/http/json-api-query';
 import { JsonApiService } from '@app/core/http/json-api.service';
-import { NOT_FOUND_REDIRECT, inBackground } from '@app/core/http/request-context';
-import { HomeRoute } from '@app/core/links/home-route';
+import { inBackground } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { LeaseRoommate, LeaseRoommateRecord } from './lease';
 import type { SignedAgreements, TenantAgreement, TenantRental } from './lease-agreement';
@@ -45,8 +43,7 @@ export class RentalApi {
   }
 
   getRental(leaseId: string): Observable<TenantRental> {
-    const context = new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: HomeRoute.View });
-    return this.apiService.get<TenantRental>(RentalApiConfig.ITEM(leaseId), { context });
+    return this.apiService.get<TenantRental>(RentalApiConfig.ITEM(leaseId));
   }
 
   /** What the lease costs, and what is held of it. */

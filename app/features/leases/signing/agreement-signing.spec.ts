@@ -150,6 +150,12 @@ it('keeps what is typed in one of two agreements that were made of the same temp
   expect(await screen.texts('agreement-template explanation-message')).toContain('One of your fields is still empty.');
 });
 
+it('says that there is nothing at the link to a lease that was deleted', async () => {
+  const path = '/rentals/987654/agreement';
+  const screen = await openScreen(path, { feature, host: await localHost(features, 'tenant') });
+  expect([screen.url, await screen.texts('placeholder-title')]).toEqual([path, ['There is nothing at this address']]);
+});
+
 it('leads whoever has nothing to sign to what was signed, and says so', async () => {
   const { screen } = await open({ ...rules(), status: SignatureStatus.Signed });
   await vi.waitFor(() => expect(decodeURIComponent(screen.url)).toBe('/rentals/10101/view'));

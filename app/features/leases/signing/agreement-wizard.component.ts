@@ -68,7 +68,11 @@ export class AgreementWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly exitLink = HomeRoute.View;
-  protected readonly page = new WizardPage<Sent, TenantRental>({ load: (id) => this.load(id), begin: () => this.begin() });
+  protected readonly page = new WizardPage<Sent, TenantRental>({
+    list: { name: $localize`Dashboard`, link: HomeRoute.View },
+    load: (id) => this.load(id),
+    begin: () => this.begin(),
+  });
   private readonly template = viewChild(AgreementTemplateComponent);
 
   protected readonly filling = new DocumentFilling();
