@@ -40,7 +40,8 @@ export function deliver(work: Work, user: User, news: readonly AboutNews[]): voi
     const wanted = news.filter((each) => waysTo(user, each, work.store).includes(way));
     if (!wanted.length) continue;
     const content = contentOf(wanted);
-    for (const to of addressesOf(user, way, work)) work.post({ ...content, to, ...(way !== 'email' && { way }) });
+    for (const to of addressesOf(user, way, work))
+      work.post({ ...content, to, ...(way !== 'email' && { way, organization: user.organization }) });
   }
 }
 

@@ -15,6 +15,8 @@ export interface Mail extends Row, News {
   to: string;
   /** An e-mail, unless it says otherwise. */
   way?: 'sms' | 'push';
+  /** Of the reader, whom a phone doesn't name as an address does. */
+  organization?: string;
   /** The switch that has let it through. */
   about?: NotificationGroupKey;
   /** What has come together, each with its own link. */

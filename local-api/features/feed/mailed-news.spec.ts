@@ -106,16 +106,18 @@ it('keeps to itself what has waited for somebody who is suspended meanwhile', as
   expect((await mails(tenant)).filter(({ to }: { to: string }) => to === 'landlord@demo.test')).toEqual([]);
 });
 
-it('takes the ways that somebody has chosen, also for what has no place under the bell', async () => {
+it('takes the ways that somebody has chosen, and leads to their brand, also for what has no place under the bell', async () => {
   const landlord = await open('ways', 'landlord');
   await landlord.post('/devices/push', { token: 't', uuid: 'phone 1', project: 'ks_hybrid_app' });
   await landlord.patch('/common/notifications', { tasks_assigned: { actions: { email: false, sms: true } } });
   const tenant = await open('ways', 'tenant');
+  await tenant.patch('/dev/accounts', { email: 'landlord@demo.test', organization: 'dormly' });
   await tenant.post('/task');
   const own = (await mails(tenant)).filter(({ to }: { to: string }) => !to.includes('@'));
+  const link = 'http://app.ways.dormly.localhost/tasks';
   expect(own).toMatchObject([
-    { to: 'phone 1', way: 'push', subject: 'A task' },
-    { to: '+12125550101', way: 'sms', link: expect.stringContaining('/tasks') },
+    { to: 'phone 1', way: 'push', subject: 'A task', link },
+    { to: '+12125550101', way: 'sms', link },
   ]);
 });
 

@@ -9,7 +9,7 @@ import { files, recordOf } from '../files/stored-files';
 
 const toLink = (address: string, text = address): string => `\n\n<a href="${escapeHtml(address)}">${escapeHtml(text)}</a>`;
 
-type Told = Omit<Mail, 'attachments'> & { attachments?: readonly { readonly name: string; readonly file_url: string }[] };
+type Told = Omit<Mail, 'attachments' | 'organization'> & { attachments?: readonly { readonly name: string; readonly file_url: string }[] };
 
 const WAYS = { sms: 'Text message to', push: 'Push to the phone' };
 
@@ -23,8 +23,8 @@ ${news.map((each) => `<b>${escapeHtml(each.subject)}</b>\n${content(each)}\n\n`)
   .join('')}</article></li>`;
 
 /** Paths lead to the address of the reader's brand: nobody signs in at another one. */
-function tell(call: Call, { attachments, news, ...mail }: Mail): Told {
-  const home = pageLink(call, '/', {}, userWith(call, mail.to)?.organization);
+function tell(call: Call, { attachments, news, organization, ...mail }: Mail): Told {
+  const home = pageLink(call, '/', {}, organization ?? userWith(call, mail.to)?.organization);
   const withHost = <Told extends News>({ link, ...told }: Told) => ({ ...told, ...(link && { link: new URL(link, home).href }) });
   return {
     ...withHost(mail),
