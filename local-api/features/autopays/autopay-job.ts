@@ -21,9 +21,9 @@ import { payWithSource } from '../payments/checkout-routes';
 import { merchantsFor, openCheckouts } from '../payments/checkouts';
 import { customerSources } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { dueDaysAfter, invoiceOn, isOnItsWay, nextOwedDay } from './autopay-dates';
 import { missingOf, sendReceipt, tellFailed, tellStopped } from './autopay-news';
-import { hasLeft, isOtherRent } from './tenant-recurring';
+import { dueDaysAfter, invoiceOn, isOnItsWay, isOtherRent, nextUnsureDay } from './next-rent';
+import { hasLeft } from './tenant-recurring';
 
 /** Why it can't go on, if there is a reason. */
 function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | undefined {
@@ -31,14 +31,14 @@ function stopReasonOf(autopay: AutopayRow, work: Work): AutopayStopReason | unde
   const recurring = store.find(recurringTable, autopay.recurring_id);
   const lease = store.find(leases, recurring?.lease_id);
   if (!recurring || !lease || recurring.is_off || recurring.ended_on) return AutopayStopReason.RecurringChanged;
-  const due = nextOwedDay(recurring, autopay.payerId, autopay.done_until, work, true);
+  const due = nextUnsureDay(autopay, recurring, work);
   // Its last rents may still be due: those for which a renewal doesn't ask, and what a bank may refuse.
   if (LeaseStatusHelper.isEnded(statusOf(lease, work)) && !(due && due <= autopay.end_date)) return AutopayStopReason.LeaseEnded;
   const contact = contactIn(work, autopay.accountId, autopay.payerId);
   if (contact?.status !== ContactStatus.Accepted) return AutopayStopReason.TenantConnectionRemovedByLandlord;
   if (hasLeft(autopay, work)) return AutopayStopReason.RecurringChanged;
   if (autopay.end_date <= autopay.done_until) return AutopayStopReason.Expired;
-  if (isOtherRent(autopay, recurring, due, work)) return AutopayStopReason.RecurringAmountChanged;
+  if (due && isOtherRent(autopay, due, recurring, work)) return AutopayStopReason.RecurringAmountChanged;
   if (!store.find(customerSources, autopay.source_id)) return AutopayStopReason.TenantBankAccountRemoved;
   const { currency } = store.find(properties, lease.property_id)!;
   // Where staff have switched payments off, the next one fails, and those after it may not.
@@ -66,10 +66,9 @@ function postedInvoice(call: Call, autopay: AutopayRow, due: string): Transactio
   for (;;) {
     const recurring = store.find(recurringTable, autopay.recurring_id)!;
     const date = upcomingDate(recurring, call);
-    if (!date || date > due) break;
+    if (!date || date > due) return invoiceOn(due, recurring, autopay.payerId, call);
     postNext(call, recurring, date);
   }
-  return invoiceOn(due, autopay, call);
 }
 
 /** Pays what is left of it. */
@@ -92,45 +91,44 @@ function pay(call: Call, autopay: AutopayRow, due: string): void {
   if (payment.status === PaymentIntentStatus.Succeeded) sendReceipt(call, autopay, invoice, payment);
 }
 
-function payDue(work: Work, { id, recurring_id, payerId }: AutopayRow): void {
-  const recurring = work.store.find(recurringTable, recurring_id)!;
-  const today = todayOf(recurring.accountId, work);
-  const { done_until, days_before_due, end_date } = work.store.find(autopayTable, id)!;
-  for (const due of dueDaysAfter(recurring, done_until, work)) {
-    if (addDays(due, -days_before_due) > today || due > end_date) return;
-    // After a pause several are due at once, and each payment may be the last.
-    const current = work.store.find(autopayTable, id);
-    if (!current?.is_enabled || stopWhereNeeded(work, current)) return;
+function payOn(work: Work, { id, payerId }: AutopayRow, due: string): void {
+  const call = callAs(work, { userId: payerId, host: '' });
+  // Lands with the payment, or with the news of its failure: no day is paid twice, and none is passed over in silence.
+  const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due, paid_until: due });
+  try {
+    pay(call, finish(), due);
+    call.land();
+  } catch (error) {
+    if (isDiskFull(error)) throw error;
+    call.undo();
+    const autopay = finish();
+    if (!(error instanceof Refusal)) console.error('[local API] An automatic payment has failed:', error);
+    // It is there all the same, to be paid by hand.
+    const invoice = postedInvoice(call, autopay, due);
+    if (invoice) tellFailed(call, autopay, invoice, error instanceof Refusal ? error.message : '');
+    call.land();
+  }
+}
+
+/** After a pause several are due at once, and each payment may be the last. */
+function payDue(work: Work, id: number): void {
+  for (;;) {
+    const autopay = work.store.find(autopayTable, id)!;
+    if (!autopay.is_enabled || stopWhereNeeded(work, autopay)) return;
+    const { accountId, days_before_due, done_until, end_date, payerId, recurring_id } = autopay;
+    const recurring = work.store.find(recurringTable, recurring_id)!;
+    const [due] = dueDaysAfter(recurring, done_until, work);
+    if (!due || due > end_date || addDays(due, -days_before_due) > todayOf(accountId, work)) return;
     // Somebody else has paid it, or the same one by hand. Should the bank refuse that, it is paid after all.
-    const sent = invoiceOn(due, current, work);
-    if (sent && isOnItsWay(sent, work.store)) return;
-    const call = callAs(work, { userId: payerId, host: '' });
-    // Lands with the payment, or with the news of its failure: no day is paid twice, and none is passed over in silence.
-    const finish = (): AutopayRow => call.store.change(autopayTable, id, { done_until: due, paid_until: due });
-    try {
-      pay(call, finish(), due);
-      call.land();
-    } catch (error) {
-      if (isDiskFull(error)) throw error;
-      call.undo();
-      const autopay = finish();
-      if (!(error instanceof Refusal)) console.error('[local API] An automatic payment has failed:', error);
-      // It is there all the same, to be paid by hand.
-      const invoice = postedInvoice(call, autopay, due);
-      if (invoice) tellFailed(call, autopay, invoice, error instanceof Refusal ? error.message : '');
-      call.land();
-    }
+    const invoice = invoiceOn(due, recurring, payerId, work);
+    if (invoice && isOnItsWay(invoice, work)) return;
+    payOn(work, autopay, due);
   }
 }
 
 /** Every hour, since each account has midnight at its own time. After a pause it catches up. */
 export const autopayJob = repeatedJob('automatic payments', 'hourly', (work) => {
   work.each(work.store.all(autopayTable), ({ id, payerId, accountId }) => {
-    // The payment of another one may have stopped it.
-    const autopay = work.store.find(autopayTable, id)!;
-    const isOver = [payerId, accountId].some((user) => isClosed(user, work.store));
-    if (!autopay.is_enabled || isOver || stopWhereNeeded(work, autopay)) return;
-    payDue(work, autopay);
-    stopWhereNeeded(work, work.store.find(autopayTable, id)!);
+    if (![payerId, accountId].some((user) => isClosed(user, work.store))) payDue(work, id);
   });
 });

@@ -32,7 +32,7 @@ import { blockedOf } from '../payments/blocked-payments';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
-import { invoiceOn, nextOwedDay } from './autopay-dates';
+import { invoiceOn, nextOwedDay } from './next-rent';
 import { hasLeft } from './tenant-recurring';
 
 const ofLandlord = ({ accountId, property_id }: { accountId: number; property_id: number | null }): Audience => ({
@@ -196,7 +196,7 @@ export const autopaysOfTomorrow = dailyNews((call) => {
     const tomorrow = addDays(today, 1);
     if (!due || due > autopay.end_date || addDays(due, -autopay.days_before_due) !== tomorrow) continue;
     // Of what is posted, a part may be paid.
-    const invoice = invoiceOn(due, autopay, call);
+    const invoice = invoiceOn(due, recurring, me.id, call);
     const amount = invoice ? missingOf(invoice, autopay, store) : autopay.amount;
     // Its failure says so: nobody can pay that little online.
     if (!isEnoughOnline(amount)) continue;

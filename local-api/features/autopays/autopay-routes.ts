@@ -5,7 +5,7 @@ import { isCardExpired } from '@app/features/payments/api/credit-card';
 import { isSourceVerified } from '@app/features/payments/api/customer-source';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
-import { autopayDueDayOptions, getAllowedDates, shareOf } from '@app/features/rentals/api/autopay';
+import { type AutopayTerms, autopayDueDayOptions, getAllowedDates } from '@app/features/rentals/api/autopay';
 import type { Call } from '../../core/call';
 import { Refusal, invalid, notFound } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
@@ -19,9 +19,9 @@ import { openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
 import { properties } from '../properties/properties';
 import { leases } from '../leases/leases';
-import { firstDueDay, nextOwedDay } from './autopay-dates';
 import { confirmAutopay } from './autopay-news';
-import { ownAutopay, rentOf, rentalMoney, tellRecurring, wholeOn } from './tenant-recurring';
+import { agreedOn } from './next-rent';
+import { ownAutopay, rentOf, rentalMoney, tellRecurring } from './tenant-recurring';
 
 const fields = {
   amount: money,
@@ -32,8 +32,6 @@ const fields = {
   is_enabled: optional(yesNo),
   confirmed: optional(yesNo),
 };
-
-type Terms = Pick<AutopayRow, 'amount' | 'end_date' | 'days_before_due' | 'source_id'>;
 
 function demandSource(call: Call, { accountId }: RecurringRow, id: number): void {
   const source = call.store.find(customerSources, id);
@@ -48,18 +46,18 @@ function demandSource(call: Call, { accountId }: RecurringRow, id: number): void
 }
 
 /** As the form offers them, and no others. Answers with the due day that is paid first. */
-function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string {
-  const told = tellRecurring(call, recurring);
-  const { canSetupAutopay, dates } = told.meta.autopay;
-  const first = firstDueDay(recurring, call.me.id, terms.days_before_due, call);
+function demandTerms(call: Call, recurring: RecurringRow, terms: AutopayTerms): string {
+  const { canSetupAutopay, dates, nextAmounts } = tellRecurring(call, recurring).meta.autopay;
+  const start = dates.nextInitiationDates[terms.days_before_due];
   const home = call.store.find(properties, call.store.find(leases, recurring.lease_id)!.property_id)!;
   if (!canSetupAutopay) throw invalid({}, 'This rent can’t be paid automatically any more.');
-  if (!first) throw invalid({ days_before_due: 'It is too late for this. Choose a later day.' });
+  if (!start) throw invalid({ days_before_due: 'It is too late for this. Choose a later day.' });
   if (!openMerchantFor(call.me.id, recurring.accountId, home.currency, call.store))
     throw invalid({}, 'Your landlord takes no online payments.');
+  const first = addDays(start, terms.days_before_due);
   const ends = getAllowedDates({ ...recurring, last_date: recurring.posted_until }, dates.maxEndDate);
   if (!ends.includes(terms.end_date) || terms.end_date < first) throw invalid({ end_date: 'Choose one of the offered days.' });
-  const owed = shareOf(told, terms.days_before_due);
+  const owed = nextAmounts[terms.days_before_due]!;
   if (toCents(difference(terms.amount, owed)) > 0) throw invalid({ amount: `This is more than the ${owed.toFixed(2)} that you pay.` });
   if (toCents(terms.amount) < toCents(owed) && !takesParts(recurring.accountId, call.store)) {
     throw invalid({ amount: `Your landlord takes the whole ${moneyText(owed, home.currency)} in one payment.` });
@@ -68,15 +66,11 @@ function demandTerms(call: Call, recurring: RecurringRow, terms: Terms): string 
   return first;
 }
 
-function save(call: Call, recurring: RecurringRow, { amount, end_date, days_before_due, source_id }: Terms) {
+function save(call: Call, recurring: RecurringRow, { amount, end_date, days_before_due, source_id }: AutopayTerms) {
   const terms = { amount, end_date, days_before_due, source_id };
   const first = demandTerms(call, recurring, terms);
   const known = ownAutopay(recurring, call);
-  // Another card leaves out no rent that is about to be paid.
-  const isSameDay = known?.is_enabled && known.days_before_due === days_before_due;
-  const done_until = isSameDay ? known.done_until : addDays(first, -1);
-  const owed = wholeOn(nextOwedDay(recurring, call.me.id, done_until, call, true), recurring, call.me.id, call);
-  const rest = { is_enabled: true, done_until, owed };
+  const rest = { is_enabled: true, done_until: addDays(first, -1), owed: agreedOn(first, recurring, call.me.id, call) };
   const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
   const kept = known
     ? call.store.change(autopayTable, known.id, { ...terms, ...rest })

@@ -81,12 +81,27 @@ it('takes the changed rent from the day on for which it was announced', async ()
   const { rent } = (await pm.get(`/landlord/leases/${CEDAR_ROW}/transactions`)).body;
   const change = { type: 'increase', method: 'percent', percent: 10, start_date: rent.next_date };
   expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/rent_change`, change)).status).toBe(200);
-  const { split } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
-  expect(split).toMatchObject([{ amount: 1306.8 }]);
+  const { meta } = (await ethan.get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
+  expect(meta.autopay.nextAmounts[0]).toBe(1306.8);
   expect((await ethan.post('/tenant/autopays', { ...terms, amount: 1306.8 })).status).toBe(200);
   await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
   const again = (await (await client('changed').signIn('tenant')).get(`/tenant/transactions/recurrings/${CEDAR_ROW}`)).body;
   expect([again.autopay.is_enabled, new Set(await openOf('changed', 'tenant'))]).toEqual([true, new Set([0])]);
+});
+
+it('goes on until the rent changes, also where that was invoiced before and an earlier invoice was corrected', async () => {
+  const { ethan, pm, terms } = await start('early');
+  expect((await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 29 } })).status).toBe(200);
+  const { rent } = (await pm.get(`/landlord/leases/${CEDAR_ROW}/transactions`)).body;
+  const change = { type: 'increase', method: 'percent', percent: 10, start_date: monthsAfter(rent.next_date, 2) };
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/rent_change`, change)).status).toBe(200);
+  expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
+  const [payer, landlord] = [await client('early').signIn('tenant'), await client('early').signIn('pm')];
+  const [invoice] = (await payer.get(`/transactions?filter[recurring_id]=${CEDAR_ROW}`)).body.data;
+  expect((await landlord.put(`/landlord/transactions/${invoice.id}`, { amount: SHARE + 12 })).status).toBe(200);
+  await pm.post('/dev/clock', { minutes: 45 * MINUTES_PER_DAY });
+  expect((await openOf('early', 'tenant')).sort()).toEqual([0, 12, 1306.8]);
 });
 
 it('takes nothing more once a changed rent has stopped it, also where the host was off and makes up for months', async () => {

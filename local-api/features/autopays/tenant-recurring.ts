@@ -1,9 +1,8 @@
-import { toCents } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import type { LeaseViewDeposit, LeaseViewRecurring } from '@app/features/leases/api/lease-write';
 import type { RentalRecurring, RentalTransactions } from '@app/features/leases/api/rental';
-import { type Autopay, type TenantRecurring, autopayDueDayOptions, usualDueDayOption } from '@app/features/rentals/api/autopay';
+import { type Autopay, type TenantRecurring, getDueDayOptions } from '@app/features/rentals/api/autopay';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { accounts } from '../accounting/accounts';
@@ -11,14 +10,13 @@ import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
-import { statusOf } from '../leases/lease-status';
+import { statusOf, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
-import { changedRent } from '../leases/rent-changes';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
-import { firstDueDay, invoiceOn, lastEnd } from './autopay-dates';
+import { lastEnd, nextOwedDay, wholeOn } from './next-rent';
 
 /** The lease goes on without the payer, whom the landlord still has among the contacts. */
 export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: Pick<Call, 'store'>): boolean {
@@ -27,27 +25,16 @@ export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: 
   return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
 }
 
-/** What the payer owes of the rent of a day: as it was agreed for then, and as it was posted, which may have been before the rent changed. */
-function amountsOn(due: string | undefined, recurring: RecurringRow, payerId: number, { store }: Pick<Call, 'store'>): number[] {
-  const rent = due ? changedRent(store.find(leases, recurring.lease_id)!, recurring, due) : recurring;
-  const posted = due && invoiceOn(due, { ...recurring, payerId, recurring_id: recurring.id }, { store });
-  return [owedOf(rent, payerId, { store }), ...(posted ? [posted.amount] : [])];
-}
-
-/** That much has to be chosen to pay all of it. */
-export const wholeOn = (due: string | undefined, recurring: RecurringRow, payerId: number, call: Pick<Call, 'store'>): number =>
-  Math.max(...amountsOn(due, recurring, payerId, call));
-
-/** The rent that it would pay next is another one than was agreed to. */
-export const isOtherRent = (
-  { owed, payerId }: AutopayRow,
-  recurring: RecurringRow,
-  due: string | undefined,
-  call: Pick<Call, 'store'>,
-): boolean => amountsOn(due, recurring, payerId, call).every((amount) => toCents(amount) !== toCents(owed));
-
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>
   store.by(autopayTable, 'recurring_id', id).find(({ payerId }) => payerId === me.id);
+
+/** Which rent this choice pays first: one whose payment is still to go out, and what it has promised where it is chosen already. */
+function firstDueDay(recurring: RecurringRow, daysBefore: number, call: Call): string | undefined {
+  const own = ownAutopay(recurring, call);
+  const isChosen = own?.is_enabled && own.days_before_due === daysBefore;
+  const passed = [addDays(todayOf(recurring.accountId, call), daysBefore), own?.paid_until ?? ''].sort().at(-1)!;
+  return nextOwedDay(recurring, call.me.id, isChosen ? own.done_until : passed, call);
+}
 
 const tellAutopay = ({ id, amount, end_date, days_before_due, source_id, is_enabled }: AutopayRow): Autopay => ({
   id,
@@ -64,7 +51,7 @@ const canSetUp = (recurring: RecurringRow, lease: LeaseRow, call: Call): boolean
   !recurring.is_off &&
   !!openMerchantFor(call.me.id, lease.accountId, call.store.find(properties, lease.property_id)!.currency, call.store) &&
   !LeaseStatusHelper.isEnded(statusOf(lease, call)) &&
-  !!firstDueDay(recurring, call.me.id, 0, call);
+  !!firstDueDay(recurring, 0, call);
 
 /** Of a lease of the tenant's own. */
 export function rentOf(call: Call, id: number): RecurringRow {
@@ -79,13 +66,10 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
   const lease = store.find(leases, recurring.lease_id)!;
   const { name, type, currency } = store.find(properties, lease.property_id)!;
   const own = ownAutopay(recurring, call);
-  const firsts = autopayDueDayOptions.flatMap((before) => {
-    const due = firstDueDay(recurring, me.id, before, call);
+  const firsts = getDueDayOptions(period).flatMap((before) => {
+    const due = firstDueDay(recurring, before, call);
     return due ? [{ before, due }] : [];
   });
-  const usual = own?.is_enabled ? own.days_before_due : usualDueDayOption(period);
-  const first = firsts.find(({ before }) => before === usual)?.due;
-  const rent = first ? changedRent(lease, recurring, first) : recurring;
   return {
     id,
     item_id: lease.id,
@@ -96,8 +80,10 @@ export function tellRecurring(call: Call, recurring: RecurringRow): TenantRecurr
     day,
     start_date,
     last_date: posted_until,
-    amount: rent.amount,
-    split: isSeparated(lease, store) ? [{ client_id: contactIn(call, accountId, me.id)?.id ?? 0, amount: owedOf(rent, me.id, call) }] : [],
+    amount: recurring.amount,
+    split: isSeparated(lease, store)
+      ? [{ client_id: contactIn(call, accountId, me.id)?.id ?? 0, amount: owedOf(recurring, me.id, call) }]
+      : [],
     recurringable: { roommate_invoicing_type: lease.roommate_invoicing_type },
     autopay: own ? tellAutopay(own) : null,
     meta: {

@@ -17,9 +17,8 @@ export const autopayDueDayOptions: readonly AutopayDueDayOption[] = [
   AutopayDueDayOption.Autopay5DaysBeforeDueDay,
 ];
 
-/** What most would choose. */
-export const usualDueDayOption = (period: RecurrenceFrequency): AutopayDueDayOption =>
-  period === RecurrenceFrequency.Frequency1day ? AutopayDueDayOption.AutopayOnDueDay : AutopayDueDayOption.Autopay5DaysBeforeDueDay;
+export const getDueDayOptions = (period: RecurrenceFrequency): readonly AutopayDueDayOption[] =>
+  period === RecurrenceFrequency.Frequency1day ? [AutopayDueDayOption.AutopayOnDueDay] : autopayDueDayOptions;
 
 /** What a tenant has chosen. */
 export interface AutopayTerms {
@@ -58,17 +57,13 @@ export interface TenantRecurring {
     fee_settings: FeeSettings | null;
     autopay: {
       canSetupAutopay: boolean;
-      /** `nextInitiationDates` are by `days_before_due`. */
+      /** `nextInitiationDates` are by `days_before_due`: without one, it is too late for that. */
       dates: { maxEndDate: string; nextInitiationDates: Partial<Record<AutopayDueDayOption, string>> };
-      /** What the tenant pays of the first rent, by the same: the next ones may differ. */
+      /** What the tenant owes of the rent that is paid first, by the same: the next ones may differ. */
       nextAmounts: Partial<Record<AutopayDueDayOption, number>>;
     };
   };
 }
-
-/** The tenant's own share, or the whole rent: of the one that is paid first. */
-export const shareOf = ({ amount, meta, split }: Pick<TenantRecurring, 'amount' | 'meta' | 'split'>, days: AutopayDueDayOption): number =>
-  meta.autopay.nextAmounts[days] ?? (split.length ? split[0]!.amount : amount);
 
 type Schedule = Pick<TenantRecurring, 'last_date' | 'start_date' | 'day' | 'period'>;
 

@@ -3,6 +3,7 @@ import { Validators } from '@angular/forms';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UrlService } from '@app/core/router/url.service';
 import { UserService } from '@app/core/user/user.service';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TenantRecurringApi } from '@app/features/accounting/recurring/api/recurring.api';
 import { LeaseInvoicingType } from '@app/features/leases/api/lease';
 import { BlockedPaymentMethodHelper } from '@app/features/payments/api/blocked-payment-method.helper';
@@ -26,7 +27,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { firstValueFrom } from 'rxjs';
-import { AutopayDueDayOption, type AutopayTerms, type TenantRecurring, getAllowedDates, shareOf } from '../api/autopay';
+import { AutopayDueDayOption, type AutopayTerms, type TenantRecurring, getAllowedDates } from '../api/autopay';
 import { RentalRoute, RentalViewTab } from '../api/rental-route';
 import { RentalAutopayActionService } from './rental-autopay-action.service';
 import { RentalAutopayForm, getAutopayData, getAutopayOptions } from './rental-autopay.form';
@@ -59,6 +60,10 @@ const dayOf = (date: Date | string | null): string => (date ? DateTime.from(date
       display: flex;
       flex-wrap: wrap;
       gap: var(--space-2);
+    }
+
+    form p {
+      margin-bottom: var(--space-2);
     }
 
     form button {
@@ -124,11 +129,19 @@ export class RentalAutopayComponent {
   private readonly days = controlValueSignal(this.form.controls.days_before_due);
   private readonly sourceId = controlValueSignal(this.form.controls.source_id);
   private readonly amount = controlValueSignal(this.form.controls.amount);
-  protected readonly options = computed(() => getAutopayOptions(this.recurring()!.period).map((key) => ({ key, value: dueDayI18n[key] })));
-  protected readonly start = computed(() => this.recurring()?.meta.autopay.dates.nextInitiationDates[this.days() ?? 0] ?? '');
+  protected readonly options = computed(() => getAutopayOptions(this.recurring()!).map((key) => ({ key, value: dueDayI18n[key] })));
+  private readonly starts = computed(() => this.recurring()?.meta.autopay.dates.nextInitiationDates ?? {});
+  protected readonly start = computed(() => this.starts()[this.days() ?? 0] ?? '');
+  /** Of the rent that is paid first. */
+  private readonly due = computed(() => this.start() && addDays(this.start(), this.days() ?? 0));
+  /** It is due too soon for this choice. */
+  protected readonly leftOut = computed(() => {
+    const next = this.starts()[AutopayDueDayOption.AutopayOnDueDay];
+    return next && next < this.due() ? this.dateFormatService.format(next, 'date') : undefined;
+  });
   private readonly ends = computed(() => {
     const recurring = this.recurring();
-    return recurring ? getAllowedDates(recurring, recurring.meta.autopay.dates.maxEndDate).filter((date) => date >= this.start()) : [];
+    return recurring ? getAllowedDates(recurring, recurring.meta.autopay.dates.maxEndDate).filter((date) => date >= this.due()) : [];
   });
   protected readonly endOptions = computed(() =>
     this.ends().map((key) => ({ key, value: this.dateFormatService.format(key, 'date') ?? key })),
@@ -148,13 +161,13 @@ export class RentalAutopayComponent {
     return source?.type === PaymentSourceType.BankAccount && !StripeConnectSourceService.isBankVerified(source);
   });
   protected readonly facts = computed((): Fact[] => {
-    const { account, meta, period, property } = this.recurring()!;
+    const { account, period, property } = this.recurring()!;
     const day = (date: string | undefined) => date && this.dateFormatService.format(date, 'date');
     return [
       { label: $localize`Transaction`, value: account.name, test: 'category' },
       { label: $localize`Property`, value: property.name },
       { label: $localize`Schedule`, value: recurrenceFrequencyLabels[period], test: 'schedule' },
-      { label: $localize`Due date`, value: day(meta.autopay.dates.nextInitiationDates[AutopayDueDayOption.AutopayOnDueDay]) },
+      { label: $localize`Due date`, value: day(this.due()) },
       { label: this.autopay() ? $localize`Next payment` : $localize`First payment`, value: day(this.start()), test: 'start_date' },
     ];
   });
@@ -178,9 +191,8 @@ export class RentalAutopayComponent {
     // Each choice has its own first rent. Whoever pays all of it does so with every one.
     let before: number | undefined;
     effect(() => {
-      const [recurring, days] = [this.recurring(), this.days()];
-      if (!recurring || days === null) return;
-      const whole = shareOf(recurring, days);
+      const whole = this.recurring()?.meta.autopay.nextAmounts[this.days() ?? 0];
+      if (!whole) return;
       amount.setValidators([Validators.required, Validators.min(0.01), Validators.max(whole)]);
       untracked(() => {
         amount.setValue(this.isShare() || amount.value === before ? whole : amount.value);

@@ -1,28 +1,18 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import {
-  AutopayDueDayOption,
-  type AutopayTerms,
-  type TenantRecurring,
-  autopayDueDayOptions,
-  getAllowedDates,
-  shareOf,
-  usualDueDayOption,
-} from '../api/autopay';
+import { type AutopayDueDayOption, type AutopayTerms, type TenantRecurring, autopayDueDayOptions, getAllowedDates } from '../api/autopay';
 
-export const getAutopayOptions = (frequency: RecurrenceFrequency): readonly AutopayDueDayOption[] =>
-  frequency === RecurrenceFrequency.Frequency1day ? [AutopayDueDayOption.AutopayOnDueDay] : autopayDueDayOptions;
+/** Those for which it isn't too late. */
+export const getAutopayOptions = ({ meta }: TenantRecurring): AutopayDueDayOption[] =>
+  autopayDueDayOptions.filter((days) => meta.autopay.dates.nextInitiationDates[days]);
 
 /** What is chosen already, or what most would choose. */
-export function getAutopayData(recurring: TenantRecurring): Omit<AutopayTerms, 'source_id'> & { source_id: number | null } {
-  const { autopay, meta, period } = recurring;
+export function getAutopayData(recurring: TenantRecurring): { [Key in keyof AutopayTerms]: AutopayTerms[Key] | null } {
+  const { autopay, meta } = recurring;
   if (autopay?.is_enabled) return autopay;
-  const { nextInitiationDates } = meta.autopay.dates;
-  // Shortly before the last rent, it is too late for the usual one.
-  const days_before_due = [...getAutopayOptions(period)].reverse().find((days) => nextInitiationDates[days]) ?? usualDueDayOption(period);
+  const days_before_due = getAutopayOptions(recurring).at(-1) ?? null;
   return {
-    amount: shareOf(recurring, days_before_due),
-    end_date: getAllowedDates(recurring, meta.autopay.dates.maxEndDate).at(-1) ?? '',
+    amount: meta.autopay.nextAmounts[days_before_due ?? 0] ?? null,
+    end_date: getAllowedDates(recurring, meta.autopay.dates.maxEndDate).at(-1) ?? null,
     days_before_due,
     source_id: autopay?.source_id ?? null,
   };

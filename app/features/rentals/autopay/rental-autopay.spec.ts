@@ -19,18 +19,22 @@ it('can be turned off also while the landlord takes no online payments any more'
   expect(await screen.texts('explanation-banner-title, [data-test=disable]')).toEqual(['Online payments are blocked', 'Turn off auto pay']);
 });
 
-it('asks for each day what the rent costs that is paid first', async () => {
+it('asks for each day what the rent costs that is paid first, and says which one is left to the tenant', async () => {
   const features = 'accounting autopays contacts files leases merchant-accounts payment-provider payments properties';
   const host = await localHost(features.split(' '), 'tenant');
   const path = `GET /tenant/transactions/recurrings/${OAK_HOUSE}`;
   const changing = async (request: Parameters<typeof host.answer>[0]) => {
     const rent = (await host.answer(request)) as TenantRecurring;
-    const autopay = { ...rent.meta.autopay, nextAmounts: { 0: 3100, 3: 3410, 5: 3410 } };
+    const dates = { maxEndDate: '2028-01-01', nextInitiationDates: { 0: '2027-01-01', 3: '2027-01-29', 5: '2027-01-27' } };
+    const autopay = { canSetupAutopay: true, dates, nextAmounts: { 0: 3100, 3: 3410, 5: 3410 } };
     return { ...rent, autopay: null, meta: { ...rent.meta, autopay } };
   };
   const screen = await openScreen(`/rentals/autopay/${OAK_HOUSE}`, { feature, host, answers: { [path]: changing } });
-  const amount = await screen.get(InputHarness.with({ label: 'Amount' }));
-  const before = await amount.value();
+  const told = async () => [
+    await (await screen.get(InputHarness.with({ label: 'Amount' }))).value(),
+    ...(await screen.texts('[data-test=left_out]')),
+  ];
+  expect(await told()).toEqual(['$3,410.00', expect.stringContaining('The rent of Jan 01, 2027 is due too soon')]);
   await (await screen.get(SelectHarness.with({ label: 'Initiate the Auto pay' }))).choose('On the due day');
-  expect([before, await amount.value()]).toEqual(['$3,410.00', '$3,100.00']);
+  expect(await told()).toEqual(['$3,100.00']);
 });
