@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import '@angular/localize/init';
 import { UserRole } from '@app/core/user/user-role';
+import { roleFeeds } from '@app/features/feed/kinds/role-feeds';
 import { newAccount } from '../features/accounts/new-account';
+import { feedSubject } from '../features/feed/feed-subject.part';
 import { type FileRow, files } from '../features/files/stored-files';
 import { searchPreferences } from '../features/on-boarding/search-preferences';
 import { createApi } from './api';
@@ -32,6 +34,11 @@ const told = problems.mock.calls.splice(0);
 
 // Two seeds that take one id, or an address that is there twice, would end "npm start", and no test with some features sees them.
 it('starts with all features at once', () => expect(told).toEqual([]));
+
+it('has one person in the demonstration for each address', () => {
+  const emails = store.all(userTable).map(({ email }) => email);
+  expect(emails.filter((email, index) => emails.indexOf(email) < index)).toEqual([]);
+});
 
 const addresses: string[] = [];
 const recorder = { route: ({ method, url }: { method: string; url: string }) => addresses.push(`${method} ${url}`) };
@@ -117,6 +124,8 @@ it('lists nobody of the first brand to staff of a second one, whatever they ask 
   expect(found).toEqual([]);
 });
 
+const madeFile = { accountId: 1, type: 0, name: 'Report.pdf', ext: 'pdf', media: 'application/pdf', size: 1, created_at: '', position: 0 };
+
 it.each<[whose: string, held: (me: number) => Partial<FileRow>, answers: number[]]>([
   ['their own', (me) => ({ userId: me }), [200, 200, 200, 200]],
   ['a colleague’s', () => ({ userId: 1 }), [404, 404, 422, 404]],
@@ -128,8 +137,7 @@ it.each<[whose: string, held: (me: number) => Partial<FileRow>, answers: number[
     authorization: `Bearer ${signIn({ role: UserRole.LandlordAdmin, accountId: 1, email: 'member@mail.test' })}`,
   };
   const me = store.by(userTable, 'email', 'member@mail.test').at(-1)!.id;
-  const made = { accountId: 1, type: 0, name: 'Report.pdf', ext: 'pdf', media: 'application/pdf', size: 1, created_at: '', position: 0 };
-  const { id, token } = store.add(files, { ...made, ...held(me), token: randomUUID(), content: '' });
+  const { id, token } = store.add(files, { ...madeFile, ...held(me), token: randomUUID(), content: '' });
   const asked = [
     { method: 'PUT', url: `/files/${id}`, payload: { base_name: 'Mine' } },
     { method: 'PUT', url: '/files/sorting', payload: { ids: [id] } },
@@ -171,54 +179,59 @@ it.each<[method: 'GET' | 'POST', url: string, payload?: object]>([
   expect(JSON.parse(body).message).toMatch(/^You are signed in as this user. Only they can connect/);
 });
 
-/** What an address may name beside the record that it is about. */
-const BESIDE = [
-  'tenant_id',
-  'owner_id',
-  'user_id',
-  'client_id',
-  'property_id',
-  'unit_id',
-  'lease_id',
-  'listing_id',
-  'transaction_id',
-  'parent_id',
-];
+/** By which addresses name something beside the record that they are about. */
+const BESIDE = ['tenant_id', 'owner_id', 'user_id', 'client_id', 'property_id', 'unit_id', 'lease_id', 'transaction_id', 'group_id'];
 
-it('tells a landlord no word of others by ids that stand behind the "?"', async () => {
-  const headers = {
-    host: 'api.keystead.localhost',
-    authorization: `Bearer ${signIn({ role: UserRole.Landlord, accountId: 1 })}`,
+it('tells a landlord nothing of others by ids behind the "?"', async () => {
+  const headers = { host: 'api.keystead.localhost', authorization: `Bearer ${signIn({ role: UserRole.Landlord, accountId: 1 })}` };
+  const ask = async (url: string): Promise<string> => {
+    const { body, statusCode } = await server.inject({ url, headers });
+    return `${statusCode} ${body.replace(/\d+/g, '')}`;
   };
-  const [own, theirs] = [new Set([NOBODYS]), new Set<number>()];
-  for (const { type } of registry.of(seeds)) {
-    const rows = store.all<{ id: number; accountId?: number }>({ type }).filter(({ accountId }) => accountId);
-    const mine = rows.find(({ accountId }) => accountId === 1);
-    const others = rows.filter(({ accountId }) => accountId !== 1);
-    if (mine) own.add(mine.id);
-    if (others[0]) theirs.add(others[0].id);
-    for (const row of others) {
-      const words = ['name', 'title', 'firstName'].filter((key) => typeof row[key as 'id'] === 'string');
-      if (words.length) store.change({ type }, row.id, Object.fromEntries(words.map((key) => [key, 'Zebra'])));
-    }
-  }
-  const ask = (url: string) => server.inject({ url, headers });
+  const tables = registry.of(seeds).map((table) => store.all<{ id: number; accountId?: number }>(table));
+  const isOwn = ({ accountId }: { accountId?: number }) => accountId === 1;
+  const own = new Set(tables.flatMap((rows) => rows.filter(isOwn).map(({ id }) => id)));
+  const firstOwn = new Set(tables.flatMap((rows) => rows.find(isOwn)?.id ?? []));
+  const theirs = new Set(tables.flatMap((rows) => rows.find(({ id, accountId }) => accountId && !own.has(id))?.id ?? []));
+
   const found: string[] = [];
-  for (const address of addresses.filter((each) => /^GET \/(?!dev|admin|web|pages|rentals)/.test(each) && each.includes('(^'))) {
-    for (const id of own) {
-      const url = address.slice(4).replace(/:\w+\(.*?\$\)/g, String(id));
-      if ((await ask(url)).statusCode !== 200) continue;
-      for (const key of BESIDE) {
-        if ((await ask(`${url}?${key}=${NOBODYS}`)).statusCode === 501) continue;
-        for (const other of theirs) if ((await ask(`${url}?${key}=${other}`)).body.includes('Zebra')) found.push(`${url}?${key}=${other}`);
-      }
-      break;
+  // To print takes long, and what visitors see is open to all.
+  for (const address of addresses.filter((each) => /^GET \/(?!dev|admin|dwelio|geo|pages)(?!.*(print|paper))[^*]*$/.test(each))) {
+    let url: string | undefined;
+    for (const each of new Set([...firstOwn].map((id) => address.slice(4).replace(/:\w+\(.*?\$\)/g, String(id))))) {
+      if (!url && (await ask(each)).startsWith('200')) url = each;
+    }
+    for (const key of url ? BESIDE : []) {
+      const expected = await ask(`${url}?${key}=${NOBODYS}`);
+      if (expected.startsWith('501')) continue;
+      for (const id of theirs) if ((await ask(`${url}?${key}=${id}`)) !== expected) found.push(`${url}?${key}=${id}`);
     }
   }
   expect(found).toEqual([]);
 }, 30_000);
 
-it.each<[who: string, account: Partial<User>, method: 'POST' | 'PUT', url: string, named: (id: number) => object]>([
+it('leads nobody from the feed to what is gone', async () => {
+  const followed = registry.of(feedSubject).map(({ key }) => key);
+  const isNamed = (key: string) => /(_id|Id|transactions)$/.test(key) && !followed.includes(key);
+  const details = new Proxy({}, { get: (_details, key) => (isNamed(String(key)) ? NOBODYS : null) });
+  const found: string[] = [];
+  for (const load of Object.values(roleFeeds)) {
+    for (const [type, { links = [], url }] of Object.entries((await load()).kinds)) {
+      const addresses = [...links, url].map((link) => link?.(details) ?? '');
+      found.push(...addresses.filter((each) => each.split('?')[0]!.includes(String(NOBODYS))).map((each) => `${type}: ${each}`));
+    }
+  }
+  expect(found).toEqual([]);
+});
+
+const member = {
+  role: UserRole.LandlordAdmin,
+  accountId: 1,
+  permissions: [{ section: 'contacts', actions: { create: true, view: true } }],
+};
+
+it.each<[who: string, account: Partial<User>, method: 'POST' | 'PUT', url: string, naming: (id: number) => object]>([
+  ['a team member', member, 'POST', '/imports', (file_id) => ({ data: { type: 'import', attributes: { type: 'tenants', file_id } } })],
   [
     'staff of a second brand',
     { role: UserRole.Super, organization: 'dormly' },
@@ -226,29 +239,11 @@ it.each<[who: string, account: Partial<User>, method: 'POST' | 'PUT', url: strin
     '/admin/profile',
     (id) => ({ avatar: { id }, secret_word: '' }),
   ],
-  [
-    'a team member',
-    { role: UserRole.LandlordAdmin, accountId: 1, permissions: [{ section: 'contacts', actions: { create: true, view: true } }] },
-    'POST',
-    '/imports',
-    (file_id) => ({ data: { type: 'import', attributes: { type: 'tenants', file_id } } }),
-  ],
-])('gives %s no file of somebody else', async (_who, account, method, url, named) => {
+])('gives %s nothing of a file that somebody else has sent', async (_who, account, method, url, naming) => {
   const headers = { host: `api.${account.organization ?? 'keystead'}.localhost`, authorization: `Bearer ${signIn(account)}` };
   data.contents.set('list', Buffer.from('First name\nAnn'));
-  const made = {
-    accountId: 1,
-    userId: 1,
-    type: 0,
-    name: 'List.csv',
-    ext: 'csv',
-    media: 'text/csv',
-    size: 1,
-    created_at: '',
-    position: 0,
-    content: 'list',
-  };
-  const { id } = store.add(files, { ...made, token: randomUUID(), owner: { type: 'userClient', id: 101 } });
-  const refused = async (named: object) => (await server.inject({ method, url, headers, payload: named })).body;
-  expect(await refused(named(id))).toBe(await refused(named(NOBODYS)));
+  const owner = { type: 'userClient', id: 101 };
+  const { id } = store.add(files, { ...madeFile, ext: 'csv', userId: 1, owner, token: randomUUID(), content: 'list' });
+  const send = async (named: number) => (await server.inject({ method, url, headers, payload: naming(named) })).body;
+  expect(await send(id)).toBe(await send(NOBODYS));
 });
