@@ -10,7 +10,7 @@ import { homeFor } from '../feed/hidden-names';
 import { dayText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
-import { type RequestRow, requests } from './requests';
+import { type RequestRow, colleagueOn, requests } from './requests';
 import { addRequest } from './saving';
 import { type SeriesRow, progress, series, serviceDate } from './series';
 
@@ -19,7 +19,11 @@ function tell(call: Call, request: RequestRow): void {
   const { id, initiated_at, landlord_id, property_id, title } = request;
   mailNews(call, { accountId: landlord_id!, section: 'workorders', property_id }, NotificationGroupKey.MaintenanceNewRequest, (reader) => ({
     subject: `New maintenance request: ${title}`,
-    text: [`Request #${id}, for ${dayText(initiated_at, reader.me.id, call.store)}`, homeFor(reader, homeOf(request, call.store), '')]
+    text: [
+      `Request #${id}, for ${dayText(initiated_at, reader.me.id, call.store)}`,
+      homeFor(reader, homeOf(request, call.store), ''),
+      colleagueOn(request) === reader.me.id && 'It is assigned to you.',
+    ]
       .filter(Boolean)
       .join('\n'),
     link: MaintenanceRoute.View(id),

@@ -1,7 +1,7 @@
 import { MILLISECONDS_PER_DAY } from '../../core/time';
 import { testApi } from '../../testing/test-api';
 
-const features = ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'];
+const features = ['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team', 'feed'];
 const client = await testApi(features);
 const PATH = '/maintenance_requests/recurring';
 
@@ -60,6 +60,20 @@ it.each([
   const { as, pass } = alone();
   const id = Number((await plan(await as('pm'), attributes)).body.data.id);
   expect(await datesOf(await pass(days), id)).toEqual(dates);
+});
+
+it('is told once to each of the team, with whose it is', async () => {
+  const { as, pass } = alone();
+  const pm = await as('pm');
+  const OFFICE = 9240;
+  await pm.post('/maintenance_requests/default_assignees', { property_id: 101, type: 'User', assignee_id: OFFICE });
+  await plan(pm, { next_date: '2027-01-20' });
+  const mails: { to: string; subject: string; text: string }[] = (await (await pass(6)).get('/dev/mail')).body;
+  const told = mails.filter(({ subject, text }) => `${subject} ${text}`.includes('Empty the gutters'));
+  expect(told.map(({ to, text }) => [to, text.endsWith('It is assigned to you.')]).sort()).toEqual([
+    ['office@demo.test', true],
+    ['pm@demo.test', false],
+  ]);
 });
 
 it('begins with its first request, which whoever takes care of the property has at once, and ends without losing any', async () => {
