@@ -39,10 +39,19 @@ describe('conversations', () => {
     ['after leaving', 'tenant', `${THREADS}/11/messages`, message('Hi'), 403],
     ['the 1,001st character', 'tenant', TALK, message('x'.repeat(1001)), 422],
     ['nothing', 'tenant', TALK, message(' '), 422],
-    ["somebody else's file", 'tenant', TALK, message('', { files: [{ token: 'message-4' }] }), 422],
     ['an answer to a message of another conversation', 'tenant', TALK, message('Hi', { parent_id: 104 }), 422],
   ])('refuse %s', async (_what, who, path, body, status) => {
     expect((await (await client().signIn(who)).post(path, body)).status).toBe(status);
+  });
+
+  it('give a file to whoever reads it there, and to nobody who has left before', async () => {
+    const [pm, pro, tenant] = await Promise.all(['pm', 'pro', 'tenant'].map((name) => client().signIn(name)));
+    const form = new FormData();
+    form.append('file', new Blob(['Boiler, 2031']), 'Parts.csv');
+    const sent = message('', { files: [{ id: (await pm!.post('/files?type=1', form)).body.id }] });
+    await pm!.post(`${THREADS}/11/messages`, sent);
+    const taken = await Promise.all([pro!.post(`${THREADS}/12/messages`, sent), tenant!.post(TALK, sent)]);
+    expect(taken.map(({ status }) => status)).toEqual([200, 422]);
   });
 
   it('are printed with the day and time of each message', async () => {

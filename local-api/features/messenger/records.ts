@@ -4,7 +4,7 @@ import { MessengerThreadType } from '@app/features/messenger/api/messenger-chann
 import { UserClientRole, UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { extend } from '../../core/feature';
+import { extend, resource } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import { type User, fullName, isClosed, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, hasActiveLease } from '../contacts/clients';
@@ -126,11 +126,14 @@ function isHidden({ hidden_files, thread_id }: MessageRow, { id }: { readonly id
   return !!thread && !!hidden_files?.some(({ file, accountId }) => file === id && accountId === readerOf(thread, call));
 }
 
+/** Whoever has left, or has come later, gets the files of what they can read. */
+export const readMessages = resource<MessageRow>({
+  type: messages.type,
+  visible: (row, call) => !!call.seen(threads, row.thread_id) && messagesOf(call, row.thread_id).includes(row),
+});
+
 /** They are found elsewhere as long as they are in the conversation. */
-export const closedAttachments = closedFiles(
-  messages,
-  (row, call, file) => !!row.is_deleted || isHidden(row, file, call) || !messagesOf(call, row.thread_id).some(({ id }) => id === row.id),
-);
+export const closedAttachments = closedFiles(messages, (row, call, file) => !!row.is_deleted || isHidden(row, file, call));
 
 /** By name, since notices are sent into conversations. */
 export const notices: Table<Row & Omit<MessageNotice, 'file'>> = { type: 'notice' };
