@@ -204,6 +204,11 @@ it('deletes neither a contact nor a home nor a lease whose money is held', async
   for (const path of [`/landlord/tenants/${tenant}`, ...paths]) {
     expect([path, (await by.delete(path)).body.message]).toEqual([path, expect.stringContaining('still held')]);
   }
+  // The lease moves, and what was paid stays with the former home.
+  const { property_id } = attributes;
+  const { body: unit } = await by.post('/units', { property_id, name: 'New', type: 1 });
+  const moved = await by.put(`/landlord/leases/${attributes.item_id}/resident`, { property_id, unit_id: unit.id });
+  expect([moved.status, (await by.delete(`/units/${unit.id}`)).body.message]).toEqual([200, expect.stringContaining('still held')]);
   const held = await listed(by);
   expect(held).toHaveLength(1);
   await by.delete(`${T}/payments/${held[0][0]}`);

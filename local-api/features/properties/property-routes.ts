@@ -9,7 +9,7 @@ import { type Sent, allOptional, idOf, list, optional, record, text } from '../.
 import { isRecord, splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { demandNothingHeld, keepSpent } from '../accounting/held';
-import { transactionTable } from '../accounting/rows';
+import { type TransactionRow, transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
 import { fileSent, filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
@@ -217,10 +217,16 @@ function changeUnit(call: Call) {
   return { id, name };
 }
 
+/** All that go with a home: its leases may have been for another one when they were paid. */
+const invoicesOf = (key: 'property_id' | 'unit_id', id: number, { store }: Call): TransactionRow[] => {
+  const ofLeases = store.by(leases, key, id).flatMap((lease) => store.by(transactionTable, 'lease_id', lease.id));
+  return [...new Set([...store.by(transactionTable, key, id), ...ofLeases])];
+};
+
 function removeUnit(call: Call): void {
   const { id, property_id } = call.row(units);
   severalOf(call, property_id);
-  const invoices = call.store.by(transactionTable, 'unit_id', id);
+  const invoices = invoicesOf('unit_id', id, call);
   demandRemovable(invoices, call);
   keepSpent(invoices, call.store);
   freeKeys(call, 'unit_id', id);
@@ -263,7 +269,7 @@ export const propertyRoutes = routes((api) => {
   api.put('/property/:id', { section }, change);
   api.delete('/property/:id', { section }, (call) => {
     const { id } = call.row(properties);
-    const invoices = call.store.by(transactionTable, 'property_id', id);
+    const invoices = invoicesOf('property_id', id, call);
     demandNothingHeld(invoices, call);
     demandNobodyAtWork(call, call.store.by(requests, 'property_id', id));
     keepSpent(invoices, call.store);
