@@ -45,7 +45,6 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
   const invoice = store.find(transactionTable, payment.transaction_id)!;
   if (invoice.accountId !== accountId) return { id: payment.id, amount };
   const held = isHolding(invoice) ? Math.min(amount, leftOf(payment, store)) : 0;
-  const isReceived = isHolding(invoice) || invoice.category === TransactionCategory.Income;
   const details = disputedText(invoice);
   const returned = {
     account_id: invoice.account_id,
@@ -53,7 +52,7 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
     category: TransactionCategory.Refund,
   };
   const losses = [
-    { amount: isReceived ? difference(amount, held) : 0, account_id: TransactionAccount.ExpenseOther },
+    { amount: difference(amount, held), account_id: TransactionAccount.ExpenseOther },
     { amount: held, ...returned },
   ].filter((loss) => loss.amount > 0);
   const { bank_account_id, method, method_details, online } = payment;
@@ -76,7 +75,7 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
       online: { gateway: online!.gateway, status: PaymentStatus.Success },
     });
   });
-  return { id: (booked ?? payment).id, amount };
+  return { id: booked!.id, amount };
 }
 
 /** Of a deposit. The landlord has paid for it from a bank of his own. */
