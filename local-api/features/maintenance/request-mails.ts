@@ -58,7 +58,9 @@ export const givenRequests = feedNews((work) => {
     if (!before || !colleague || colleague === colleagueOn(before)) continue;
     mailNews(work, colleague, Key.MaintenanceNewRequest, (reader) => ({
       subject: `A request for you: ${title}`,
-      text: [`Request #${id}, from ${actorFor(landlord_id!, work)}`, homeFor(reader, homeOf(now, work.store), '')].filter(Boolean).join('\n'),
+      text: [`Request #${id}, from ${actorFor(landlord_id!, work)}`, homeFor(reader, homeOf(now, work.store), '')]
+        .filter(Boolean)
+        .join('\n'),
       link: MaintenanceRoute.View(numberAt(now, landlord_id!)),
     }));
   }

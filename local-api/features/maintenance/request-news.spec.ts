@@ -62,7 +62,11 @@ it('tells colleagues of each other’s work, once and by name, and nobody of the
 
   const mails = (await landlord.get('/dev/mail')).body as Record<'to' | 'subject' | 'text' | 'link', string>[];
   expect(mails.map(({ to, subject, text }) => [to, subject, text]).reverse()).toEqual([
-    ['landlord@demo.test', 'New maintenance request', expect.stringMatching(/from Nina Castillo regarding Tap drips for Linden House\. Check/)],
+    [
+      'landlord@demo.test',
+      'New maintenance request',
+      expect.stringMatching(/from Nina Castillo regarding Tap drips for Linden House\. Check/),
+    ],
     ['member@demo.test', 'A request for you: Tap drips', `Request #${id}, from Olivia Bennett\nLinden House`],
     ['landlord@demo.test', 'Work to review', expect.stringMatching(/^Nina Castillo has .* Linden House/)],
     ['member@demo.test', 'In progress: Tap drips', `Request #${id}, changed by Olivia Bennett\nLinden House`],
