@@ -21,10 +21,13 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   /** The rental application for which it is. */
   application_id?: number;
   is_void: boolean;
-  /** What it was for has come to nothing: the rest isn’t owed any more, nor what goes back later. No, where the landlord asks all the same. */
+  /**
+   * What it was for has come to nothing: the rest isn’t owed any more, nor what goes back later. `false` where the landlord has restored it,
+   * and asks whatever the lease says.
+   */
   asks_nothing?: boolean;
-  /** Of a lease, where that isn’t its date: the day from which it pays, or from which the rent does of which it is a fee. */
-  owed_on?: string;
+  /** Of what recurs: the first day for which it pays. Its date may be another by now. A fee has that of its rent. */
+  pays_from?: string;
   /** Of money that had come online: the bank of the payer has taken it back. */
   is_disputed?: boolean;
   /** The service pro who has written it, and asks the landlord for it. */

@@ -81,7 +81,7 @@ function restore(call: Call) {
   const row = call.row(transactions);
   if (!row.is_void) throw invalid({}, 'This invoice is not void.');
   demandAllowed(transactionRules.can_unvoid(row, call));
-  // The landlord asks for it all the same.
+  // With `false`, the landlord asks for it whatever the lease says.
   const asks_nothing = isAskedFor(row, call.store) && row.asks_nothing;
   return told(call, call.store.change(transactions, row.id, { is_void: false, void_reason: null, asks_nothing }));
 }

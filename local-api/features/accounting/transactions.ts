@@ -189,7 +189,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     application_id: true,
     is_void: true,
     asks_nothing: true,
-    owed_on: true,
+    pays_from: true,
     is_disputed: true,
     billed_by: true,
   },

@@ -101,7 +101,7 @@ function addFee({ store, now }: Work, invoice: TransactionRow, date: string, amo
     is_latefee_onetime,
     is_latefee: true,
     recurring_id: null,
-    owed_on: invoice.owed_on ?? invoice.date,
+    pays_from: invoice.pays_from ?? invoice.date,
     created_at: now,
     account_id: TransactionAccount.IncomeLatePaymentFee,
     details: `Invoice #${invoice.id} is late.`,

@@ -16,7 +16,7 @@ import { invalid } from '../../core/errors';
 import { findAccount } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { type RecurringRow, type Share, plainRecurring, recurringTable, transactionTable } from '../accounting/rows';
-import { sameIn } from './asked-invoices';
+import { counterpartIn } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
 import { todayOf } from './lease-status';
@@ -72,14 +72,15 @@ type Begun = Pick<RecurringRow, 'account_id' | 'is_rent' | 'start_date'>;
 /** Invoices come early, and are paid early: the lease before a renewal may have had the money for its time. */
 function demandUnpaid({ store }: Call, { previous_id }: LeaseRow, charge: Begun, path: string): void {
   const before = store.find(leases, previous_id);
-  const same = before && sameIn(before, charge, store);
-  if (!same) return;
-  const paid = store.by(transactionTable, 'recurring_id', same.id).filter((invoice) => figuresOf(invoice, store).paid > 0);
-  const last = paid
+  const known = before && counterpartIn(before, charge, store);
+  if (!known) return;
+  const last = store
+    .by(transactionTable, 'recurring_id', known.id)
+    .filter((invoice) => (invoice.pays_from ?? invoice.date) >= charge.start_date && figuresOf(invoice, store).paid > 0)
     .map(({ date }) => date)
     .sort()
     .at(-1);
-  if (!last || last < charge.start_date) return;
+  if (!last) return;
   const day = DateTime.fromISO(last).toFormat('MMMM d, yyyy');
   throw invalid({ [keyOf(path, 'invoice_date')]: `The invoice of ${day} is paid already. Choose a later day, or refund it first.` });
 }

@@ -99,12 +99,12 @@ it('brings no second one-time fee for a rent whose days of grace are more by now
   expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(2)}`]);
 });
 
-it('ends on a day that is over, with the late fees behind it', async () => {
+it('ends on a day that is over, without the late fees from that day on', async () => {
   const { by, id } = await moveIn('atonce');
   await by.put(`/landlord/leases/${id}/notifications`, { late_fee_grace_period: 1 });
   await passDays(by, 4);
   expect(await invoicesOf(by, id)).toEqual([`rent ${day(1)}`, `fee ${day(3)}`]);
-  expect((await by.put(`/landlord/leases/${id}/end`, { date: day(2) })).status).toBe(200);
+  expect((await by.put(`/landlord/leases/${id}/end`, { date: day(3) })).status).toBe(200);
   expect([await statusOf(by, id), await invoicesOf(by, id)]).toEqual([LeaseStatus.Ended, [`rent ${day(1)}`]]);
   expect((await by.put(`/landlord/leases/${id}/end`, { date: day(5) })).status).toBe(422);
 });

@@ -291,13 +291,14 @@ it('takes its rent along when it was entered for another home, or too early', as
   const lease = await draft(pm, [252], { rent_from: day(), rent_to: day(400) });
   await pm.put(`${lease}/transactions`, charges({ amount: 900, period: 2, invoice_date: day() }));
   await pm.put(`${lease}/activate`);
-  await pm.put(`${lease}/resident`, { property_id: 102, unit_id: 10201, rent_from: day(30) });
+  // In pounds.
+  await pm.put(`${lease}/resident`, { property_id: 104, unit_id: 10401, rent_from: day(30) });
   // The form goes on with its next part.
   expect((await pm.put(`${lease}/transactions`, { lease_transactions: {} })).status).toBe(200);
   await passDays(pm, 36);
-  const { data } = (await pm.get('/transactions?take=999&sort=date&filter[category]=income&filter[unit_id]=10201')).body;
-  const own = data.flatMap(({ attributes }: { attributes: Invoice }) => (lease.endsWith(`/${attributes.item_id}`) ? attributes.date : []));
-  expect(own).toEqual([day(), day(35)]);
+  const { data } = (await pm.get('/transactions?take=999&sort=date&filter[category]=income&filter[unit_id]=10401')).body;
+  const own = data.filter(({ attributes }: { attributes: Invoice }) => lease.endsWith(`/${attributes.item_id}`));
+  expect(own).toMatchObject([day(), day(35)].map((date) => ({ attributes: { date, currency: 'GBP' } })));
 });
 
 it('begins its rent with its first day, when that is put off before the first invoice', async () => {

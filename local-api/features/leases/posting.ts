@@ -25,7 +25,7 @@ import { invoiceContacts } from '../accounting/recurring-invoices';
 import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { dueIn, followTerm } from './asked-invoices';
+import { dueIn, reviseInvoices } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
 import { endOf, hasEnded, todayOf } from './lease-status';
@@ -68,7 +68,7 @@ function postCharge(work: Work, lease: LeaseRow, charge: ChargeRow): void {
 const ownersOf = (propertyId: number, store: Rows): number[] =>
   (store.by(ownerships, 'property_id', propertyId)[0]?.owners ?? []).map(({ owner_id }) => owner_id);
 
-type Due = Pick<TransactionRow, 'date' | 'owed_on'>;
+type Due = Pick<TransactionRow, 'date' | 'pays_from'>;
 
 /** Only property managers charge them. */
 function chargeOwners(work: Work, lease: LeaseRow, account_id: TransactionAccount, amount: number, due: Due): void {
@@ -141,8 +141,7 @@ export function postNext(work: Work, known: RecurringRow, date: string): number[
   const lease = store.find(leases, known.lease_id);
   const recurring = lease ? rentOn(work, lease, known, date) : known;
   const { id, section, category, account_id, amount, details, is_public, shares, is_rent } = recurring;
-  const { owed } = nextInvoiceOf(recurring);
-  const due = { date, ...(lease && owed.date !== date && { owed_on: owed.date }) };
+  const due = { date, pays_from: nextInvoiceOf(recurring).owed.date };
   const invoice = { section, category, account_id, amount, ...due, details, is_public, recurring_id: id };
   const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);
   if (lease && is_rent && amount) postManagementFee(work, lease, recurring, due);
@@ -173,7 +172,7 @@ export function postRecurring(work: Work, known: RecurringRow): void {
 
 /** After each change of a lease: what it asks for may be less now, or more. */
 export function postDue(work: Work, leaseId: number): void {
-  followTerm(work, work.store.find(leases, leaseId)!);
+  reviseInvoices(work, work.store.find(leases, leaseId)!);
   postToday(work, leaseId);
 }
 
@@ -213,7 +212,7 @@ export function followStart({ store }: Work, { id, rent_from }: LeaseRow): void 
 
 /** A lease that was entered for another home takes along what nobody has paid yet: its owners would get the money. */
 export function followHome({ store }: Work, { id, property_id, unit_id }: LeaseRow): void {
-  const home = { property_id, unit_id };
+  const home = { property_id, unit_id, currency: store.find(properties, property_id)!.currency };
   for (const invoice of store.by(transactionTable, 'lease_id', id)) {
     if (invoice.request_id || !paymentsOf(invoice, store).every(hasFailed)) continue;
     const isFee = invoice.section === TransactionAccountSection.ManagementFees;

@@ -2,8 +2,8 @@ import type { Call } from '../../core/call';
 import { keepSpent } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { demandRemovable } from '../accounting/undistributed';
-import { passOn } from './asked-invoices';
-import { type LeaseRow, leaseFiles, leases, successorOf } from './leases';
+import { keepEarly } from './asked-invoices';
+import { type LeaseRow, leaseFiles, leases } from './leases';
 import { postDue } from './posting';
 import { demandUndoable, keepInsured } from './renewals';
 
@@ -11,8 +11,7 @@ import { demandUndoable, keepInsured } from './renewals';
 export function removeLease(call: Call, lease: LeaseRow): void {
   const { id, previous_id, former_terms } = lease;
   demandUndoable(lease, call);
-  const renewal = successorOf(lease, call.store);
-  if (renewal) passOn(call, renewal);
+  keepEarly(call, lease);
   keepInsured(call, lease);
   const invoices = call.store.by(transactionTable, 'lease_id', id);
   demandRemovable(invoices, call);
