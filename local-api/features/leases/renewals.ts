@@ -4,7 +4,7 @@ import { invalid } from '../../core/errors';
 import type { Work } from '../../core/work';
 import { figuresOf, takenFrom } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
-import { paymentTable, transactionTable } from '../accounting/rows';
+import { paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
 import type { Clock } from './lease-status';
@@ -48,6 +48,10 @@ export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: L
   for (const { id, contact_id, expiration_date } of store.by(insurances, 'lease_id', previous_id)) {
     const isOn = !!contact_id && tenants.includes(contact_id);
     if (isOn && (!expiration_date || expiration_date >= rent_from)) store.change(insurances, id, { lease_id });
+  }
+  // What recurs beside the lease would end with it.
+  for (const { id, client_ids } of store.by(recurringTable, 'item_id', previous_id)) {
+    if (client_ids?.some((each) => tenants.includes(each))) store.change(recurringTable, id, { item_id: lease_id });
   }
 }
 
