@@ -11,7 +11,7 @@ import { allOptional, date, idOf, maybe, optional, receive, text } from '../../c
 import { clients, isWaiting } from '../contacts/clients';
 import { demandOnlyContact, refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
-import { properties, units } from '../properties/properties';
+import { units } from '../properties/properties';
 import { addNote, history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
@@ -19,7 +19,7 @@ import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
 import { endOf, statusOf, todayOf } from './lease-status';
-import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
+import { demandHome, demandInUse, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandNobodyCutOff, demandOwnInvoices, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
 import { stampFees } from './late-fees';
@@ -141,7 +141,7 @@ function updateResidents(call: Call): void {
     setTenants(call, lease, tenants, residents);
     if (lease.activated_on) shareLease(call, lease, known);
   }
-  demandOwnInvoices(call, lease);
+  if (tenants || lease.roommate_invoicing_type !== before.roommate_invoicing_type) demandOwnInvoices(call, lease);
   postDue(call, lease.id);
 }
 
@@ -152,7 +152,7 @@ function updateTransactions(call: Call): void {
   const { lease_transactions, step_info, ...terms } = call.body(transactionFields);
   const { rent, deposits, additional } = lease_transactions;
   const lease = changed(call, before, { ...termsOf(terms, before), step_info: { ...before.step_info, ...step_info } });
-  demandOwnInvoices(call, lease);
+  if (lease.roommate_invoicing_type !== before.roommate_invoicing_type) demandOwnInvoices(call, lease);
   if (rent) setRent(call, lease, rent);
   if (deposits) setDeposits(call, lease, deposits);
   if (additional) setAdditional(call, lease, additional);
@@ -199,7 +199,7 @@ function cancelInsurance(call: Call): void {
 function activate(call: Call) {
   const lease = call.row(leases);
   if (!lease.activated_on) {
-    if (call.store.find(properties, lease.property_id)?.archived_at) throw invalid({}, 'This property is archived. Restore it first.');
+    demandInUse(call, lease.property_id);
     demandTenants(call, tenantsOf(lease, call.store));
     demandRoom(call, lease);
     shareLease(call, changed(call, lease, { activated_on: call.today, step_info: allSteps }));

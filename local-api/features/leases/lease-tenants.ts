@@ -46,14 +46,18 @@ export function setTenants(
 
 /** Whoever shares an address shares an account, which has the invoices of one of them. */
 export function demandOwnInvoices({ store }: Call, lease: LeaseRow): void {
-  if (lease.activated_on || !isSeparated(lease, store)) return;
-  const roommates = store.by(leaseRoommates, 'lease_id', lease.id).filter(({ is_shared }) => is_shared);
-  const invited = roommates.flatMap(({ contact_id }) => store.find(clients, contact_id) ?? []);
-  for (const one of invited) {
-    const other = invited.find(({ id, email }) => id !== one.id && email && email.toLowerCase() === one.email?.toLowerCase());
+  if (!isSeparated(lease, store)) return;
+  const roommates = store.by(leaseRoommates, 'lease_id', lease.id);
+  const tenants = roommates.map(({ contact_id, is_shared }) => ({ ...store.find(clients, contact_id)!, is_shared }));
+  // Once the account of one of them has the lease, the other isn't asked.
+  for (const one of tenants.filter(({ is_shared }) => is_shared)) {
+    const other = tenants.find(({ id, email }) => id !== one.id && email && email.toLowerCase() === one.email?.toLowerCase());
     if (!other) continue;
     const reason = `${nameOf(one)} and ${nameOf(other)} have the same email address, and would see the invoices of one of them alone.`;
-    throw invalid({ roommate_invoicing_type: `${reason} Let them pay jointly, or give one of them another address.` });
+    // Forms let nobody change the way of invoicing later.
+    throw lease.activated_on
+      ? invalid({ resident_ids: `${reason} Give one of them another address first.` })
+      : invalid({ roommate_invoicing_type: `${reason} Let them pay jointly, or give one of them another address.` });
   }
 }
 

@@ -4,7 +4,7 @@ import { LeaseType } from '@app/features/leases/api/lease';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import type { Sent } from '../../core/fields';
-import { units } from '../properties/properties';
+import { properties, units } from '../properties/properties';
 import type { residentFields } from './lease-fields';
 import { type LeaseRow, leases } from './leases';
 
@@ -30,6 +30,10 @@ export const nextNumber = ({ store, me }: Call): string =>
 
 export function demandHome({ store }: Call, property_id: number, unit_id: number): void {
   if (store.find(units, unit_id)?.property_id !== property_id) throw invalid({ unit_id: 'This unit belongs to another property.' });
+}
+
+export function demandInUse({ store }: Call, property_id: number): void {
+  if (store.find(properties, property_id)?.archived_at) throw invalid({}, 'This property is archived. Restore it first.');
 }
 
 const nobody = { relation: null, birthday: null, email: null, phone: null };
