@@ -108,6 +108,23 @@ it.each([
   expect((await pm.post('/landlord/leases/resident', sent)).status).toBe(status);
 });
 
+it('two get no invoices of their own either once they share an address, when somebody joins or the lease is renewed', async () => {
+  const { enter, pm } = await open();
+  const [one, other] = [await enter({ email: 'two@new.test' }), await enter({ email: 'Two@new.test', firstName: 'Emma' })];
+  const tenants = (...ids: number[]) => ({ residents: ids.map((user_client_id) => ({ user_client_id, is_shared: true })) });
+  const home = { property_id: 107, unit_id: 10_701, roommate_invoicing_type: LeaseInvoicingType.Separated };
+  const lease = `/landlord/leases/${(await pm.post('/landlord/leases/resident', { ...home, ...tenants(one) })).body.id}`;
+  expect((await pm.put(`${lease}/activate`)).status).toBe(200);
+  const refused = { resident_ids: [expect.stringContaining('have the same email address')] };
+  expect((await pm.put(`${lease}/resident`, tenants(one, other))).body.errors).toEqual(refused);
+
+  await pm.put(`/landlord/tenants/${other}`, { email: 'emma@new.test' });
+  expect((await pm.put(`${lease}/resident`, tenants(one, other))).status).toBe(200);
+  await pm.put(`/landlord/tenants/${other}`, { email: 'two@new.test' });
+  expect((await pm.put(`${lease}/resident`, { name: '7' })).status).toBe(200);
+  expect((await pm.put(`${lease}/renew`, { only_validation: true })).body.errors).toEqual(refused);
+});
+
 it('what an applicant has paid stands with the contact that is connected later', async () => {
   const { as, pm, second } = await open();
   await pm.delete(`/landlord/tenants/${second}`);

@@ -22,7 +22,7 @@ import { nameOf } from '../contacts/name-of';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable, isCalledOff } from './charges';
 import { insuranceOf } from './interested-party';
-import { rentChangeOf, statusOf, todayOf } from './lease-status';
+import { plannedRentOf, statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
 import { renewalFeeOf } from './new-lease';
 import { nextDateOf, nextInvoiceOf } from './posting';
@@ -106,7 +106,7 @@ const storedRecurring = (row: RecurringRow, today: string) => {
     is_recurring: true,
     invoice_date: start_date,
     // Those of the time in which the rent was switched off never come.
-    posted: previous ? { previous, next: upcoming(nextInvoiceOf(row), row, today) } : null,
+    posted: previous ? { previous, next: row.is_off ? upcoming(nextInvoiceOf(row), row, today) : nextInvoiceOf(row) } : null,
     split: splitOf(shares),
   };
 };
@@ -153,7 +153,7 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
   });
   return {
     ...(told as unknown as LandlordLease),
-    increase_rent: rentChangeOf(lease),
+    increase_rent: plannedRentOf(lease),
     insurance_details: insuranceOf(lease, call.store),
     lease_status: statusOf(lease, call),
     residents,

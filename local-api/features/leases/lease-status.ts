@@ -21,12 +21,18 @@ export function endOf({ rent_to, convert_type_after_end, move_out_date }: LeaseR
   return move_out_date && (!end || move_out_date < end) ? move_out_date : end;
 }
 
-/** As it is planned. One behind the end of the lease holds nothing, but waits: that day may still be corrected. */
+/** As it is planned, also behind the end of the lease: that day may still be corrected, or the lease renewed. */
+export function plannedRentOf({ increase_rent }: LeaseRow): RentChange | null {
+  if (!increase_rent) return null;
+  const { told_to: _told, ...change } = increase_rent;
+  return change;
+}
+
+/** Nothing that lies behind the end. */
 export function rentChangeOf(lease: LeaseRow): RentChange | null {
-  if (!lease.increase_rent) return null;
-  const { told_to: _told, ...change } = lease.increase_rent;
+  const change = plannedRentOf(lease);
   const end = endOf(lease);
-  return end && change.start_date > end ? null : change;
+  return end && change && change.start_date > end ? null : change;
 }
 
 /** From its last day on. */

@@ -1,6 +1,7 @@
-import { type LeaseRecord, type LeaseRoommateRecord, LeaseStatusHelper, LeaseWithMeta } from '@app/features/leases/api/lease';
+import { type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
 import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import type { RentChange } from '@app/features/leases/api/rent-change';
 import { ActionRule } from '@app/features/payments/api/action-rule';
@@ -23,7 +24,7 @@ import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
-import { type Clock, isRunning, rentChangeOf, statusOf, todayOf } from './lease-status';
+import { type Clock, endOf, isRunning, rentChangeOf, statusOf, todayOf } from './lease-status';
 import {
   closedAgreement,
   closedHome,
@@ -51,7 +52,7 @@ export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   /** With which the tenants have applied. */
   application_id: number | null;
   /** How that one was to end before. */
-  former_terms: Pick<LeaseRow, 'lease_type' | 'rent_to' | 'convert_type_after_end'> | null;
+  former_terms: (Pick<LeaseRow, 'lease_type' | 'rent_to' | 'convert_type_after_end'> & Partial<Pick<LeaseRow, 'move_out_date'>>) | null;
   /** With the accounts of tenants who have heard of it. */
   increase_rent: (RentChange & { readonly told_to?: readonly number[] }) | null;
   /** Nothing once it is charged. */
@@ -149,8 +150,15 @@ export function renewedBy(lease: LeaseRow, store: Rows): LeaseRow {
   return next ? renewedBy(next, store) : lease;
 }
 
-export const isRenewable = (lease: LeaseRow, clock: Clock): boolean =>
-  LeaseStatusHelper.isActive(statusOf(lease, clock)) && !successorOf(lease, clock.store);
+/** Tenants may stay after all: until they have left, or somebody else has had their home since. */
+export function isRenewable(lease: LeaseRow, clock: Clock): boolean {
+  const { accountId, unit_id } = lease;
+  const [end, today] = [endOf(lease), todayOf(accountId, clock)];
+  const isTaken = clock.store
+    .by(leases, 'unit_id', unit_id)
+    .some(({ activated_on, rent_from }) => !!activated_on && !!end && rent_from >= end && rent_from <= today);
+  return LeaseRules.canEnd(statusOf(lease, clock)) && !successorOf(lease, clock.store) && !isTaken;
+}
 
 export const renewalRule = (lease: LeaseRow, clock: Clock) => (isRenewable(lease, clock) ? ActionRule.allow() : ActionRule.hide());
 

@@ -2,21 +2,22 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { LeaseType } from '@app/features/leases/api/lease';
-import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
+import { firstInvoiceAfter, lastDayOf } from '@app/features/leases/api/renewal';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, optional, yesNo } from '../../core/fields';
 import { isRecord } from '../../core/query';
-import { recurringTable } from '../accounting/rows';
+import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { fee } from '../properties/ownership-routes';
 import { remember } from '../timeline/history';
+import { areSameFees } from './late-fees';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease } from './lease-record';
-import { todayOf } from './lease-status';
-import { demandInsurance, demandTenants, setTenants, shareLease } from './lease-tenants';
-import { nextNumber, occupantsOf, termsOf } from './lease-terms';
+import { type Clock, todayOf } from './lease-status';
+import { demandInsurance, demandOwnInvoices, demandTenants, setTenants, shareLease } from './lease-tenants';
+import { demandInUse, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { type LeaseRow, isRenewable, leaseRoommates, leases } from './leases';
 import { emptyLease } from './new-lease';
 import { nextInvoiceOf, postDue } from './posting';
@@ -38,26 +39,44 @@ const fields = {
   only_validation: optional(yesNo),
 };
 
+/** The day behind which it begins. */
+const lastDayIn = (lease: LeaseRow, clock: Clock): string => lastDayOf(lease, todayOf(lease.accountId, clock));
+
+/** The first invoice of the next lease, as its form proposes it. */
+const firstDateOf = (charge: RecurringRow, lease: LeaseRow, clock: Clock): string =>
+  firstInvoiceAfter({ from: lease.rent_from, to: lastDayIn(lease, clock) }, nextInvoiceOf(charge), charge);
+
 /** What recurred goes on, also where its due day isn't that of its first invoice here. */
-function keepDueDays({ store }: Call, before: LeaseRow, lease: LeaseRow): void {
+function keepDueDays(call: Call, before: LeaseRow, lease: LeaseRow): void {
+  const { store } = call;
   const former = store.by(recurringTable, 'lease_id', before.id);
-  const term = { from: before.rent_from, to: addDays(lease.rent_from, -1) };
   for (const { id, is_rent, account_id, period, start_date } of store.by(recurringTable, 'lease_id', lease.id)) {
     const known = former.find((each) => (is_rent ? each.is_rent : each.account_id === account_id) && each.period === period);
-    if (known && firstInvoiceAfter(term, nextInvoiceOf(known), known) === start_date) store.change(recurringTable, id, { day: known.day });
+    if (known && firstDateOf(known, before, call) === start_date) store.change(recurringTable, id, { day: known.day });
   }
+}
+
+/** The planned change of rent that goes over to the next lease: one that begins by its first invoice is in the rent that its form proposes. */
+function laterChangeOf(lease: LeaseRow, call: Call): LeaseRow['increase_rent'] {
+  const { id, increase_rent: change } = lease;
+  const rent = call.store.by(recurringTable, 'lease_id', id).find(({ is_rent }) => is_rent);
+  return change && rent && change.start_date > firstDateOf(rent, lease, call) ? change : null;
 }
 
 /** The next lease of the same home. The old one ends on its last day, or today where it has none. */
 function renew(call: Call) {
   const { store } = call;
   const before = call.row(leases);
-  if (!isRenewable(before, call)) throw invalid({}, 'Only an active lease can be renewed, and only once.');
+  if (!isRenewable(before, call)) {
+    throw invalid({}, 'This lease has ended, was renewed already, or somebody else has had the home since.');
+  }
+  demandInUse(call, before.property_id);
   const { only_validation, lease_transactions, renewal_fee = null, name, residents, resident_ids, ...sent } = call.body(fields);
   if (!lease_transactions && !only_validation) throw invalid({ lease_transactions: 'Required field' });
 
-  const lastDay = before.rent_to ?? todayOf(before.accountId, call);
-  const { accountId, property_id, unit_id, insurance_details } = before;
+  const lastDay = lastDayIn(before, call);
+  const { accountId, property_id, unit_id, insurance_details, lease_type, rent_to, convert_type_after_end, move_out_date } = before;
+  const late_fee_settings = sent.late_fee_settings ?? before.late_fee_settings;
   const rent_from = addDays(lastDay, 1);
   const lease = store.add(leases, {
     ...emptyLease,
@@ -67,7 +86,9 @@ function renew(call: Call) {
     name: name ?? nextNumber(call),
     ...termsOf({ ...sent, rent_from }, { ...before, rent_from, rent_to: null }),
     additional_occupants: sent.additional_occupants ? occupantsOf(sent.additional_occupants) : before.additional_occupants,
-    late_fee_settings: sent.late_fee_settings ?? before.late_fee_settings,
+    late_fee_settings,
+    later_late_fees: areSameFees(late_fee_settings, before.late_fee_settings) ? before.later_late_fees : null,
+    increase_rent: laterChangeOf(before, call),
     late_fee_grace_period: sent.late_fee_grace_period ?? before.late_fee_grace_period,
     management_fee_settings: sent.management_fee_settings ?? before.management_fee_settings,
     options_utilities_payers: sent.options_utilities_payers ?? before.options_utilities_payers,
@@ -76,7 +97,7 @@ function renew(call: Call) {
       : insurance_details,
     activated_on: call.today,
     previous_id: before.id,
-    former_terms: { lease_type: before.lease_type, rent_to: before.rent_to, convert_type_after_end: before.convert_type_after_end },
+    former_terms: { lease_type, rent_to, convert_type_after_end, move_out_date },
     renewal_fee,
   });
 
@@ -90,6 +111,7 @@ function renew(call: Call) {
     return { user_client_id, is_shared: now?.is_shared ?? before?.is_shared, is_insurance_required };
   };
   setTenants(call, { ...lease, activated_on: null }, tenants, tenants.map(flagsOf));
+  demandOwnInvoices(call, lease);
   if (sent.is_insurance_required !== undefined) demandInsurance(call, lease.id, { ...sent, residents });
 
   const { rent, deposits, additional } = lease_transactions ?? {};
@@ -100,7 +122,7 @@ function renew(call: Call) {
   demandRoom(call, lease);
   if (only_validation) return call.undo();
 
-  store.change(leases, before.id, { lease_type: LeaseType.Fixed, rent_to: lastDay, convert_type_after_end: 0 });
+  store.change(leases, before.id, { lease_type: LeaseType.Fixed, rent_to: lastDay, convert_type_after_end: 0, move_out_date: null });
   remember(call, EntityKind.Lease, before.id, TimelineAction.Changed);
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
   shareLease(call, lease);

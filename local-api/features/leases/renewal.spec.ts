@@ -4,7 +4,7 @@ import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LandlordLease } from '@app/features/leases/api/lease-write';
-import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
+import { firstInvoiceAfter, lastDayOf } from '@app/features/leases/api/renewal';
 import { HOME_ZONE, MILLISECONDS_PER_DAY, MINUTES_PER_DAY, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -36,11 +36,11 @@ async function passDays(pm: TestClient, days: number): Promise<void> {
 const read = async (pm: TestClient, id: number): Promise<LandlordLease> => (await pm.get(`/landlord/leases/${id}`)).body;
 
 /** As the form proposes it. */
-function proposal({ rent_from, rent_to, lease_transactions: { rent } }: LandlordLease, more: object = {}) {
+function proposal({ rent_from, rent_to, move_out_date, lease_transactions: { rent } }: LandlordLease, more: object = {}) {
   const { posted, amount, period, day: due, invoice_date } = rent!;
   const schedule = { period: period as 5, day: due ?? null };
   const next = posted?.next ?? { date: invoice_date!, owed: { date: invoice_date!, day: due ?? null } };
-  const first = firstInvoiceAfter({ from: rent_from, to: rent_to ?? today }, next, schedule);
+  const first = firstInvoiceAfter({ from: rent_from, to: lastDayOf({ move_out_date, rent_to }, today) }, next, schedule);
   return { lease_transactions: { rent: { is_zero: false, amount, period, invoice_date: first }, deposits: [], additional: [] }, ...more };
 }
 
@@ -246,6 +246,77 @@ it('keeps its last day once it is renewed, and never gets one that is over', asy
   expect(await move(day(-1))).toMatch(/^This day is over/);
   await renew(pm, old);
   expect(await move(day(20))).toMatch(/^This lease has been renewed/);
+});
+
+it.each([
+  ['on notice', { lease_type: LeaseType.MonthToMonth }, day(20), LeaseStatus.OnNotice],
+  ['whose term has run out', { rent_to: day(-20) }, undefined, LeaseStatus.Expired],
+])('goes on for tenants who stay after all, in a lease %s', async (_how, terms, date, status) => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: day(-80), ...terms }, day(-80));
+  if (date) await pm.put(`/landlord/leases/${old}/end`, { date });
+  const lease = await read(pm, old);
+  expect([lease.lease_status, lease.rules.renew.allowed]).toEqual([status, true]);
+  const id = await renew(pm, old);
+  expect((await read(pm, id)).rent_from).toBe(day(1, date ?? day(-20)));
+  await passDays(pm, 30);
+  const due = (await invoicesOf(pm, [old, id])).map((invoice) => invoice.date);
+  expect(due).toEqual(datesUntil(day(30), day(-80), 5));
+});
+
+it('is on notice again without its renewal, and isn’t renewed once somebody else has had the home', async () => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: day(-80), lease_type: LeaseType.MonthToMonth }, day(-80));
+  await pm.put(`/landlord/leases/${old}/end`, { date: day(5) });
+  const id = await renew(pm, old);
+  expect((await read(pm, old)).lease_status).toBe(LeaseStatus.Active);
+  expect(await remove(pm, id)).toBe('Deleted');
+  expect(await read(pm, old)).toMatchObject({ lease_status: LeaseStatus.OnNotice, move_out_date: day(5) });
+
+  const past = await moveIn(pm, { rent_from: day(-80), rent_to: day(-20) }, day(-80));
+  await moveIn(pm, { rent_from: day(-10), rent_to: day(-5) }, day(-10));
+  expect((await read(pm, past)).rules.renew.allowed).toBe(false);
+  expect((await pm.put(`/landlord/leases/${past}/renew`, firstOn(today))).status).toBe(422);
+});
+
+it.each([
+  ['is in the first rent that its form proposes', 1, 950],
+  ['goes over to it', 2, 1000],
+])('has the change of rent that was planned for the old lease: one for month %s %d', async (_what, count, expected) => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const late = { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: 7, type_daily: false };
+  const change = { type: 'increase', method: 'fixed', amount: 50, start_date: monthsAhead(count), late_fee_settings: late };
+  expect((await pm.put(`/landlord/leases/${old}/rent_change`, change)).status).toBe(200);
+  const id = (await pm.put(`/landlord/leases/${old}/renew`, firstOn(monthsAhead(1), 950))).body.id;
+  await passDays(pm, 70);
+  const lease = await read(pm, id);
+  expect(lease).toMatchObject({ increase_rent: null, late_fee_settings: late, lease_transactions: { rent: { amount: expected } } });
+});
+
+it('takes over what a landlord has made recur for the tenants', async () => {
+  const { pm, old, due } = await postEarly();
+  const storage = { account_id: 11, amount: 30, period: 5, start_date: due, end_date: day(300), item_id: old, client: { id: 252 } };
+  const made = { ...storage, section: 'property_income', category: 'income', property_id: 107, unit_id: 10701 };
+  expect((await pm.post('/landlord/transactions/recurrings', made)).status).toBe(200);
+  const id = await renew(pm, old);
+  await passDays(pm, 60);
+  const dates = (await invoicesOf(pm, [old, id])).filter(({ amount }) => amount === 30).map(({ date }) => date);
+  expect(dates).toEqual(datesUntil(day(90), due, 5));
+});
+
+it('asks for the last rent also where another due day has put it off behind the end', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: day(-10), lease_type: LeaseType.MonthToMonth }, day(-10));
+  const { rent } = (await read(pm, id)).lease_transactions;
+  const later = Number(day(10, rent!.posted!.next.date).slice(8));
+  await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { rent: { ...rent, is_zero: false, day: later } } });
+  await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 30 } });
+  await passDays(pm, 5);
+  const { date } = (await invoicesOf(pm, [id])).at(-1)!;
+  expect(date > rent!.posted!.next.date).toBe(true);
+  await pm.put(`/landlord/leases/${id}/end`, { date: day(-1, date) });
+  expect(await owedOn(pm, [id], date)).toEqual([900]);
 });
 
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {

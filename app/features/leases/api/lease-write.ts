@@ -151,6 +151,8 @@ export interface LandlordLease {
   rent_from: string;
   rent_to: string | null;
   convert_type_after_end: number;
+  /** Its last day, once the tenants are to leave. */
+  move_out_date: string | null;
   roommate_invoicing_type: LeaseInvoicingType;
   residents: (LeaseResident & { user_client: LeaseTenant })[];
   /** The first of them. */

@@ -10,3 +10,7 @@ export function firstInvoiceAfter(term: { from: string; to: string }, next: Next
   const firstDay = addDays(term.to, 1);
   return invoice.date > firstDay ? invoice.date : firstDay;
 }
+
+/** The day behind which the next lease begins. One that goes on from month to month ends today. */
+export const lastDayOf = ({ move_out_date, rent_to }: { move_out_date: string | null; rent_to: string | null }, today: string): string =>
+  [move_out_date, rent_to].filter((day) => day !== null).sort()[0] ?? today;

@@ -70,6 +70,8 @@ export class LeaseClassicEditor {
   readonly mayReadBooks = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
   readonly hasManagementFee = computed(() => this.isRecurring() && this.userService.isPM());
 
+  /** Why a renewal proposes this rent. */
+  readonly rentNote = signal('');
   readonly hasRenewalFee = computed(() => this.mode() === 'renew' && this.userService.isPM());
 
   /** What the forms would send of the lease. */

@@ -1,14 +1,15 @@
 import type { HttpContext } from '@angular/common/http';
-import { Injectable, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { addDays, invoiceOn, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { firstValueFrom } from 'rxjs';
 import { LeaseRules } from '../api/lease-rules';
 import type { ActivatedLease, LandlordLease, LeaseOtherCharge, LeaseRenewBody } from '../api/lease-write';
 import { type RentChange, RentChangeAmountHelper } from '../api/rent-change';
-import { firstInvoiceAfter } from '../api/renewal';
+import { firstInvoiceAfter, lastDayOf } from '../api/renewal';
 import { LeaseClassicEditor } from './lease-classic-editor';
 import type { LeaseClassicMode } from './lease-classic-mode';
 
@@ -25,9 +26,9 @@ const getChangedRent = (rent: Rent, change: RentChange): Rent => ({
 
 /** The next lease of the same tenants, as it is proposed. Whatever was charged once stays with the old one. */
 export function getNextLease(lease: LandlordLease, today: string): LandlordLease {
-  const { rent, additional } = lease.lease_transactions;
+  const { rent: known, additional } = lease.lease_transactions;
   const { increase_rent: change } = lease;
-  const lastDay = lease.rent_to ?? today;
+  const lastDay = lastDayOf(lease, today);
   const rent_from = addDays(lastDay, 1);
   const term = { from: lease.rent_from, to: lastDay };
   const begin = <Charge extends Partial<LeaseOtherCharge>>({ posted, ...charge }: Charge) => {
@@ -35,15 +36,18 @@ export function getNextLease(lease: LandlordLease, today: string): LandlordLease
     const next = posted?.next ?? invoiceOn(charge.invoice_date!, schedule.day);
     return { ...charge, id: null, posted: null, invoice_date: firstInvoiceAfter(term, next, schedule) };
   };
+  const rent = known && begin(known);
+  const isChanged = !!rent && !!change && change.start_date <= rent.invoice_date;
   return {
     ...lease,
     rent_from,
     rent_to: nextDate(rent_from, null, RecurrenceFrequency.Frequency1year),
     lease_transactions: {
-      rent: rent && begin(change && change.start_date <= lastDay ? getChangedRent(rent, change) : rent),
+      rent: isChanged ? getChangedRent(rent, change) : rent,
       deposits: [],
       additional: additional.filter(({ period }) => period).map(begin),
     },
+    increase_rent: isChanged ? null : change,
     step_info: { residents: false, transactions: false, notification: false, insurance: false },
   };
 }
@@ -52,6 +56,7 @@ export function getNextLease(lease: LandlordLease, today: string): LandlordLease
 @Injectable()
 export class LeaseClassicRenewEditor extends LeaseClassicEditor {
   override readonly mode = signal<LeaseClassicMode>('renew');
+  private readonly dateFormatService = inject(DateFormatService);
   private isBegun = false;
 
   override get isChanged(): boolean {
@@ -66,6 +71,14 @@ export class LeaseClassicRenewEditor extends LeaseClassicEditor {
     const next = { ...getNextLease(lease, toDay(this.today.format())), name };
     this.show(next);
     this.renewalFeeForm.setFee(lease.renewal_fee);
+    if (lease.increase_rent) {
+      const day = this.dateFormatService.format(lease.increase_rent.start_date, 'date');
+      this.rentNote.set(
+        next.increase_rent
+          ? $localize`The change of rent that is planned for ${day}:date: goes over to this lease.`
+          : $localize`With the change of rent that is planned for ${day}:date:.`,
+      );
+    }
     return next;
   }
 

@@ -24,6 +24,15 @@ it('checks each part, and makes the next lease once, at the end', async () => {
   expect(screen.url).toMatch(/^\/users\/tenants\/215\/leases\/\d+$/);
 });
 
+it('proposes the rent as it is planned by then, and says so', async () => {
+  const host = await localHost(features, 'pm');
+  const screen = await openScreen('/property/106/units/10601/leases/classic/10601/renew', { feature, host });
+  await screen.click('Next');
+  expect(await screen.texts('[data-test=rent-explanation]')).toEqual([
+    expect.stringMatching(/^\$2,040.00 monthly.*With the change of rent that is planned for/s),
+  ]);
+});
+
 it('says at its field what is wrong with a part', async () => {
   const screen = await open({ [RENEW]: refusal(422, { errors: { name: ['This number is taken.'] } }) });
   await screen.click('Next');

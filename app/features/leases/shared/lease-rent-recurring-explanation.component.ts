@@ -63,6 +63,7 @@ const toDay = (date: string): string => toDateTime(date).format(NamedFormats.DBD
           >Each tenant gets an invoice of their own and sees only that one.</explanation-message-description
         >
       }
+      <ng-content />
     </explanation-message>
   `,
   styles: `

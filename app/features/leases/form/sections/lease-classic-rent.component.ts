@@ -40,6 +40,7 @@ export class LeaseClassicRentComponent {
   readonly clients = input.required<readonly LeaseTenant[]>();
   readonly currency = input.required<string>();
   readonly parentForm = input.required<LeaseClassicTransactionForm>();
+  readonly note = input('');
 
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
   private readonly today = inject(DateFormatService).today();
