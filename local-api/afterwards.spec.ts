@@ -68,7 +68,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     expect((await mailTo('tenant')).slice(length)).toEqual(['Your lease was deleted: Station Loft']);
   },
   async 'a renewal is deleted for which a tenant is insured already: they are for the lease that goes on'({ as }) {
-    const [pm, tenant] = [await as('pm'), await as('tenant')];
+    const [pm, tenant] = [await as('pm'), await as('roommate')];
     const renewal = await renewOakHouse(pm);
     const written = { company_name: 'Hollis Insurance', company_website: 'https://hollis.test', policy_number: 'HCM-77' };
     const dates = { effective_date: dayFromNow(4), expiration_date: dayFromNow(369) };

@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['insurance', 'leases', 'contacts', 'properties', 'agreements', 'payments', 'payment-provider']);
+const client = await testApi(['insurance', 'leases', 'contacts', 'feed', 'properties', 'agreements', 'payments', 'payment-provider']);
 const path = '/contacts/insurances';
 const CLAIRE = 244;
 const ETHAN = 211;
@@ -39,4 +39,23 @@ it('lets landlords keep policies of their tenants, and leaves those alone that t
   const [own] = (await pm.get(`${path}?filter[contact_id]=${ETHAN}`)).body.data;
   expect((await pm.delete(`${path}/${own.id}`)).status).toBe(422);
   expect((await (await client().signIn('tenant')).delete(`${path}/${own.id}`)).status).toBe(403);
+});
+
+it('shows a lease and its renewal the same policies, also those for no lease, and asks for no others', async () => {
+  const OAK_HOUSE = 10_101;
+  const api = client('api.renewed.keystead.localhost');
+  const pm = await api.signIn('pm');
+  await pm.post(path, document({ ...policy, contact_id: ETHAN }));
+  const rent = { is_zero: true };
+  const renewed = await pm.put(`/landlord/leases/${OAK_HOUSE}/renew`, { lease_transactions: { rent, deposits: [], additional: [] } });
+  const numbers = async (lease: number) => {
+    const { data } = (await pm.get(`${path}?filter[contact_id]=${ETHAN}&filter[lease_id]=${lease}`)).body;
+    return data.map(({ attributes }: { attributes: { policy_number: string } }) => attributes.policy_number).sort();
+  };
+  expect([await numbers(OAK_HOUSE), await numbers(renewed.body.id)]).toEqual([
+    ['HCM-20418', 'HCM-77'],
+    ['HCM-20418', 'HCM-77'],
+  ]);
+  const mails: { to: string; subject: string }[] = (await pm.get('/dev/mail')).body;
+  expect(mails.filter(({ subject }) => subject === 'Insurance required').map(({ to }) => to)).toEqual(['roommate@demo.test']);
 });

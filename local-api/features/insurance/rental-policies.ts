@@ -13,7 +13,7 @@ import type { ClientRow } from '../contacts/clients';
 import { judged } from '../contacts/contact-fields';
 import { filesSent, rowFiles } from '../files/row-files';
 import { insuranceOf } from '../leases/interested-party';
-import { type InsuranceRow, insurances } from '../leases/insurances';
+import { type InsuranceRow, insurances, policiesFor } from '../leases/insurances';
 import { statusOf, todayOf } from '../leases/lease-status';
 import type { LeaseRow } from '../leases/leases';
 import { isOfTenant, sharedLeases } from '../leases/shared-with';
@@ -34,8 +34,8 @@ export function homeOf(call: Call): Home {
 }
 
 /** A roommate's are nobody else's business. */
-const policiesOf = ({ lease, contact }: Home, { store }: Call): readonly InsuranceRow[] =>
-  store.by(insurances, 'contact_id', contact.id).filter(({ lease_id }) => !lease_id || lease_id === lease.id);
+const policiesOf = ({ lease, contact }: Home, call: Call): readonly InsuranceRow[] =>
+  policiesFor({ contact_id: contact.id, lease_id: lease.id }, call);
 
 const typeOf = ({ assurant }: InsuranceRow) => (assurant ? InsuranceProvider.Assurant : InsuranceProvider.Other);
 const policyFiles = rowFiles(insurances.type);

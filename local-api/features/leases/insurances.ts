@@ -6,6 +6,7 @@ import { oneOf } from '../../core/rules';
 import type { Row, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { type Clock, todayOf } from './lease-status';
+import type { LeaseRow, RoommateRow } from './leases';
 
 export interface InsuranceRow extends Omit<RowOf<ContactInsuranceRecord>, 'contact_id'> {
   accountId: number;
@@ -22,14 +23,27 @@ export interface InsuranceRow extends Omit<RowOf<ContactInsuranceRecord>, 'conta
   readonly is_by_landlord?: true;
 }
 
-/** By name, since contacts read policies. */
+// By name, since all of them read policies.
 const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
+const leases: Table<LeaseRow> = { type: 'leases' };
+const roommates: Table<RoommateRow> = { type: 'lease_roommate' };
 
-/** That of a lease follows it: members of a team may have other homes. By name, since leases read policies. */
+/** That of a lease follows it: members of a team may have other homes. */
 function isLeaseOpen({ lease_id }: InsuranceRow, call: Call): boolean {
-  const leases = call.registry.byType('leases')!;
   const lease = call.store.find(leases, lease_id);
-  return !lease || call.sees(leases, lease);
+  return !lease || call.sees(call.registry.byType('leases')!, lease);
+}
+
+type Tenant = Pick<RoommateRow, 'contact_id' | 'lease_id'>;
+
+/** By which somebody is insured for a home. A renewal takes them over on its first day: until then, both leases have the same. */
+export function policiesFor({ contact_id, lease_id }: Tenant, clock: Clock): InsuranceRow[] {
+  const { store } = clock;
+  const renewal = [store.find(leases, lease_id), ...store.by(leases, 'previous_id', lease_id)].find(
+    (lease) => lease?.previous_id && lease.rent_from >= todayOf(lease.accountId, clock),
+  );
+  const homes = renewal ? [renewal.id, renewal.previous_id] : [lease_id];
+  return store.by(insurances, 'contact_id', contact_id).filter((policy) => !policy.lease_id || homes.includes(policy.lease_id));
 }
 
 /** The policies of tenants: those that they have written, and what their landlord has noted. */
@@ -54,14 +68,15 @@ export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
       },
     },
   },
-  filters: { contact_id: oneOf(({ contact_id }) => contact_id), lease_id: oneOf(({ lease_id }) => lease_id) },
+  filters: {
+    contact_id: oneOf(({ contact_id }) => contact_id),
+    lease_id: (policy, asked, call) =>
+      call.store.by(roommates, 'lease_id', Number(asked)).some((tenant) => policiesFor(tenant, call).includes(policy)),
+  },
 });
 
-/** It holds until its last day is over, and for one home. */
-export const hasPolicy = (tenant: { readonly contact_id: number; readonly lease_id: number }, clock: Clock): boolean =>
-  clock.store
-    .by(insurances, 'contact_id', tenant.contact_id)
-    .filter(({ lease_id }) => !lease_id || lease_id === tenant.lease_id)
-    .some(({ accountId, expiration_date }) => !expiration_date || expiration_date >= todayOf(accountId, clock));
+/** It holds until its last day is over. */
+export const hasPolicy = (tenant: Tenant, clock: Clock): boolean =>
+  policiesFor(tenant, clock).some(({ accountId, expiration_date }) => !expiration_date || expiration_date >= todayOf(accountId, clock));
 
 export const insuranceRoutes = routes((api) => api.resource('/contacts/insurances', insurances));

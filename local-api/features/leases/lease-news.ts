@@ -22,7 +22,7 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
-import { lastPolicy, tellBegunRent } from './lease-reminders';
+import { insuredUntil, tellBegunRent } from './lease-reminders';
 import { endOf, isRunning, rentChangeOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
@@ -81,7 +81,7 @@ export const sharedWithTenants = feedNews((work) => {
     if (isNew && lease.rent_from > today && isMovingOffered(lease.rent_from, store.find(properties, lease.property_id)?.country, today)) {
       work.notify(reader, FeedType.MoversOffer, details, { name: store.find(userTable, reader)?.firstName, isNews });
     }
-    if (now.is_insurance_required && (isNew || !was?.is_insurance_required)) {
+    if (now.is_insurance_required && (isNew ? !hasPolicy(now, work) : !was?.is_insurance_required)) {
       work.notify(reader, FeedType.LeaseInsuranceRequired, details, { isNews });
     }
   }
@@ -142,7 +142,7 @@ export const policiesOfTheDay = dailyNews((call) => {
   for (const lease of sharedLeases(call)) {
     const own = contacts.find(({ accountId }) => accountId === lease.accountId);
     if (!own || !lease.activated_on) continue;
-    const last = lastPolicy({ contact_id: own.id, lease_id: lease.id }, store)?.expiration_date;
+    const last = insuredUntil({ contact_id: own.id, lease_id: lease.id }, call);
     const count_days = reminders.find((days) => last === addDays(today, days) && isRunning(lease, call));
     if (count_days !== undefined) call.notify(me.id, FeedType.InsuranceExpiring, { ...aboutLease(lease, call), count_days });
     const isInsured = hasPolicy({ contact_id: own.id, lease_id: lease.id }, call);

@@ -16,19 +16,18 @@ import { homeFor, tenantFor } from '../feed/hidden-names';
 import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties } from '../properties/properties';
-import { type InsuranceRow, insurances } from './insurances';
+import { policiesFor } from './insurances';
 import { isRunning, rentChangeOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, leases } from './leases';
 import { changedRent } from './rent-changes';
 import { sharedLeases } from './shared-with';
 import { owedOf } from './tenants';
 
-/** By which somebody is insured for this home the longest. One without an end goes on. */
-export const lastPolicy = (tenant: { readonly contact_id: number; readonly lease_id: number }, store: Rows): InsuranceRow | undefined =>
-  store
-    .by(insurances, 'contact_id', tenant.contact_id)
-    .filter(({ lease_id }) => !lease_id || lease_id === tenant.lease_id)
-    .sort((one, other) => (one.expiration_date ?? '9999').localeCompare(other.expiration_date ?? '9999'))
+/** The last day on which somebody is insured for this home. "never" comes after all days. */
+export const insuredUntil = (...who: Parameters<typeof policiesFor>): string | undefined =>
+  policiesFor(...who)
+    .map(({ expiration_date }) => expiration_date ?? 'never')
+    .sort()
     .at(-1);
 
 /** Landlords hear before the renters insurance of a tenant ends, and on the day itself. */
@@ -40,15 +39,13 @@ export const endingPolicies = dailyNews((call) => {
       const end = addDays(today, days);
       for (const lease of store.by(leases, 'accountId', me.accountId)) {
         if (!isRunning(lease, call)) continue;
-        for (const tenant of store.by(leaseRoommates, 'lease_id', lease.id)) {
-          const { contact_id } = tenant;
-          const policy = lastPolicy(tenant, store);
-          if (policy?.expiration_date !== end) continue;
+        const ending = store.by(leaseRoommates, 'lease_id', lease.id).filter((tenant) => insuredUntil(tenant, call) === end);
+        for (const { contact_id } of ending) {
           mailNews(call, { accountId: me.accountId, section: 'leases', property_id: lease.property_id }, about, (reader) => ({
             days,
             subject: `The renters insurance of ${tenantFor(reader, nameOf(store.find(clients, contact_id)!), 'a tenant')} ends ${days ? `on ${dayText(end, reader.me.id, store)}` : 'today'}`,
             text: `For ${homeFor(reader, homeOf(lease, store))}. Ask for the next policy:`,
-            link: `${policy.lease_id ? TenantRoute.LeaseView(contact_id, lease.id) : TenantRoute.View(contact_id)}?tab=insurance`,
+            link: `${TenantRoute.LeaseView(contact_id, lease.id)}?tab=insurance`,
           }));
         }
       }
