@@ -121,13 +121,14 @@ it('shows what the landlord has noted of a policy, and lets tenants change their
   const noted = { id: 1, type: 2, can_edit: false, policy_number: 'HCM-77', ...nothing, files: [], assurant: null, next_payment: null };
   const dates = { effective_date: '2026-01-01', expiration_date: '2098-01-01' };
   const own = { ...noted, ...dates, id: 2, can_edit: true, company_name: 'Hill Mutual', company_website: 'https://hill.test' };
+  const next = { ...own, id: 3, can_edit: false, company_name: 'Lake Mutual', effective_date: '2097-12-31' };
   const screen = await openScreen(`/rentals/${CEDAR_ROW}/view?tab=insurance`, {
     feature,
     host: await localHost(features, 'tenant'),
     providers: [{ provide: InsuranceAvailabilityService, useValue: { isInsuranceAvailable: () => true } }],
-    answers: { [`GET ${path}`]: [noted, own], [`PUT ${path}/2`]: own },
+    answers: { [`GET ${path}`]: [noted, own, next], [`PUT ${path}/2`]: own },
   });
-  expect(await screen.texts('rental-insurance-card header')).toEqual(['Renters insurance', 'Hill Mutual Active Edit']);
+  expect(await screen.texts('rental-insurance-card header')).toEqual(['Renters insurance', 'Hill Mutual Active Edit', 'Lake Mutual']);
   await screen.click('Edit');
   await (await screen.get(InputHarness.with({ label: 'Policy' }))).setValue('HCM-78');
   await screen.click('Update');

@@ -38,7 +38,7 @@ import { ContactInsuranceActionService } from './contact-insurance-action.servic
       border-radius: var(--radius);
     }
 
-    :host + :host {
+    :host:not(:first-of-type) {
       margin-top: var(--space-3);
     }
 

@@ -7,6 +7,7 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 import { InsuranceHelper } from '../api/insurance.helper';
 import type { RentalInsurance } from '../api/rental-insurance';
 
@@ -18,8 +19,8 @@ import type { RentalInsurance } from '../api/rental-insurance';
   template: `
     <header>
       <h3>{{ title() }}</h3>
-      @if (policy().expiration_date; as end) {
-        <e-status [options]="statuses" [status]="getStatus(end)" />
+      @if (status(); as known) {
+        <e-status [options]="statuses" [status]="known" />
       }
       <ng-content />
     </header>
@@ -59,7 +60,12 @@ export class RentalInsuranceCardComponent {
   private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly statuses = insuranceEStatus;
-  protected readonly getStatus = InsuranceHelper.getStatus;
+  /** None before it begins. */
+  protected readonly status = computed(() => {
+    const { effective_date, expiration_date } = this.policy();
+    const isToCome = !!effective_date && toDateTime().isBefore(effective_date);
+    return expiration_date && !isToCome ? InsuranceHelper.getStatus(expiration_date) : null;
+  });
   protected readonly title = computed(() => this.policy().company_name ?? $localize`Renters insurance`);
   protected readonly facts = computed((): Fact[] => {
     const { assurant, company_website, details, effective_date, expiration_date, next_payment, policy_number } = this.policy();
