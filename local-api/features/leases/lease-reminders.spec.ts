@@ -38,7 +38,10 @@ it('reminds landlord and tenant of a policy that the landlord has noted, before 
   const told = mails
     .filter(({ subject }) => /insurance/i.test(subject))
     .map(({ to, text, link }) => `${to} ${/Oak House|Cedar Row/.exec(text)} ${new URL(link).pathname}`);
-  expect(told.sort()).toEqual(['pm@demo.test Oak House /users/tenants/212/leases/10101', 'roommate@demo.test Oak House /rentals/10101/view']);
+  expect(told.sort()).toEqual([
+    'pm@demo.test Oak House /users/tenants/212/leases/10101',
+    'roommate@demo.test Oak House /rentals/10101/view',
+  ]);
 });
 
 it.each([
