@@ -55,6 +55,34 @@ it('finds rows by a key for each of 50,000 others', () => {
   expect(units.filter((unit) => request.by(leases, 'unitId', unit).length !== 1)).toEqual([]);
 });
 
+it('has all rows in order, whatever is added, changed and removed, by one request or by many', () => {
+  let chance = 7;
+  const below = (end: number) => (chance = (chance * 48_271) % 2_147_483_647) % end;
+  const first = FIRST_OWN_ID - 1000;
+  const seeded = seeds(leases, () => Array.from({ length: 500 }, (_, index) => ({ id: first + 2 * index, unitId: 0, tenantIds: [] })));
+  const known = new Map(Array.from({ length: 500 }, (_, index) => [first + 2 * index, 0]));
+  // Also ids between others, and those of removed rows.
+  const newId = (): number => [first + below(2000)].find((id) => !known.has(id)) ?? newId();
+  const store = new Store(new SeededRows([seeded], 0), newId);
+  let request = new Store(store, newId);
+  const check = (from: Store) =>
+    expect(from.all(leases).map(({ id, unitId }) => [id, unitId])).toEqual([...known].sort(([one], [other]) => one - other));
+
+  for (let unitId = 1; unitId <= 1500; unitId++) {
+    const id = [...known.keys()][below(known.size)]!;
+    // Others have landed meanwhile what this request doesn't touch.
+    const layer = below(2) || request.changes.get(leases.type)?.has(id) ? request : store;
+    const row = [() => request.add(leases, { unitId, tenantIds: [] }), () => layer.change(leases, id, { unitId }), undefined][below(3)]?.();
+    if (row) known.set(row.id, unitId);
+    else if (known.delete(id)) layer.remove(leases, id);
+    if (!below(4)) check(request);
+    if (below(10)) continue;
+    store.land(request);
+    check(store);
+    request = new Store(store, newId);
+  }
+});
+
 // Every job comes and goes, and each search would pass by all that ever were.
 it('remembers of removed rows those of the seeds alone', () => {
   const { store } = layers();

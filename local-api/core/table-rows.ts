@@ -34,15 +34,13 @@ export class TableRows extends Map<number, Row | null> {
 
   /** Few rows over many that are in order: these are copied, and not looked at. */
   private lay(rows: readonly Row[], ids: Iterable<number>): readonly Row[] {
-    const pieces: (readonly Row[])[] = [];
-    let from = 0;
-    for (const id of [...ids].sort((a, b) => a - b)) {
-      const at = placeOf(rows, id);
+    const laid = rows.slice();
+    for (const id of ids) {
       const row = this.get(id);
-      pieces.push(rows.slice(from, at), row ? [row] : []);
-      from = rows[at]?.id === id ? at + 1 : at;
+      const at = placeOf(laid, id);
+      laid.splice(at, laid[at]?.id === id ? 1 : 0, ...(row ? [row] : []));
     }
-    return ([] as Row[]).concat(...pieces, rows.slice(from));
+    return laid;
   }
 
   /** Those rows of it that hold the value, or hold it in a list. Nothing is held by none. */
