@@ -107,13 +107,7 @@ function balance(shown: readonly Shown[], from: string | undefined): ReportCell[
 }
 
 /** All that stands in the file: the chosen columns of the chosen rows, one table for each group and currency. */
-function makeReport(
-  type: ReportType,
-  values: ReportValues,
-  call: Call,
-  isByProperty = false,
-  rows = chosenRows(type, values, call),
-): Report {
+function makeReport(type: ReportType, values: ReportValues, call: Call, rows: readonly GeneratedRow[], isByProperty = false): Report {
   const report = findReport(call, type);
   const eyesOf = ({ seenBy }: GeneratedRow) => seenBy ?? call;
   const extra = Object.entries(report.optional ?? {}).flatMap(([key, column]) =>
@@ -193,21 +187,19 @@ export interface GenerateAsked {
   readonly isOneFile: boolean;
 }
 
-/** One report, or one for each property, tenant or service pro. Their rows are found once, and each is made when its turn comes. */
-export function makeReports({ type, values, isOneFile }: GenerateAsked, call: Call): { count: number; reports: Iterable<Report> } {
+/** One report, or one for each property, tenant or service pro. Others have their turn between them. */
+export function makeReports({ type, values, isOneFile }: GenerateAsked, call: Call): (() => Report)[] {
   const { each } = findReport(call, type);
+  const rows = chosenRows(type, values, call);
   // The form asks for one zip of all properties, and for one report of all tenants or service pros.
   const isApart = !!each && !values[each] && isOneFile === (each === 'property_id');
-  const rows = chosenRows(type, values, call);
-  const ids = new Set(isApart ? rows.flatMap((row) => eachOf(row, each) ?? []) : []);
-  if (ids.size < 2) return { count: 1, reports: [makeReport(type, values, call, each === 'property_id' && !values.property_id, rows)] };
-  function* apart(): Generator<Report> {
-    for (const id of ids) {
-      const own = rows.filter((row) => (each === 'property_id' ? row.property_id === id : row.client_ids.includes(id)));
-      const client = each !== 'property_id' && call.store.find(clients, id);
-      const of = client ? nameOf(client) : call.store.find(properties, id)?.name;
-      yield { ...makeReport(type, { ...values, [each!]: id }, call, false, own), of };
-    }
-  }
-  return { count: ids.size, reports: apart() };
+  const idOf = (row: GeneratedRow): string => String(eachOf(row, each) ?? '');
+  const groups = isApart ? groupRows(rows.filter(idOf), idOf, false) : [];
+  if (groups.length < 2) return [() => makeReport(type, values, call, rows, each === 'property_id' && !values.property_id)];
+  return groups.map(([key, own]) => () => {
+    const id = Number(key);
+    const client = each !== 'property_id' && call.store.find(clients, id);
+    const of = client ? nameOf(client) : call.store.find(properties, id)?.name;
+    return { ...makeReport(type, { ...values, [each!]: id }, call, own), of };
+  });
 }

@@ -40,19 +40,20 @@ export const making = exportJob<Wanted>('make a report', async (wanted, work) =>
   const call = callAs(work, wanted);
   const name = reportTypeI18n[type];
   const own = work.registry.of(reportKind).find((kind) => kind.type === type);
-  const { count, reports } = own ? { count: 1, reports: [own.make(asked as never, call)] } : makeReports(asked as GenerateAsked, call);
-  const isOne = count === 1;
+  const reports = own ? [() => own.make(asked as never, call)] : makeReports(asked as GenerateAsked, call);
+  const isOne = reports.length === 1;
   const names: string[] = [];
   const ext = isOne ? asFile : 'zip';
   const contents: Buffer[] = [];
   let told = 0;
   const tell = (share: number): void => {
-    const percent = Math.floor(((contents.length + share) / count) * 100);
+    const percent = Math.floor(((contents.length + share) / reports.length) * 100);
     // Each is an event, and a write.
     if (percent < told + 5 || percent > 99) return;
     tellExport(work, wanted, { percent: (told = percent), ext });
   };
-  for (const report of reports) {
+  for (const make of reports) {
+    const report = make();
     names.push(report.of ?? '');
     contents.push(await writers[asFile](report, tell));
     tell(0);

@@ -1,3 +1,6 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { Worker } from 'node:worker_threads';
 import { readPages } from '../../testing/read-pages';
 import type { ReportColumn } from './report.part';
 import { drawReport } from './report-pdf';
@@ -21,4 +24,20 @@ it('keeps each word whole, however many columns there are: the page grows in its
   expect(wide.width).toBeGreaterThan(792);
   expect(wide.width / wide.height).toBeCloseTo(792 / 612, 2);
   expect(await draw(columns.slice(0, 3), [1, cell, cell])).toMatchObject({ width: 612, height: 792 });
+});
+
+// A thread has 500 MB. Ten years of books, some 60,000 lines, took far more.
+it('forgets the pages that it has drawn, so that thousands fit into memory', async () => {
+  const columns: readonly ReportColumn[] = [{ title: 'Invoice' }, { title: 'Paid', kind: 'money' }, { title: 'Balance', kind: 'money' }];
+  const rows = Array.from({ length: 5000 }, (_, index) => [`#${index}`, index / 100, index * 1000.01]);
+  const report = { title: 'Statement', facts: [], dayPattern: 'MM/dd/yyyy', columns, tables: [{ currency: 'USD', rows }] };
+  const beside = join(import.meta.dirname, '../../core/beside-thread.mjs');
+  const thread = new Worker(beside, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: 60 } });
+  const drawn = new Promise((resolve, reject) => {
+    thread.on('message', ({ result }) => result && resolve(result)).on('error', reject);
+  });
+  const file = pathToFileURL(join(import.meta.dirname, 'report-pdf.ts')).href;
+  thread.postMessage({ file, name: 'draw', given: [report], isTelling: true });
+  await expect(drawn).resolves.toBeInstanceOf(Uint8Array);
+  await thread.terminate();
 });

@@ -41,7 +41,6 @@ class Paper {
   private readonly lines;
   private readonly widths;
   private y = MARGIN;
-  private measured = 0;
 
   constructor(private readonly report: Report) {
     const { columns, dayPattern, tables } = report;
@@ -185,21 +184,26 @@ class Paper {
       .stroke();
   }
 
-  /** The font keeps the outlines of each word that it has measured. */
-  private forget(): void {
-    if (++this.measured % 2000) return;
-    (this.doc as unknown as { _font: { layoutCache: object } })._font.layoutCache = Object.create(null);
+  /**
+   * The font keeps each word that it has measured, and the page each stroke: thousands of pages wouldn't fit into memory. These fields are
+   * the library's own: should it lose them, the longest reports alone fail.
+   */
+  private tidy(): void {
+    const { _font, page } = this.doc as unknown as { _font?: { layoutCache?: object }; page: { content?: { buffer?: Uint8Array[] } } };
+    if (_font?.layoutCache) _font.layoutCache = Object.create(null);
+    if (page.content?.buffer) page.content.buffer = [Buffer.concat(page.content.buffer)];
   }
 
   private widthFor(text: string): number {
-    this.forget();
     return this.doc.widthOfString(text) + 2 * PADDING + 2;
   }
 
   /** Amounts and days never break, and texts between words alone. */
   private leastOf(column: ReportColumn, lines: readonly (readonly string[])[], index: number): number {
+    // Digits are equally wide, so there are few different amounts and days to measure.
+    const texts = new Set(lines.map((line) => line[index]!.replace(/\d/g, '0')));
     // A word keeps its space at the end of a line.
-    const pieces = new Set(lines.flatMap((line) => (isText(column) ? line[index]!.split(/(?<=\s)/) : line[index]!)));
+    const pieces = isText(column) ? new Set([...texts].flatMap((text) => text.split(/(?<=\s)/))) : texts;
     const longest = Math.max(...[...pieces].map(({ length }) => length));
     // Narrow letters make a long word no wider than this.
     const widest = Math.max(...[...pieces].filter(({ length }) => length >= longest / 2).map((piece) => this.widthFor(piece)));
@@ -230,7 +234,6 @@ class Paper {
   }
 
   private heightOf(texts: readonly string[], widths: readonly number[]): number {
-    this.forget();
     const lines = texts.map((text, index) => {
       const width = widths[index]! - 2 * PADDING;
       if (this.doc.widthOfString(text) <= width) return 1;
@@ -269,9 +272,7 @@ class Paper {
   /** Begins a page where so much doesn't fit on this one. */
   private room(height: number): boolean {
     if (this.y + height <= this.doc.page.height - MARGIN - GAP) return false;
-    // Each stroke is a piece of its own: thousands of pages wouldn't fit into memory.
-    const { content } = this.doc.page as unknown as { content: { buffer: Uint8Array[] } };
-    content.buffer = [Buffer.concat(content.buffer)];
+    this.tidy();
     this.doc.addPage(this.page);
     this.y = MARGIN;
     return true;

@@ -1,3 +1,4 @@
+import '@angular/localize/init';
 import type { Call } from '../../core/call';
 import { scheduleELineOf } from './schedule-e';
 
