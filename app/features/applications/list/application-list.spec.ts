@@ -35,6 +35,15 @@ it('says of each application what is to be done next', async () => {
   expect(cards.filter((text) => /A screening report waits for you.*Continue/.test(text))).toHaveLength(3);
 });
 
+it('offers no messages about what a landlord has ordered for an address, until its owner has agreed', async () => {
+  const host = await localHost(features, 'tenant');
+  const answer: typeof host.answer = async (request) =>
+    JSON.parse(JSON.stringify(await host.answer(request)).replaceAll('"user_id":4', '"user_id":null'));
+  const screen = await openScreen(ApplicationRoute.List, { feature, host: { ...host, answer } });
+  expect(await screen.texts('[data-test=status]')).toContain('Submitted');
+  expect(document.querySelector('[data-test=card-messages]')).toBeNull();
+});
+
 it('lets a renter pay the fee and go on with the report while both are due', async () => {
   const host = await localHost(features, 'tenant');
   const send = (method: 'PATCH' | 'POST' | 'PUT', path: string, body: object | null = null) =>

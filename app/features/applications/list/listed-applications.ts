@@ -4,7 +4,7 @@ import type { ApplicationRecord } from '../api/application';
 /** What the card of an application shows to the renter. */
 export const listedApplications: Partial<JsonApiQuery<ApplicationRecord>> = {
   fields: {
-    application: ['status', 'submitted_at', 'fee_amount', 'landlord_id'],
+    application: ['status', 'submitted_at', 'fee_amount', 'landlord_id', 'user_id'],
     application_meta: ['should_pay_fee', 'draft_deletion_at'],
     application_rules: ['delete', 'update'],
     property: ['name', 'type', 'fullAddress', 'currency'],
