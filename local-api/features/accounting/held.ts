@@ -65,7 +65,7 @@ export const heldOn = (invoice: TransactionRow, { store }: Clock): number | null
 export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
   const lease = isDeposit(invoice) ? clock.store.find(leases, invoice.lease_id) : undefined;
   if (!lease || statusOf(lease, clock) !== LeaseStatus.Ended) return false;
-  return !paymentsOf(invoice, clock.store).some(({ online }) => online?.arrived_on && online.arrived_on >= lease.move_out_date!);
+  return !paymentsOf(invoice, clock.store).some(({ online }) => (online?.arrived_on ?? '') >= lease.move_out_date!);
 }
 
 const ON_ITS_WAY = 'Money is on its way. This can be deleted once it has arrived.';
