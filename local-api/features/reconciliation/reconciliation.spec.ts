@@ -136,6 +136,10 @@ it('matches a line with payments of its amount, which can’t be changed until t
   expect((await user.patch(payment, { amount: 299 })).body.errors).toEqual({ amount: ['This payment is reconciled.'] });
   expect([(await user.delete(payment)).status, (await unlink()).status]).toEqual([422, 422]);
 
+  const begin = (date_start: string) => user.patch(`${R}/reconciliations/1`, form('reconciliation', { date_start }));
+  const today = new Date().toISOString().slice(0, 10);
+  expect((await begin(today)).body.errors).toEqual({ date_start: [expect.stringMatching(/matched\. Unmatch them first/)] });
+
   await user.delete(`${R}/statement_records/match/${WAITING}`);
   expect(await makeVoid()).toBe(200);
   expect((await report()).accounting_balance).toBe(900.5);

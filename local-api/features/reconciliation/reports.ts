@@ -11,7 +11,7 @@ import { UNVERIFIED, accountBanks, isBankVerified } from '../merchant-accounts/b
 import { tellBank } from '../payments/bank-sources';
 import { edit, offered, view } from './access';
 import { bankRowOf, demandConnected, sourceOf } from './banks';
-import { accountingBalance, lineFigures } from './figures';
+import { accountingBalance, lineFigures, linesOf } from './figures';
 import { isImporting, startImport } from './imports';
 import { type BankRow, type ReportRow, bankTable, lineTable, reportOf } from './rows';
 
@@ -86,6 +86,9 @@ function change(call: Call) {
   demandConnected(bankOf(report, call), call.store);
   const { date_start = report.date_start } = sent;
   if (date_start !== report.date_start) demandStart(date_start, call);
+  // Their payments would stay locked.
+  const isLosing = linesOf(report, call.store).some(({ date, payments }) => payments.length && date < date_start);
+  if (isLosing) throw invalid({ date_start: 'Some lines before this day are matched. Unmatch them first, or begin earlier.' });
   const changed = call.store.change(reports, report.id, sent as Partial<ReportRow>);
   if (date_start < report.date_start) startImport(call, report.id);
   return itemDocument(call, reports, changed);
