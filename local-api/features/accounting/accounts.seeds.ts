@@ -79,6 +79,7 @@ const chart: Readonly<Record<TransactionAccountType, readonly Seeded[]>> = {
     [90_013, 'Property taxes', [PropertyExpense]],
     [90_014, 'Supplies', [GeneralExpense, PropertyExpense]],
     [90_015, 'Utilities', [GeneralExpense, PropertyExpense]],
+    [90_016, 'Auto and travel', [GeneralExpense, PropertyExpense]],
   ],
 };
 

@@ -345,7 +345,7 @@ it('has an account of the chart for the lines of the tax form that every home ne
   const landlord = await client().signIn('landlord');
   const { body: lines } = await landlord.get('/common/reports/tax_preparer/tooltip');
   const empty = lines.filter(({ categories }: { categories: object }) => !Object.keys(categories).length);
-  const rare = ['Auto and travel', 'Commissions', 'Other interest', 'Depreciation'];
+  const rare = ['Commissions', 'Other interest', 'Depreciation'];
   expect(empty.map(({ name }: { name: string }) => name)).toEqual(rare);
 });
 
