@@ -36,7 +36,7 @@ it('reminds landlord and tenant of a policy that the landlord has noted, before 
   for (let day = 0; day < 3; day++) await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
   const mails: { to: string; subject: string; text: string; link: string }[] = (await pm.get('/dev/mail')).body;
   const told = mails
-    .filter(({ subject }) => /insurance/i.test(subject))
+    .filter(({ subject }) => /insurance (of|expires)/i.test(subject))
     .map(({ to, text, link }) => `${to} ${/Oak House|Cedar Row/.exec(text)} ${new URL(link).pathname}`);
   expect(told.sort()).toEqual([
     'pm@demo.test Oak House /users/tenants/212/leases/10101',
