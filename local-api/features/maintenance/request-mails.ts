@@ -13,7 +13,7 @@ import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { actorFor } from './request-news';
-import { colleagueOn, numberAt, requests } from './requests';
+import { numberAt, requests } from './requests';
 
 const { Archived, InReview, Resolved } = MaintenanceStatus;
 
@@ -47,21 +47,5 @@ export const requestMails = feedNews((work: Work & Partial<Pick<Call, 'user'>>) 
         link: MaintenanceRoute.View(numberAt(now, accountId)),
       }));
     }
-  }
-});
-
-/** Whoever gets one from a colleague. Of a new one all of them hear. */
-export const givenRequests = feedNews((work) => {
-  for (const { now, before } of changesOf(work, requests)) {
-    const { id, landlord_id, title } = now;
-    const colleague = colleagueOn(now);
-    if (!before || !colleague || colleague === colleagueOn(before)) continue;
-    mailNews(work, colleague, Key.MaintenanceNewRequest, (reader) => ({
-      subject: `A request for you: ${title}`,
-      text: [`Request #${id}, from ${actorFor(landlord_id!, work)}`, homeFor(reader, homeOf(now, work.store), '')]
-        .filter(Boolean)
-        .join('\n'),
-      link: MaintenanceRoute.View(numberAt(now, landlord_id!)),
-    }));
   }
 });

@@ -67,7 +67,11 @@ it('tells colleagues of each other’s work, once and by name, and nobody of the
       'New maintenance request',
       expect.stringMatching(/from Nina Castillo regarding Tap drips for Linden House\. Check/),
     ],
-    ['member@demo.test', 'A request for you: Tap drips', `Request #${id}, from Olivia Bennett\nLinden House`],
+    [
+      'member@demo.test',
+      'Request assigned to you',
+      `Olivia Bennett has assigned you the maintenance request #${id} regarding Tap drips for Linden House. Check it out!`,
+    ],
     ['landlord@demo.test', 'Work to review', expect.stringMatching(/^Nina Castillo has .* Linden House/)],
     ['member@demo.test', 'In progress: Tap drips', `Request #${id}, changed by Olivia Bennett\nLinden House`],
     ['landlord@demo.test', 'Request resolved', expect.stringMatching(/^Nina Castillo has .* Linden House/)],
@@ -81,5 +85,8 @@ it('tells colleagues of each other’s work, once and by name, and nobody of the
     );
   };
   const { MaintenanceResolved, NewMaintenanceRequest } = FeedType;
-  expect([await bell(landlord), await bell(member)]).toEqual([[MaintenanceResolved, MaintenanceResolved, NewMaintenanceRequest], []]);
+  expect([await bell(landlord), await bell(member)]).toEqual([
+    [MaintenanceResolved, MaintenanceResolved, NewMaintenanceRequest],
+    [NewMaintenanceRequest],
+  ]);
 });

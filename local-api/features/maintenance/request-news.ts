@@ -67,6 +67,17 @@ export const newRequests = feedNews((work: Doing) => {
   }
 });
 
+/** Of a new one all colleagues hear, and whoever has it reads that. */
+export const givenRequests = feedNews((work: Doing) => {
+  for (const { now, before } of changesOf(work, requests)) {
+    const colleague = colleagueOn(now);
+    if (!before || !colleague || colleague === colleagueOn(before) || colleague === work.actor) continue;
+    const accountId = now.landlord_id!;
+    const details = { ...aboutFor(accountId, now, work), creator_name: actorFor(accountId, work), is_given: true };
+    work.notify(colleague, FeedType.NewMaintenanceRequest, details);
+  }
+});
+
 export const resolvedRequests = feedNews((work: Doing) => {
   const by = work.user?.accountId;
   for (const { now, before } of changesOf(work, requests)) {

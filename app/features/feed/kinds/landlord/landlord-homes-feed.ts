@@ -135,8 +135,12 @@ export const landlordHomesFeed: FeedKindConfigMap = {
   [FeedType.NewMaintenanceRequest]: {
     ...repair,
     color: 'warning',
-    title: $localize`New maintenance request`,
-    message: $localize`You received a new maintenance request #{maintenance_request_number} from {b}{creator_name}{/b} regarding {i}{maintenance_request_title}{/i} for {html property_info} . {if is_yours}It is assigned to you. {/if}Check it out!`,
+    title: '{title}',
+    message: $localize`{if not is_given}You received a new maintenance request #{maintenance_request_number} from {b}{creator_name}{/b}{/if}{if is_given}{b}{creator_name}{/b} has assigned you the maintenance request #{maintenance_request_number}{/if} regarding {i}{maintenance_request_title}{/i} for {html property_info} . {if is_yours}It is assigned to you. {/if}Check it out!`,
+    words: ({ is_given, is_yours }) => ({
+      title: is_given ? $localize`Request assigned to you` : $localize`New maintenance request`,
+      is_yours: !!is_yours && !is_given,
+    }),
     buttons: () => import('./maintenance-feed-request-actions.component').then((file) => file.MaintenanceFeedRequestActionsComponent),
     isOpen: ({ show_add_service_pro_buttons }) => !!show_add_service_pro_buttons,
   },
