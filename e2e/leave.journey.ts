@@ -8,9 +8,21 @@ journey('whoever stays with what was entered keeps the way back as it was', asyn
   const follow = (path: string) => page.locator(`a[href="${path}"]`).first().dispatchEvent('click');
   await follow('/users/tenants');
   await page.locator('[data-test=add-tenant]').click();
+  await page.waitForURL('/users/tenants/add');
+  for (const path of ['/property', '/calendar']) {
+    await follow(path);
+    await page.waitForURL(path);
+  }
+  await page.evaluate(() => history.go(-2));
   await page.getByLabel('First name').fill('Ann');
   const answer = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
+  for (const path of ['/users/tenants', '/units']) {
+    await page.goBack();
+    await page.waitForURL(path);
+  }
+  await answer('No');
+  await page.waitForURL('/users/tenants/add');
   await follow('/property');
   await answer('No');
   await page.waitForURL('/users/tenants/add');

@@ -18,13 +18,19 @@ export function keepHistory({ urlRouter, urlService }: UIRouter): void {
     if (urlService.url() === address) shown = entry();
   });
   let [shown, address] = [entry(), urlService.url()];
+  let isReturning = false;
 
   const update = urlRouter.update.bind(urlRouter);
   urlRouter.update = (isRead) => {
     if (isRead) [shown, address] = [entry(), urlService.url()];
     const steps = urlService.url() === address ? 0 : shown - entry();
-    if (steps) history.go(steps);
-    else update(isRead);
+    if (!steps) update(isRead);
+    else if (!isReturning) {
+      // "Back" pressed twice makes two navigations, which are refused at once.
+      isReturning = true;
+      addEventListener('popstate', () => (isReturning = false), { once: true });
+      history.go(steps);
+    }
   };
 }
 

@@ -79,11 +79,14 @@ describe('routerConfig', () => {
     ['heavy', true],
     ['slow', false],
   ])('while "%s" opens, the loading bar shows: %s', async (name, isShown) => {
+    // On a busy machine, the page may be there before the bar.
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
     const values: number[] = [];
     TestBed.inject(LoadingBarService).value$.subscribe((value) => values.push(value));
-    await go(name);
-    await wait(0);
-    expect(values).toEqual(isShown ? [0, 1, 0] : [0]);
+    void go(name);
+    await vi.advanceTimersByTimeAsync(300);
+    expect([router.globals.current.name, values]).toEqual([name, isShown ? [0, 1, 0] : [0]]);
   });
 
   it('stays where the user has gone while another page was still loading', async () => {
@@ -95,11 +98,15 @@ describe('routerConfig', () => {
     expect(router.globals.current.name).toBe('list');
   });
 
-  it('stays where the user is who goes back before another page is there', async () => {
+  it.each([
+    ['another page is there', 0],
+    ['they have said whether to leave', 30],
+  ])('stays where the user is who goes back before %s', async (_when, patience) => {
+    router.transitionService.onBefore({ to: 'slow' }, () => wait(patience).then(() => true));
     router.urlService.url('/slow');
     await wait(10);
     router.urlService.url('/list');
-    await wait(40);
+    await wait(80);
     expect([router.globals.current.name, router.urlService.url()]).toEqual(['list', '/list']);
   });
 

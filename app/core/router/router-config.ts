@@ -88,11 +88,17 @@ function dropOvertaken({ globals, transitionService }: UIRouter): void {
 }
 
 /** "Back" while the next page is on its way leads to the one that still stands there: the router sees nothing to do, and would follow. */
-function dropLeft({ globals, urlService }: UIRouter): void {
+function dropLeft({ globals, transitionService, urlService }: UIRouter): void {
+  const isBack = () => !!globals.$current.name && globals.$current.url?.format(globals.params) === urlService.url();
   urlService.onChange(() => {
-    const { $current, params, transition } = globals;
-    if (transition && $current.name && $current.url?.format(params) === urlService.url()) transition.abort();
+    if (isBack()) globals.transition?.abort();
   });
+  // Until the user has said whether to leave a form, the router knows of none.
+  transitionService.onBefore(
+    {},
+    (transition) => transition.originalTransition().options().source !== 'url' || transition.ignored() || !isBack(),
+    { priority: -1 },
+  );
 }
 
 function runGuards({ transitionService }: UIRouter, injector: Injector): void {
