@@ -7,6 +7,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
+import { UIRouter } from '@uirouter/core';
 import { AccountUserComponent } from './account-user.component';
 
 const settings: Feature = {
@@ -44,6 +45,13 @@ describe('account menu', () => {
     await screen.goTo('/settings');
     expect(await screen.texts('account-user-info')).toEqual([]);
     expect(await screen.all(ModalHarness)).toEqual([]);
+  });
+
+  it('lets a navigation pass while a dialog is being opened', async () => {
+    const screen = await open();
+    void TestBed.inject(ModalService).confirm();
+    await TestBed.inject(UIRouter).stateService.go('settings.list');
+    expect(screen.url).toBe('/settings');
   });
 
   it('says so when staff work as this user', async () => {

@@ -101,7 +101,8 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
       const end = () => this.pagesOnTheirWay--;
       promise.then(end, end);
     });
-    if (this.modal) this.modal.holdsChanges = () => !this.destroyRef.destroyed && this.isChanged;
+    // "Back" pressed twice asks a dialog that is still being opened.
+    if (this.modal) this.modal.holdsChanges = () => !!this.saved && !this.destroyRef.destroyed && this.isChanged;
     this.destroyRef.onDestroy(() => {
       release?.();
       this.message?.destroy();
