@@ -412,6 +412,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   async 'a team member loses a home: their task there can still be done'({ as }) {
     const [pm, member] = [await as('pm'), await as('assistant')];
     const { id: assignee_id } = (await member.get('/auth/user')).body.user;
+    await pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: [{ section: 'calendar', actions: { view: true } }] });
     const { id } = (await pm.post('/tasks', document('task', { title: 'Call Ethan', property_id: 101, assignee_id }))).body.data;
     await pm.put(`/landlord/team/${assignee_id}`, { allowedProperties: [102] });
     expect((await pm.patch(`/tasks/${id}`, document('task', { unit_id: null, is_resolved: true }))).status).toBe(200);

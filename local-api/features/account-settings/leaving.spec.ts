@@ -39,6 +39,8 @@ it('closes an account for good, and leaves to others what they stand on', async 
 });
 
 it('tells all who are connected how to reach whoever has left, and stops those who would write in vain', async () => {
+  // By then, what Ethan has paid online can't be asked back any more.
+  await (await open('leaving4', 'staff')).post('/dev/clock', { minutes: 100 * MINUTES_PER_DAY });
   const [staff, landlord, tenant] = [await open('leaving4', 'staff'), await open('leaving4', 'landlord'), await open('leaving4', 'tenant')];
   const told = async () =>
     (await staff.get('/dev/mail')).body.map(({ to, subject, text }: Record<string, string>) => [to, subject, text!.split('\n').at(-1)]);
