@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { ExportFileType } from '@app/core/model/export-file-type';
 import type { ExportRecord } from '@app/features/exports/api/export-record';
 import { reportTypeI18n } from '@app/features/reports/api/report-labels';
@@ -53,6 +54,8 @@ export const making = exportJob<Wanted>('make a report', async (wanted, work) =>
     tellExport(work, wanted, { percent: (told = percent), ext });
   };
   for (const make of reports) {
+    // Others have their turn.
+    await setImmediate();
     const report = make();
     names.push(report.of ?? '');
     contents.push(await writers[asFile](report, tell));
