@@ -86,14 +86,15 @@ it('keeps a refused charge, and tells staff whose card it was', async () => {
 });
 
 /** A rent of 100.00, by card. */
-async function payRent(store: string) {
+async function payRent(store: string, ...others: number[]) {
   const [tenant, pm, staff] = [
     await client(store).signIn('tenant'),
     await client(store).signIn('pm'),
     await client(store).signIn('support'),
   ];
   const [RENT, CARD] = [9800, 1];
-  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 99_999 }] })).body;
+  const payments = [RENT, ...others].map((transaction_id) => ({ transaction_id, amount: 99_999 }));
+  const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments })).body;
   await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id: CARD });
   const { id } = (await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`)).body;
   const [paid] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&sort=id`)).body.data;
@@ -119,6 +120,16 @@ it('is about what is left of a payment, which then can neither be refunded nor r
   for (const { body, status } of [await refund(70), await voided()])
     expect([status, body.code]).toEqual([422, 'transactions::is_disputed']);
   expect([await state(), await receipt()]).toEqual(['disputed', expect.stringContaining('<h1>Disputed payment</h1>')]);
+});
+
+it('is not about what was refunded before of all that was paid together', async () => {
+  const LATE_FEE = 9801;
+  const { dispute, refund, state } = await payRent('d19', LATE_FEE);
+  await refund(100);
+  expect(await dispute()).toMatchObject({ amount: 25 });
+  const pm = await client('d19').signIn('pm');
+  const [fee] = (await pm.get(`/transactions/payments?filter[transaction_id]=${LATE_FEE}`)).body.data;
+  expect([await state(), fee.attributes.status]).toEqual(['refunded', 'disputed']);
 });
 
 it('is no loss where the invoice was void before, which then stays so', async () => {

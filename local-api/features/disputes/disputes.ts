@@ -13,7 +13,7 @@ import { type RowOf, resource } from '../../core/feature';
 import { during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { userTable } from '../../core/user';
-import { figuresOf } from '../accounting/figures';
+import { figuresOf, hasFailed, isPending, refundedOnline, takenFrom } from '../accounting/figures';
 import { type PaymentRow, transactionTable } from '../accounting/rows';
 import { providerPayments } from '../payment-provider/provider-payments';
 import { paidWith } from '../payments/checkout-rows';
@@ -128,10 +128,22 @@ const { Lost, NeedsResponse, UnderReview } = DisputeStatus;
 export const paymentsIn = ({ gateway_dispute_id }: Pick<DisputeRow, 'gateway_dispute_id'>, store: Rows): readonly PaymentRow[] =>
   paidWith(gateway_dispute_id.replace(/^dp_/, ''), store);
 
+/** Of a deposit. The landlord has paid for it from a bank of his own. */
+export const returnedOnline = (payment: PaymentRow, store: Rows): number =>
+  sum(takenFrom(payment, store).map(({ amount, online }) => (online ? amount : 0)));
+
+/** The bank of the card knows nothing of what went back by hand. */
+export const disputableOf = (payment: PaymentRow, store: Rows): number =>
+  isPending(payment) || hasFailed(payment)
+    ? 0
+    : difference(payment.amount, sum([refundedOnline(payment, store), returnedOnline(payment, store)]));
+
 /** The payer's bank has taken it back, and returns it only if the landlord is right. */
-export function isDisputed({ online }: PaymentRow, store: Rows): boolean {
-  const [dispute] = online?.token ? store.by(disputes, 'gateway_dispute_id', `dp_${online.token}`) : [];
-  return !!dispute && [Lost, NeedsResponse, UnderReview].includes(dispute.status);
+export function isDisputed(payment: PaymentRow, store: Rows): boolean {
+  const token = payment.online?.token;
+  const [dispute] = token ? store.by(disputes, 'gateway_dispute_id', `dp_${token}`) : [];
+  // What was refunded before, of all that was paid together, is no part of it.
+  return !!dispute && [Lost, NeedsResponse, UnderReview].includes(dispute.status) && disputableOf(payment, store) > 0;
 }
 
 export const disputeTimeline = timeline(EntityKind.Disputes, disputes, { staff: (dispute, call) => mayOpen(dispute.user_id, call) });

@@ -8,16 +8,15 @@ import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { job, routes } from '../../core/feature';
-import type { Rows } from '../../core/store';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { hasFailed, isPending, leftOf, refundedOnline, takenFrom } from '../accounting/figures';
+import { leftOf } from '../accounting/figures';
 import { isHolding } from '../accounting/held';
 import { type PaymentRow, paymentTable, plainPayment, transactionTable } from '../accounting/rows';
 import { type PayoutRow, debitedFor, payableOf, payoutOf, payouts } from '../merchant-accounts/payout-rows';
 import { debit } from '../merchant-accounts/payouts';
 import { providerBook } from '../payment-provider/provider-book.part';
 import { checkoutOf, checkouts, paidWith } from '../payments/checkout-rows';
-import { DISPUTE_FEE, type DisputeRow, disputes, payoutReversals } from './disputes';
+import { DISPUTE_FEE, type DisputeRow, disputableOf, disputes, payoutReversals, returnedOnline } from './disputes';
 import { bill } from './dispute-money';
 import { disputedText, invoicesText, tellDispute } from './dispute-news';
 
@@ -77,16 +76,6 @@ function bookLoss(call: Call, { accountId, amount, currency, payment_id }: Payou
   });
   return { id: booked!.id, amount };
 }
-
-/** Of a deposit. The landlord has paid for it from a bank of his own. */
-const returnedOnline = (payment: PaymentRow, store: Rows): number =>
-  sum(takenFrom(payment, store).map(({ amount, online }) => (online ? amount : 0)));
-
-/** The bank of the card knows nothing of what went back by hand. */
-const disputableOf = (payment: PaymentRow, store: Rows): number =>
-  isPending(payment) || hasFailed(payment)
-    ? 0
-    : difference(payment.amount, sum([refundedOnline(payment, store), returnedOnline(payment, store)]));
 
 /** Somebody has told their bank that they never paid this. */
 function open(call: Call): void {
