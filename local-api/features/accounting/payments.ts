@@ -29,7 +29,7 @@ import { closedClient, isPaidIn, landlordOf, ofInvoice, section, textsOf as text
 
 export const paymentFiles = rowFiles(paymentTable.type);
 
-function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatus {
+export function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatus {
   const { status = PaymentStatus.Success } = payment.online ?? {};
   if (status !== PaymentStatus.Success) return status;
   if (isDisputed(payment, store)) return PaymentStatus.Disputed;

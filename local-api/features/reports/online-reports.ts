@@ -2,10 +2,10 @@ import { paymentMethodI18n } from '@app/features/accounting/transaction/api/paym
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { paymentPayoutStatusI18n } from '@app/features/payments/api/payment-payout-labels';
 import { paymentStatusI18n } from '@app/features/payments/api/payment-labels';
-import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { ReportGenerateOptionalColumn as Optional, ReportGroupByType } from '@app/features/reports/api/report-filters';
 import { ReportType } from '@app/features/reports/api/report-type';
 import { hasFailed, paidBy, paymentsOf } from '../accounting/figures';
+import { statusOf } from '../accounting/payments';
 import type { PaymentRow, TransactionRow } from '../accounting/rows';
 import { isOwed } from '../accounting/statistics';
 import { wentOnline } from '../accounting/transaction-rules';
@@ -49,7 +49,7 @@ export const onlinePayments = generatedReport<OnlineLine>(ReportType.OnlinePayme
     { title: 'Invoice', value: ({ invoice }) => `#${invoice.id}` },
     { title: 'Category', value: (line, call) => accountOf(line, call)?.name },
     { title: 'Method', value: methodOf },
-    { title: 'Status', value: ({ payment }) => paymentStatusI18n[payment.online?.status ?? PaymentStatus.Success] },
+    { title: 'Status', value: ({ payment }, call) => paymentStatusI18n[statusOf(payment, call)] },
     {
       title: 'Payout',
       value: ({ payment }, call) => {
