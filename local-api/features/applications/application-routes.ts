@@ -14,6 +14,7 @@ import { mailNews } from '../feed/feed';
 import { fileSent, filesSent } from '../files/row-files';
 import { homeOf } from '../listings/listings';
 import { units } from '../properties/properties';
+import { mayCancel, screeningRequests } from '../screenings/requests';
 import { askForRequired } from '../screenings/required';
 import {
   type ApplicationRow,
@@ -156,11 +157,18 @@ function tellWithdrawn(call: Call, application: ApplicationRow): void {
   });
 }
 
+/** Whoever has agreed to nothing hasn't applied: what a landlord has written about them is listed while a report waits for them. */
+const isListed = (call: Call) => (application: ApplicationRow) =>
+  standsAlone(application) &&
+  (!!application.user_id ||
+    application.accountId === call.me.accountId ||
+    call.rowsBy(screeningRequests, 'application_id', application.id).some((each) => !!each.agreed_at || mayCancel(each)));
+
 export const applicationRoutes = routes((api) => {
   const access = { section: 'applications' };
   api.resource('/applications', applications, {
     fields,
-    isListed: () => standsAlone,
+    isListed,
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');

@@ -13,7 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { listings } from '../listings/listings';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
-import { isRunning, isScreened, mayRead, requestsAbout, screeningStatusesOf } from '../screenings/requests';
+import { isOrdered, isRunning, isScreened, mayRead, requestsAbout, screeningStatusesOf } from '../screenings/requests';
 
 export interface ApplicationRow extends Omit<
   RowOf<ApplicationRecord>,
@@ -104,8 +104,9 @@ export function mayChange(application: ApplicationRow, call: Call): boolean {
 
 /** Under a renter's signature stands what they have answered themselves. */
 export function mayAnswer(application: ApplicationRow, call: Call): boolean {
-  const { user_id } = mainOf(application, call);
-  return (!user_id || user_id === call.me.id) && mayChange(application, call);
+  const main = mainOf(application, call);
+  const isOwn = main.user_id ? main.user_id === call.me.id : !isOrdered(main, call);
+  return isOwn && mayChange(application, call);
 }
 
 /** Somebody pays for it, or has done so. */

@@ -12,7 +12,7 @@ import { properties, units } from '../properties/properties';
 import { orderFields } from './order-fields';
 import { request } from './asking';
 import { requestablePackages } from './packages';
-import { requestsAbout, screeningRequests } from './requests';
+import { isOrdered, requestsAbout, screeningRequests } from './requests';
 
 type Order = Sent<typeof orderFields>;
 
@@ -35,7 +35,7 @@ export function order(call: Call) {
   const home = call.store.find(properties, known?.property_id ?? unit?.property_id);
   if (!known && !unit) throw invalid({ 'property.unit_id': 'Required field' });
   demandSignIn(call, known?.user_id ? call.store.find(userTable, known.user_id) : userWith(call, applicant.email));
-  const has_made_application = !known || requestsAbout(known, call).some((other) => other.has_made_application);
+  const has_made_application = !known || isOrdered(known, call);
   forgetUnpaid(call, known);
   if (!requestablePackages(call, home, known).includes(package_type)) {
     throw forbidden('This report can’t be ordered for this application now.');

@@ -105,6 +105,10 @@ export const requestsAbout = ({ id }: { readonly id: number }, { store }: Pick<C
     store.by(screeningRequests, 'application_id', each),
   );
 
+/** The application has come with an order: the applicant's own once they agree. */
+export const isOrdered = (application: { readonly id: number }, work: Pick<Call, 'store'>): boolean =>
+  requestsAbout(application, work).some(({ has_made_application }) => has_made_application);
+
 /** Its page is the application's: when the landlord deletes that, only the renter may still have both. */
 function hasPage({ accountId, application_id }: ScreeningRow, { me, store }: Call): boolean {
   const application = store.find(applications, application_id);

@@ -211,6 +211,18 @@ it('tells nothing of the account at a typed address before its owner has agreed'
   expect(await lead()).toBe('Jonah Pike');
 });
 
+it('lets nobody answer for the applicant, whose list keeps nothing of a report that was declined', async () => {
+  const { landlord, tenant, id, ordered } = await open();
+  const application = `/applications/${ordered.body.application_id}`;
+  expect((await landlord.put(`${application}/answers`, { answers: [] })).status).toBe(403);
+  const list = async () =>
+    (await tenant.get('/applications?sort=-created_at')).body.data.map((listed: { id: string }) => Number(listed.id));
+  expect(await list()).toContain(ordered.body.application_id);
+  await tenant.post(`/screenings/${id}/decline`);
+  expect(await list()).not.toContain(ordered.body.application_id);
+  expect((await tenant.get(application)).status).toBe(200);
+});
+
 it('orders for somebody new once, however often the checkout is left', async () => {
   const { landlord, id, ordered } = await open({ payment_responsible: 'landlord' });
   const { body: home } = await landlord.get(`/applications/${ordered.body.application_id}?include=unit`);
