@@ -66,6 +66,10 @@ it.each([
   const isAssigned = async (id: number) => !!(await landlord.get(`/v2${path}/${id}?include=assignee`)).body.included?.length;
   const [done, open] = [await add(), await add()];
   await landlord.put(`${path}/${done}/resolve`, { has_returned_key: true });
+  const suspend = (is_suspended: boolean) => landlord.patch('/dev/accounts', { email: 'member@demo.test', is_suspended });
+  // They come back to their work.
+  await suspend(true);
+  await suspend(false);
   expect([await isAssigned(done), await isAssigned(open)]).toEqual([true, true]);
   await landlord.put('/landlord/team/3', changes);
   expect([await isAssigned(done), await isAssigned(open), await isAssigned(await add())]).toEqual([true, false, false]);

@@ -3,6 +3,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { closedStatuses } from '@app/features/maintenance/api/maintenance-permissions';
 import { beforeLanding } from '../../core/feature';
+import { userTable } from '../../core/user';
 import { changedMembers } from '../team/access';
 import { remember } from '../timeline/history';
 import { assignableIn } from './default-assignees';
@@ -16,6 +17,8 @@ export const lostColleagues = beforeLanding((work) => {
     const request = store.find(requests, id);
     const assignee_id = request && colleagueOn(request);
     if (!assignee_id || closedStatuses.includes(request.status)) continue;
+    // Staff may open the account again, and this is asked once more then.
+    if (store.find(userTable, assignee_id)?.is_suspended) continue;
     const accountId = request.landlord_id!;
     if (assignableIn(work, accountId, { type: AssigneeType.Landlord, assignee_id }, request.property_id ?? undefined)) continue;
     store.change(requests, id, { assignee_id: null, assignee_type: null });
