@@ -40,6 +40,8 @@ export type SheetFormat = 'csv' | 'xlsx';
 export const writeSheet = (rows: Rows, format: SheetFormat): Buffer =>
   write(utils.book_new(sheetOf(rows, format), 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
 
+export const writeSheetBeside = beside(import.meta.filename, writeSheet);
+
 /** A file of several sheets, by their names. */
 export function writeBook(sheets: Readonly<Record<string, Rows>>): Buffer {
   const book = utils.book_new();

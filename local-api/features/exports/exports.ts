@@ -8,7 +8,7 @@ import { anything, record } from '../../core/fields';
 import { listed } from '../../core/listing';
 import { asAsked } from '../../core/query';
 import type { Row } from '../../core/store';
-import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
+import { type Cell, type SheetFormat, writeSheetBeside } from '../../core/spreadsheet';
 import type { Work } from '../../core/work';
 import { addFile } from '../files/stored-files';
 import { type ExportTask, exportJob, startExport, tellExport } from './kept-exports';
@@ -50,7 +50,7 @@ export const making = exportJob<Wanted>('make an export', async (wanted, work) =
     tellExport(work, wanted, { percent: Math.floor((index / rows.length) * 100) });
     await setImmediate();
   }
-  const content = writeSheet(lines, ext);
+  const content = await writeSheetBeside(lines, ext);
   const file = addFile(work, content, { accountId: call.me.accountId, type: 0, name: `${name}.${ext}`, ext, media: MEDIA[ext] });
   tellExport(work, wanted, {}, file);
 });
