@@ -66,6 +66,15 @@ it('begins with what is owed, and asks for the signature before the policy', asy
   expect(await screen.texts('home-sign-rental-banner explanation-banner a')).toEqual(['Sign agreement', 'Get insurance']);
 });
 
+it('says below the button why nothing can be paid online', async () => {
+  const host = await localHost(features, 'roommate');
+  for (const account of ['acct_maple_holdings', 'acct_oak_trust']) {
+    await host.answer(new HttpRequest('POST', `http://api.test/dev/payments/accounts/${account}`, { decision: 'reject' }));
+  }
+  const screen = await openScreen('/dashboard', { feature: { states: { tenant: [home] } }, host });
+  expect(await screen.texts('home-balance small')).toEqual(["Receiver doesn't accept online payments."]);
+});
+
 it('asks for a policy of another company where the insurer takes no such home', async () => {
   const host = await localHost(features, 'roommate');
   const rooms = async (request: Parameters<typeof host.answer>[0]) => {

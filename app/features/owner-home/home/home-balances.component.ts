@@ -16,7 +16,6 @@ import { PayOnlineService } from '@app/features/payments/api/pay-online.service'
 import { ReportRoute } from '@app/features/reports/api/report-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { type Observable, catchError, map, of, startWith, switchMap } from 'rxjs';
 import { OwnerPropertyApi } from '../api/owner-property.api';
@@ -31,7 +30,7 @@ interface Approvals {
 @Component({
   selector: 'home-balances',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective, TooltipWrapperComponent],
+  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective],
   templateUrl: './home-balances.component.html',
   styleUrl: './home-balances.component.css',
 })

@@ -8,7 +8,6 @@ import { RentalApi } from '@app/features/leases/api/rental.api';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { catchError, of, switchMap } from 'rxjs';
 import { RentalRoute, RentalViewTab } from '../api/rental-route';
@@ -17,7 +16,7 @@ import { RentalRoute, RentalViewTab } from '../api/rental-route';
 @Component({
   selector: 'home-balance',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective, TooltipWrapperComponent],
+  imports: [BtnDirective, CurrencyFormatPipe, LinkDirective, RouterLinkDirective],
   template: `
     <h2 i18n>Outstanding</h2>
     <strong class="owed" data-test="outstanding">
@@ -31,14 +30,27 @@ import { RentalRoute, RentalViewTab } from '../api/rental-route';
     </strong>
     @let action = payment();
     @if (action?.isShown) {
-      <tooltip-wrapper [templateRef]="pay" [tooltip]="action?.refusal ?? ''" [tooltipDisabled]="!action?.refusal" />
-      @if (!action?.refusal) {
-        <small>
+      <button
+        btn
+        class="pay"
+        data-test="pay-online"
+        i18n
+        icon="ri-bank-card-line"
+        type="button"
+        [disabled]="!!action?.refusal"
+        (click)="payOnline()"
+      >
+        Pay online
+      </button>
+      <small>
+        @if (action?.refusal; as reason) {
+          {{ reason }}
+        } @else {
           @for (total of payable(); track total.currency) {
             <ng-container i18n>{{ total.amount | currencyFormat: total.currency }} can be paid online</ng-container>
           }
-        </small>
-      }
+        }
+      </small>
     }
     @if (lease(); as id) {
       <a link data-test="auto-pay" i18n [queryParams]="{ tab: Tab.Transaction }" [routerLink]="toLease(id)">Auto pay</a>
@@ -59,9 +71,6 @@ import { RentalRoute, RentalViewTab } from '../api/rental-route';
         </div>
       }
     </dl>
-    <ng-template #pay>
-      <button btn class="pay" data-test="pay-online" i18n icon="ri-bank-card-line" type="button" (click)="payOnline()">Pay online</button>
-    </ng-template>
   `,
   styleUrl: './home-balance.component.css',
   host: { '[attr.aria-busy]': 'balances() === undefined' },
