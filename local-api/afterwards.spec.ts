@@ -540,7 +540,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   },
 
   async 'an owner who has to choose a quote is disconnected, or closes their account: nobody waits for them'({ as }) {
-    const [pm, coowner] = [await as('pm'), await as('coowner')];
+    const pm = await as('pm');
     const waiting = async () => ids(await pm.get('/maintenance_requests?filter[approval_status]=pending')).length;
     expect(await waiting()).toBeGreaterThan(0);
     expect((await pm.delete('/landlord/connections/201')).status).toBe(200);
@@ -549,8 +549,10 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     await pm.put('/property/101/owners', { owners: [{ owner_id, ownership: 100 }] });
     const asked = { maintenance_request_id: 1201, owner_id, bids: [{ amount: 120 }, { amount: 99.5 }] };
     await pm.post('/maintenance_requests/owner_approvals', document('maintenance_request_approval', asked));
+    // Whoever is suspended may be back tomorrow.
+    await pm.patch('/dev/accounts', { email: 'coowner@demo.test', is_suspended: true });
     expect(await waiting()).toBe(1);
-    await coowner.patch('/dev/accounts', { email: 'coowner@demo.test', is_deleted: true });
+    await pm.patch('/dev/accounts', { email: 'coowner@demo.test', is_suspended: false, is_deleted: true });
     expect(await waiting()).toBe(0);
   },
 

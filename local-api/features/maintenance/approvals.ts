@@ -13,7 +13,7 @@ import { beforeLanding, counters, routes } from '../../core/feature';
 import { choice, list, maybe, money, record, text, whole } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import type { Rows } from '../../core/store';
-import { isWithdrawn, userTable } from '../../core/user';
+import { isClosed, isWithdrawn, userTable } from '../../core/user';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { fileSent } from '../files/row-files';
@@ -122,7 +122,7 @@ export const lostOwners = beforeLanding((work) => {
   if (![clients, ownerships, userTable].some(({ type }) => store.changes.has(type))) return;
   for (const approval of store.by(approvals, 'status', Status.Pending)) {
     const owner = ownerOf(store.find(requests, approval.request_id)!, approval.owner_id, store);
-    if (!owner || isWithdrawn(owner.relation_id!, store)) endApproval(work, approval);
+    if (!owner || isClosed(owner.relation_id!, store)) endApproval(work, approval);
   }
 });
 
