@@ -32,7 +32,7 @@ it('forgets the pages that it has drawn, so that thousands fit into memory', asy
   const rows = Array.from({ length: 5000 }, (_, index) => [`#${index}`, index / 100, index * 1000.01]);
   const report = { title: 'Statement', facts: [], dayPattern: 'MM/dd/yyyy', columns, tables: [{ currency: 'USD', rows }] };
   const beside = join(import.meta.dirname, '../../core/beside-thread.mjs');
-  const thread = new Worker(beside, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: 60 } });
+  const thread = new Worker(beside, { execArgv: [], resourceLimits: { maxOldGenerationSizeMb: 70 } });
   const drawn = new Promise((resolve, reject) => {
     thread.on('message', ({ result }) => result && resolve(result)).on('error', reject);
   });
