@@ -7,8 +7,8 @@ import type { Work } from '../../core/work';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
 import { todayOf } from '../leases/lease-status';
 import { bookCharge, charge } from '../payment-provider/charge';
-import { contactIn } from '../contacts/connected';
-import { type CheckoutRow, checkoutOf } from '../payments/checkout-rows';
+import { clients } from '../contacts/clients';
+import { type CheckoutRow, checkoutOf, paidWith } from '../payments/checkout-rows';
 import { NSF_FEE, cardOf, nsfSettingsOf } from './nsf-settings';
 
 const hasBounced = (work: Work, { id, online }: PaymentRow): boolean =>
@@ -23,7 +23,7 @@ export const bounceFees = beforeLanding((work) => {
   }
 });
 
-function billBounce(work: Work, { payerId, receiverId, items }: CheckoutRow): void {
+function billBounce(work: Work, { items, payment, receiverId }: CheckoutRow): void {
   const { store } = work;
   const { responsible, create_invoice_for_tenant, tenant_invoice_amount, card_id } = nsfSettingsOf(receiverId, store);
   const invoice = store.find(transactionTable, items[0]?.transaction_id);
@@ -40,7 +40,8 @@ function billBounce(work: Work, { payerId, receiverId, items }: CheckoutRow): vo
   const charged = card && charge(work, card, expense.amount, expense.currency);
   // What the card refuses stays open.
   if (charged && charged.status !== PaymentStatus.Failed) bookCharge(work, expense, card, charged);
-  const payer = contactIn(work, receiverId, payerId);
+  // Also once they are no longer connected.
+  const payer = store.find(clients, paidWith(payment?.token, store)[0]?.client_id);
   const amount = isBorne ? create_invoice_for_tenant && tenant_invoice_amount : NSF_FEE;
   if (!amount || payer?.role !== UserClientRole.Tenant) return;
   bill(work, invoice, {

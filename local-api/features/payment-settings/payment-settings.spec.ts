@@ -142,10 +142,11 @@ const askDeposit = async (pm: Awaited<ReturnType<typeof open>>['pm']): Promise<n
   return (await pm.post('/landlord/transactions', { ...sent, transactions })).body[0].id;
 };
 
-it('holds no fee of a deposit that has bounced', async () => {
+it('holds no fee of a deposit that has bounced, and asks for it also when the tenant was disconnected meanwhile', async () => {
   const { pm, pass, payRent } = await open();
   await pm.put(NSF, { responsible: 'tenant' });
   await payRent(LAKESIDE, await askDeposit(pm));
+  expect((await pm.delete('/landlord/connections/211')).status).toBe(200);
   await pass(10);
   const { included } = (await pm.get('/transactions?filter[account_id]=3767&include=meta')).body;
   expect(included).toMatchObject([{ attributes: { account_section: 'property_income', held: null } }]);
@@ -156,7 +157,7 @@ it('gives deposits back that arrive when their lease has ended', async () => {
   const invoices = [await askDeposit(pm), await askDeposit(pm)] as const;
   await payRent(SAVINGS, invoices[0]);
   expect((await pm.put('/landlord/leases/10101/end', { date: dayIn(HOME_ZONE, Date.now()) })).status).toBe(200);
-  await pass(5);
+  await pass(10);
   await payRent('4242', invoices[1]);
   for (const invoice of invoices) {
     const [{ id }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${invoice}`)).body.data;
