@@ -10,8 +10,8 @@ afterEach(() => localStorage.clear());
 
 it.each([
   ['/signup?application_invitation=abc', null, [['/login']]],
-  ['/signup?invite_token=abc', null, [['/login']]],
-  ['/signup?invite_token=abc', 'token', []],
+  ['/signup?invite_token=def', null, [['/login']]],
+  ['/signup?invite_token=def', 'token', []],
   ['/login', null, []],
 ])('the link of a used invitation leads to the sign-in, once and not whoever is in: %s, %s', async (address, token, expected) => {
   if (token) localStorage.setItem('access_token', token);
@@ -26,15 +26,16 @@ it.each([
     ],
   });
   const api = TestBed.inject(AuthExtraApi);
-  expect([await api.getApplicationInvitationData('abc'), await api.getInviteData('abc')]).toEqual([{}, {}]);
+  expect([await api.getApplicationInvitationData('abc'), await api.getInviteData('def')]).toEqual([{}, {}]);
   expect(assign.mock.calls).toEqual(expected);
 });
 
 it.each([
-  ['an invitation that is gone', 404, 'This invitation is no longer valid.', 1],
-  ['one whose answer got lost', 0, undefined, 2],
-])('looks %s up as often as needed, and says so to whoever arrives by it', async (_what, status, message, times) => {
-  Object.assign(performance, { getEntriesByType: () => [{ name: 'http://app.test/signup?invite_token=abc' }] });
+  ['an invitation that is gone', 'getInviteData', 404, 'This invitation is no longer valid.', 1],
+  ['one to apply that is gone', 'getApplicationInvitationData', 404, 'This invitation is no longer valid.', 1],
+  ['one whose answer got lost', 'getInviteData', 0, undefined, 2],
+] as const)('looks %s up as often as needed, and says so once to whoever arrives by it', async (_what, lookUp, status, message, times) => {
+  Object.assign(performance, { getEntriesByType: () => [{ name: 'http://app.test/signup?invite_token=abc&application_invitation=abc' }] });
   const get = vi.fn(() => throwError(() => new HttpErrorResponse({ status, error: { message } })));
   const error = vi.fn();
   const providers = [
@@ -43,7 +44,7 @@ it.each([
   ];
   TestBed.configureTestingModule({ providers });
   const api = TestBed.inject(AuthExtraApi);
-  expect([await api.getInviteData('abc'), await api.getInviteData('abc')]).toEqual([{}, {}]);
+  expect([await api[lookUp]('abc'), await api[lookUp]('abc')]).toEqual([{}, {}]);
   expect(get).toHaveBeenCalledTimes(times);
   expect(error.mock.calls).toEqual(message ? [[message]] : []);
 });

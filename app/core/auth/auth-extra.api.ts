@@ -41,11 +41,12 @@ export class AuthExtraApi {
 
   /** Nothing when the look-up fails. The host may name another page for an invitation that is no longer open. */
   async getApplicationInvitationData(id: string): Promise<InvitedUser> {
+    if (this.goneInvites.has(id)) return {};
     try {
       const { email } = await this.lookUp<{ email: string }>(AuthInfoApiConfig.APPLICATION_INVITATION(id));
       return { email, role: UserRole.Tenant };
     } catch (error) {
-      this.leadOn(error, this.entryParamsService.arrivalParams.application_invitation === id);
+      this.leadOn(error, id, this.entryParamsService.arrivalParams.application_invitation);
       return {};
     }
   }
@@ -62,15 +63,15 @@ export class AuthExtraApi {
         inviter: invite.inviter,
       };
     } catch (error) {
-      if (isRefused(error)) this.goneInvites.add(token);
-      this.leadOn(error, this.entryParamsService.arrivalParams.invite_token === token);
+      this.leadOn(error, token, this.entryParamsService.arrivalParams.invite_token);
       return {};
     }
   }
 
   /** Once: whoever goes on from there to sign up wants another account. */
-  private leadOn(error: unknown, isArrival: boolean): void {
-    if (!isArrival) return;
+  private leadOn(error: unknown, token: string, arrived: string | undefined): void {
+    if (isRefused(error)) this.goneInvites.add(token);
+    if (arrived !== token) return;
     const { message, redirect_url } = errorBody(error);
     const address = safeAddress(redirect_url);
     if (!address && message) this.failureNotice.error(message);
