@@ -90,7 +90,8 @@ const cases: Record<string, (there: There) => Promise<void>> = {
     pass,
   }) {
     const renewal = await renewOakHouse(await as('pm'));
-    await pass(6);
+    // The next rent may have been posted before: it is still paid.
+    await pass(28);
     const told = (await mailTo('tenant')).filter((subject) => /^Your lease|^Auto Pay/.test(subject));
     expect(told).toEqual(['Auto Pay stopped']);
     const tenant = await as('tenant');
