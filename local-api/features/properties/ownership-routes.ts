@@ -104,7 +104,8 @@ function demandShares(owners: OwnershipRow['owners'], isNet: boolean): void {
   const total = owners.reduce((sum, { ownership }) => sum + Math.round(ownership * 100), 0);
   if (total > 10_000) errors[`owners.${owners.length - 1}.ownership`] = 'The shares add up to more than 100%.';
   else if (isNet && owners.length && !isWhole(owners))
-    errors[`owners.${owners.length - 1}.ownership`] = 'With net distribution, the shares must add up to 100%.';
+    errors[`owners.${owners.length - 1}.ownership`] =
+      `With net distribution, the owners must have 100% together. Now it is ${total / 100}%.`;
   if (owners.length > PropertyFormLimits.owners) errors['owners'] = `There can be ${PropertyFormLimits.owners} at most.`;
   if (Object.keys(errors).length) throw invalid(errors);
 }

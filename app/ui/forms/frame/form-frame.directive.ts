@@ -266,11 +266,11 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   }
 }
 
-/** A field that holds a list is named with the place in it: "emails.1". What is wrong with a whole entry stands at its first field. */
+/** A field that holds a list is named with the place in it: "emails.1". What is wrong with a whole list or entry stands at its first field. */
 function fieldOf(path: string, paths: ReadonlySet<string>): string | undefined {
   const parts = path.split('.');
   const around = parts.map((_part, index) => parts.slice(0, parts.length - index).join('.')).find((each) => paths.has(each));
-  return around ?? [...paths].find((each) => /\.\d+$/.test(path) && each.startsWith(`${path}.`));
+  return around ?? [...paths].find((each) => each.startsWith(`${path}.`));
 }
 
 const FOCUSABLE = 'input:enabled, textarea:enabled, button:enabled, [contenteditable=true], [tabindex="0"]';

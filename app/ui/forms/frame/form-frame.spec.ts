@@ -209,6 +209,7 @@ it.each([
   ['title', 'Title'],
   ['sender.lastName', 'Name'],
   ['loans.1', 'Loan 1'],
+  ['loans', 'Loan 0'],
   ['owner.website', 'Site'],
   ['owner.website.0', 'Site'],
 ])('shows what the server says about "%s" at the field "%s" of this form alone', async (path, label) => {
