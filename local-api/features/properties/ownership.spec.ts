@@ -132,6 +132,7 @@ it.each([
   ['one of three equal ones', [33.33, 33.33, 33.33], [50, 50]],
   ['one of four equal ones', [25, 25, 25, 25], [33.33, 33.33, 33.33]],
   ['one of three', [10, 60, 30], [66.66, 33.33]],
+  ['one with half of it', [50, 29, 21], [58, 42]],
   ['one of two', [70, 30], [100]],
   ['one of some who own a part', [40, 20, 20], [40, 40]],
 ])('gives what a deleted owner had to the others, by their shares: %s', async (what, before, after) => {

@@ -1,4 +1,4 @@
-import { portions } from '@app/core/model/money';
+import { fromCents, portions, toCents } from '@app/core/model/money';
 import { FeeType, type PropertyOwnership } from '@app/features/properties/api/ownership';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -99,7 +99,7 @@ export function leaveProperties(call: Call, ownerId: number): void {
     const left = ownership.owners.filter(({ owner_id }) => owner_id !== ownerId);
     const total = left.length === 1 || isWhole(ownership.owners) ? 100 : totalOf(ownership.owners);
     // Rounded down: equal owners stay equal, and nobody gets more than there is.
-    const shareOf = (share: number) => Math.floor((share / totalOf(left)) * total * 100) / 100;
+    const shareOf = (share: number) => fromCents(Math.floor((toCents(share) * toCents(total)) / toCents(totalOf(left))));
     store.change(ownerships, ownership.id, {
       owners: left.map((owner) => ({ ...owner, ownership: shareOf(owner.ownership) })),
       ...(!left.length && { is_net_distribution: false, ...endFlatDistribution(call, ownership) }),
