@@ -30,7 +30,7 @@ export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }:
   }
 }
 
-/** The payer's own of a due day, once it is posted. */
+/** The payer's own invoice of a due day, once it is posted. */
 export function invoiceOn(due: string, { id, accountId }: RecurringRow, payerId: number, books: Books): TransactionRow | undefined {
   const contact = contactIn(books, accountId, payerId);
   const posted = books.store.by(transactionTable, 'recurring_id', id);
@@ -66,13 +66,19 @@ export const agreedOn = (due: string, recurring: RecurringRow, payerId: number, 
 export const wholeOn = (due: string, recurring: RecurringRow, payerId: number, books: Books): number =>
   Math.max(agreedOn(due, recurring, payerId, books), invoiceOn(due, recurring, payerId, books)?.amount ?? 0);
 
-/** Neither the lease nor the invoice asks for what was agreed to. An invoice that was corrected alone changes no rent. */
+/**
+ * Neither the lease nor the invoice asks for what was agreed to. The invoice may have come before the rent changed, and where it alone was
+ * corrected, the rent is as before.
+ */
 export function isOtherRent({ owed, payerId }: AutopayRow, due: string, recurring: RecurringRow, books: Books): boolean {
   const asked = [agreedOn(due, recurring, payerId, books), invoiceOn(due, recurring, payerId, books)?.amount];
   return !asked.some((amount) => toCents(amount) === toCents(owed));
 }
 
-/** Until the last rent, or the due day behind it where it comes between two. Nobody promises more than a year where the lease goes on and on. */
+/**
+ * Until the last rent, or the due day behind it where it comes between two. Nobody promises more than a year where the lease goes on and
+ * on.
+ */
 export function lastEnd(lease: LeaseRow, recurring: RecurringRow, work: Work): string {
   const yearAfter = (date: string) => nextDate(date, null, RecurrenceFrequency.Frequency1year);
   const end = endOf(lease);

@@ -28,7 +28,7 @@ export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: 
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>
   store.by(autopayTable, 'recurring_id', id).find(({ payerId }) => payerId === me.id);
 
-/** Which rent this choice pays first: one whose payment is still to go out, and what it has promised where it is chosen already. */
+/** Which rent is paid first by this choice: one whose payment is still to go out. What is chosen already goes on as it was promised. */
 function firstDueDay(recurring: RecurringRow, daysBefore: number, call: Call): string | undefined {
   const own = ownAutopay(recurring, call);
   const isChosen = own?.is_enabled && own.days_before_due === daysBefore;
