@@ -15,7 +15,7 @@ import type { SeededRows } from '../../core/seeded-rows';
 import { paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
 import { providerMethods, publishableKey } from '../payment-provider/provider';
 import { type CustomerSourceRow, customerSources } from '../payments/customer-sources';
-import { methodOf } from '../payments/customer-sources.seeds';
+import { methodOf, monthFrom } from '../payments/customer-sources.seeds';
 import { DISPUTE_FEE, type DisputeRow, type ReversalRow, disputes, payoutReversals } from './disputes';
 
 const PM = 2;
@@ -200,10 +200,17 @@ export const payoutReversalSeeds = seeds(payoutReversals, (seeded): ReversalRow[
 ]);
 
 /** Marcus keeps a card for what goes wrong. */
-const card = { last4: '4242', funding: 'credit', exp_month: 8, exp_year: 2031 };
+const cardOn = (today: string) => ({ last4: '4242', funding: 'credit', ...monthFrom(today, 56) });
 
-export const disputedCardMethodSeeds = seeds(providerMethods, [8800, 8809], () => [
-  { ...card, id: 8800, token: methodOf(8800), key: publishableKey('keystead'), type: PaymentSourceType.Card, brand: 'visa' },
+export const disputedCardMethodSeeds = seeds(providerMethods, [8800, 8809], (seeded) => [
+  {
+    ...cardOn(seeded.day()),
+    id: 8800,
+    token: methodOf(8800),
+    key: publishableKey('keystead'),
+    type: PaymentSourceType.Card,
+    brand: 'visa',
+  },
 ]);
 
 export const disputedCardSeeds = seeds(customerSources, [8800, 8809], (seeded): CustomerSourceRow[] => [
@@ -211,11 +218,11 @@ export const disputedCardSeeds = seeds(customerSources, [8800, 8809], (seeded): 
     id: 8800,
     userId: PM,
     type: PaymentSourceType.Card,
-    last4: card.last4,
+    last4: '4242',
     is_default: true,
     created_at: seeded.time(-200),
     method: methodOf(8800),
     setup: { token: 'seti_seed_8800', status: PaymentIntentStatus.Succeeded },
-    details: { ...card, card_brand: 'visa', owner: { first_name: 'Marcus', last_name: 'Reed' } },
+    details: { ...cardOn(seeded.day()), card_brand: 'visa', owner: { first_name: 'Marcus', last_name: 'Reed' } },
   },
 ]);

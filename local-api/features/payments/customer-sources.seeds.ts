@@ -31,7 +31,7 @@ const banks = [
   { id: 7, userId: NAOMI, account: 'Naomi Brooks', last4: '3307', name: 'Hill Country Bank' },
 ];
 
-function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {
+export function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {
   const [year = 0, month = 1] = today.split('-').map(Number);
   const all = year * 12 + month - 1 + months;
   return { exp_year: Math.floor(all / 12), exp_month: (all % 12) + 1 };

@@ -39,6 +39,9 @@ const extras = [
 /** The same number for the same home, evenly spread. */
 const spread = (index: number, step: number, size: number): number => (Math.imul(index + 1, step) >>> 8) % size;
 
+const today = new Date();
+const monthFromNow = (months: number) => Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + months);
+
 function makeRental(index: number): DwelioListing {
   const town = index % TOWNS.length;
   const [city, county, state, zip] = TOWNS[town]!;
@@ -78,8 +81,8 @@ function makeRental(index: number): DwelioListing {
     zip,
     country: county ? 'USA' : 'Canada',
     coordinates: { longitude, latitude },
-    listedDateUtc: new Date(Date.UTC(2026, 11, 1) - spread(index, 179_424_673, 90 * 24) * MILLISECONDS_PER_HOUR).toISOString(),
-    availableDateUtc: isBare ? null : `2027-0${1 + (index % 6)}-01T00:00:00Z`,
+    listedDateUtc: new Date(monthFromNow(0) - spread(index, 179_424_673, 90 * 24) * MILLISECONDS_PER_HOUR).toISOString(),
+    availableDateUtc: isBare ? null : new Date(monthFromNow(1 + (index % 6))).toISOString(),
     minPrice: isBare ? null : index % 29 ? price : 0,
     maxPrice: isBare ? null : price + (index % 4 ? 0 : 350),
     isPerPerson: false,
