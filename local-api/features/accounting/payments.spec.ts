@@ -4,8 +4,8 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 
 const [TENANT, HOUSE, LEASE, CREDITS] = [215, 102, 10203, 46];
 const T = '/landlord/transactions';
-const date = '12/30/2029';
-const since = 'filter[date][gte]=2029-12-30';
+const date = '12/30/2099';
+const since = 'filter[date][gte]=2099-12-30';
 
 it('adds up what came in once, also when it was held before, and what went back by itself', async () => {
   const by = await client().signIn('pm');

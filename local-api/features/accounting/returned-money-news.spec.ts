@@ -2,7 +2,7 @@ import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'feed', 'files', 'leases', 'properties']);
 const [ETHAN, LEASE, SECURITY, CHARGES] = [211, 10_101, 3654, 98];
-const date = '12/30/2029';
+const date = '12/30/2099';
 const T = '/landlord/transactions';
 
 it('tells a payer what comes back, what was kept, and whether something is owed again', async () => {

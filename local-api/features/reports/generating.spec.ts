@@ -79,7 +79,7 @@ function amountsIn(file: Uint8Array): { rows: (string | null)[]; total: string |
   return { rows: rows.slice(begin + 1, -1).map((row) => row.at(-1) ?? null), total: rows.at(-1)?.at(-1), facts };
 }
 
-const days = { gte: '2020-01-01', lte: '2030-01-01' };
+const days = { gte: '2020-01-01', lte: '2099-01-01' };
 
 it('adds up the expenses of a property to the cent, by the basis that is asked for', async () => {
   const pm = await client().signIn('pm');
@@ -90,7 +90,7 @@ it('adds up the expenses of a property to the cent, by the basis that is asked f
   const asked = { date: days, property_id: 102 };
 
   const accrued = amountsIn(await download(pm, 'property_expense_report', { ...asked, accounting_type: 'accrual' }));
-  expect(accrued.facts).toMatchObject({ Property: 'Maple Court', 'Accounting type': 'Accrual', Period: 'Jan 01, 2020 – Jan 01, 2030' });
+  expect(accrued.facts).toMatchObject({ Property: 'Maple Court', 'Accounting type': 'Accrual', Period: 'Jan 01, 2020 – Jan 01, 2099' });
   expect(Number(accrued.total)).toBe(sum(accrued.rows));
   const paid = amountsIn(await download(pm, 'property_expense_report', { ...asked, accounting_type: 'cash' }));
   expect(Number(paid.total)).toBe(sum(paid.rows));

@@ -156,7 +156,7 @@ it('gives three tries to say who it is, by its own clock', async () => {
 
 it.each([
   ['nobody has agreed', { is_terms_accepted: false }, 'is_terms_accepted'],
-  ['the applicant is a child', { applicant: { ...renter, dob: '2015-01-01' } }, 'applicant.dob'],
+  ['the applicant is a child', { applicant: { ...renter, dob: `${new Date().getFullYear() - 9}-01-01` } }, 'applicant.dob'],
   ['a digit is missing', { applicant: { ...renter, ssn: '98765432' } }, 'applicant.ssn'],
   ['the ZIP code lies elsewhere', { applicant: { ...renter, address: { ...address, zip: '80202' } } }, 'applicant.address.zip'],
 ])('tells no bureau while %s', async (_why, more, field) => {

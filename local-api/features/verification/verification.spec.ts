@@ -103,7 +103,8 @@ const P = '/professional/provetta';
 it('keeps four digits of a social security number, and drops what is taken back', async () => {
   const { browser } = await begin('applicant');
   const read = async () => (await browser.get(`${P}?include=applicant`)).body.included[0].attributes;
-  expect((await browser.post(`${P}/applicant`, { ...applicant, birthday: '2015-01-01' })).body.errors).toHaveProperty('birthday');
+  const child = { ...applicant, birthday: `${new Date().getFullYear() - 9}-01-01` };
+  expect((await browser.post(`${P}/applicant`, child)).body.errors).toHaveProperty('birthday');
   await browser.post(`${P}/applicant`, { ...applicant, previous_address1: '12 Old Road' });
   expect(await read()).toMatchObject({ ssn: '***-**-6789', previous_address1: '12 Old Road' });
   await browser.patch(`${P}/applicant`, { ssn: '***-**-6789', previous_address1: null });
