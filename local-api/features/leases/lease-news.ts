@@ -22,7 +22,7 @@ import { accountName, dayText, moneyText } from '../feed/texts';
 import { homeOf } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { hasPolicy, insurances } from './insurances';
-import { insuredUntil, tellBegunRent } from './lease-reminders';
+import { isLastInsured, tellBegunRent } from './lease-reminders';
 import { endOf, isRunning, rentChangeOf, todayOf } from './lease-status';
 import { type LeaseRow, type RoommateRow, leaseRoommates, leases, successorOf } from './leases';
 import { sharedLeases } from './shared-with';
@@ -142,10 +142,10 @@ export const policiesOfTheDay = dailyNews((call) => {
   for (const lease of sharedLeases(call)) {
     const own = contacts.find(({ accountId }) => accountId === lease.accountId);
     if (!own || !lease.activated_on) continue;
-    const last = insuredUntil({ contact_id: own.id, lease_id: lease.id }, call);
-    const count_days = reminders.find((days) => last === addDays(today, days) && isRunning(lease, call));
+    const tenant = { contact_id: own.id, lease_id: lease.id };
+    const count_days = reminders.find((days) => isLastInsured(addDays(today, days), tenant, call) && isRunning(lease, call));
     if (count_days !== undefined) call.notify(me.id, FeedType.InsuranceExpiring, { ...aboutLease(lease, call), count_days });
-    const isInsured = hasPolicy({ contact_id: own.id, lease_id: lease.id }, call);
+    const isInsured = hasPolicy(tenant, call);
     const isInsurable =
       CountryHelper.isUSA(store.find(properties, lease.property_id)?.country) && isAllowedUnitType(store.find(units, lease.unit_id)?.type);
     if (lease.rent_from === today && !isInsured && isInsurable) call.notify(me.id, FeedType.InsuranceOffer, aboutLease(lease, call));

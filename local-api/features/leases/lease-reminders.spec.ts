@@ -45,6 +45,21 @@ it('reminds landlord and tenant of a policy that the landlord has noted, before 
 });
 
 it.each([
+  ['the day after', 10, 0],
+  ['days later', 20, 2],
+])('reminds of the end of a policy, unless the next one goes on from there: it begins %s', async (_when, days, count) => {
+  const pm = await client(`next${days}`).signIn('pm');
+  const from = (day: number) => addDays(dayIn(HOME_ZONE, Date.now()), day);
+  for (const dates of [{ expiration_date: from(9) }, { effective_date: from(days) }]) {
+    const attributes = { contact_id: 212, policy_number: 'HCM-77', ...dates };
+    await pm.post('/contacts/insurances', { data: { type: 'contact_insurance', attributes } });
+  }
+  for (let day = 0; day < 3; day++) await pm.post('/dev/clock', { minutes: MINUTES_PER_DAY });
+  const mails: { subject: string; text: string }[] = (await pm.get('/dev/mail')).body;
+  expect(mails.filter(({ subject, text }) => /insurance (of|expires)/i.test(subject) && text.includes('Oak House'))).toHaveLength(count);
+});
+
+it.each([
   ['a loft', [], 1],
   ['a room, which the insurer does not take', ['/room/12801'], 0],
 ])('offers insurance to whoever moves into %s', async (_home, changes, count) => {

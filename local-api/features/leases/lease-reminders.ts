@@ -23,12 +23,14 @@ import { changedRent } from './rent-changes';
 import { sharedLeases } from './shared-with';
 import { owedOf } from './tenants';
 
-/** The last day on which somebody is insured for this home. "never" comes after all days. */
-export const insuredUntil = (...who: Parameters<typeof policiesFor>): string | undefined =>
-  policiesFor(...who)
-    .map(({ expiration_date }) => expiration_date ?? 'never')
-    .sort()
-    .at(-1);
+/** Whether somebody is insured for this home that day, and by no policy the day after. */
+export function isLastInsured(day: string, ...who: Parameters<typeof policiesFor>): boolean {
+  const policies = policiesFor(...who);
+  const goesOn = policies.some(
+    ({ effective_date, expiration_date }) => (effective_date ?? '') <= addDays(day, 1) && (!expiration_date || expiration_date > day),
+  );
+  return !goesOn && policies.some(({ expiration_date }) => expiration_date === day);
+}
 
 /** Landlords hear before the renters insurance of a tenant ends, and on the day itself. */
 export const endingPolicies = dailyNews((call) => {
@@ -39,7 +41,7 @@ export const endingPolicies = dailyNews((call) => {
       const end = addDays(today, days);
       for (const lease of store.by(leases, 'accountId', me.accountId)) {
         if (!isRunning(lease, call)) continue;
-        const ending = store.by(leaseRoommates, 'lease_id', lease.id).filter((tenant) => insuredUntil(tenant, call) === end);
+        const ending = store.by(leaseRoommates, 'lease_id', lease.id).filter((tenant) => isLastInsured(end, tenant, call));
         for (const { contact_id } of ending) {
           mailNews(call, { accountId: me.accountId, section: 'leases', property_id: lease.property_id }, about, (reader) => ({
             days,
