@@ -12,8 +12,8 @@ it('tells tenants the last day, once their landlord has ended the lease, and bef
       .filter(({ subject }: { subject: string }) => subject.startsWith('Your lease ends on'))
       .map(({ to, subject, link }: Record<string, string>) => `${to}: ${subject} ${link!.replace(/^https?:..[^/]+/, '')}`);
   await pm.put(`/landlord/leases/${OAK_HOUSE}/resident`, { lease_type: LeaseType.MonthToMonth });
-  expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/end`, { date: '2030-03-31' })).status).toBe(200);
-  const told = expect.stringMatching(/^(tenant|roommate)@demo\.test: Your lease ends on Mar 31, 2030: Oak House \/rentals\/10101\/view$/);
+  expect((await pm.put(`/landlord/leases/${OAK_HOUSE}/end`, { date: '2099-03-31' })).status).toBe(200);
+  const told = expect.stringMatching(/^(tenant|roommate)@demo\.test: Your lease ends on Mar 31, 2099: Oak House \/rentals\/10101\/view$/);
   expect(await news()).toEqual([told, told]);
 });
 

@@ -66,10 +66,10 @@ it('says in the conversation who has come and gone, and lets nobody write who ha
 it('what is due stands in the calendars of landlord and service pro, until it is closed', async () => {
   const [pm, pro] = [await as('pm'), await as('pro')];
   const due = async (who: Client) => {
-    const { body } = await who.get('/calendar/events?start_date=2031-05-01&view=month&type[]=maintenance_reminder');
+    const { body } = await who.get('/calendar/events?start_date=2099-05-01&view=month&type[]=maintenance_reminder');
     return body.list.map(({ details }: { details: { title: string } }) => details.title);
   };
-  await edit(pm, 1203, { due: '2031-05-12' });
+  await edit(pm, 1203, { due: '2099-05-12' });
   expect([await due(pm), await due(pro)]).toEqual([['Gutter is loose'], ['Gutter is loose']]);
   await edit(pm, 1203, { status: 6 });
   expect([await due(pm), await due(pro)]).toEqual([[], []]);
