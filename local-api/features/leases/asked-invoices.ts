@@ -54,10 +54,13 @@ export function isAskedFor(invoice: TransactionRow, store: Rows): boolean {
   return !end || date <= end;
 }
 
+/** Why such invoices are void in stores of earlier versions, which have not marked them. */
+const FORMER_REASON = 'The lease ends before this day.';
+
 /** After a change of its dates: nobody owes what a lease no longer asks for, nor what goes back of that. Once it does again, it counts. */
 export function reviseInvoices({ store }: Work, lease: LeaseRow): void {
   for (const invoice of withRenewed(lease, store).flatMap(({ id }) => store.by(transactionTable, 'lease_id', id))) {
-    const { asks_nothing, id, is_void } = invoice;
+    const { id, is_void, void_reason, asks_nothing = void_reason === FORMER_REASON || undefined } = invoice;
     if (isAskedFor(invoice, store)) {
       const restored = asks_nothing && { is_void: false, void_reason: null };
       if (asks_nothing !== undefined) store.change(transactionTable, id, { asks_nothing: undefined, ...restored });

@@ -132,6 +132,17 @@ it.each<[how: string, move: (by: TestClient, id: number, last: string) => Promis
   await expectStatuses([Unpaid, Unpaid, Unpaid, Unpaid, Void], [Unpaid, Unpaid, Unpaid, Unpaid, Void]);
 });
 
+it('asks again for what an earlier version has made void behind its end, once that moves', async () => {
+  const { by, id } = await moveIn('former', 30);
+  const last = (await read(by, id)).at(-1)!;
+  await by.put(`/landlord/transactions/${last.id}/void`, { void_reason: 'The lease ends before this day.' });
+  const endOn = async (date: string) => {
+    expect((await by.put(`/landlord/leases/${id}/end`, { date })).status).toBe(200);
+    return (await read(by, id)).at(-1)!.status;
+  };
+  expect([await endOn(day(10)), await endOn(day(60))]).toEqual([TransactionStatus.Void, TransactionStatus.Unpaid]);
+});
+
 it('begins before it ends', async () => {
   const { by, id } = await moveIn('before');
   expect((await by.put(`/landlord/leases/${id}/end`, { date: day(-1) })).body.errors).toHaveProperty('date');
