@@ -345,7 +345,7 @@ const cases: Record<string, (there: There) => Promise<void>> = {
   },
 
   async 'a landlord closes their account: a service pro can delete them once it is gone for good'({ as, pass }) {
-    await pass(100);
+    await pass(10);
     const leaving = {
       type: 'other',
       details: 'I have sold it all',
