@@ -37,11 +37,13 @@ export function getNextLease(lease: LandlordLease, today: string): LandlordLease
     return { ...charge, id: null, posted: null, invoice_date: firstInvoiceAfter(term, next, schedule) };
   };
   const rent = known && begin(known);
+  const yearAfter = (day: string) => nextDate(day, null, RecurrenceFrequency.Frequency1year);
   const isChanged = !!rent && !!change && change.start_date <= rent.invoice_date;
   return {
     ...lease,
     rent_from,
-    rent_to: nextDate(rent_from, null, RecurrenceFrequency.Frequency1year),
+    // The old one may have run out years ago.
+    rent_to: yearAfter(rent_from) > today ? yearAfter(rent_from) : yearAfter(today),
     lease_transactions: {
       rent: isChanged ? getChangedRent(rent, change) : rent,
       deposits: [],

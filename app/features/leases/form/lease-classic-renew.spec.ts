@@ -3,7 +3,9 @@ import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import type { LandlordLease } from '../api/lease-write';
 import { renewState, unitClassicState } from '../shared/lease-classic.states';
+import { getNextLease } from './lease-classic-renew-editor';
 
 const leases = { name: 'leases', parent: 'app.root', url: '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', abstract: true };
 const feature: Feature = { states: { landlord: [leases, renewState, unitClassicState] } };
@@ -31,6 +33,15 @@ it('proposes the rent as it is planned by then, and says so', async () => {
   expect(await screen.texts('[data-test=rent-explanation]')).toEqual([
     expect.stringMatching(/^\$2,040.00 monthly.*With the change of rent that is planned for/s),
   ]);
+});
+
+it.each([
+  ['2027-03-31', '2028-04-01'],
+  ['2026-11-30', '2027-12-01'],
+  ['2019-06-30', '2027-12-29'],
+])('proposes a last day to come after a lease until %s', (rent_to, expected) => {
+  const lease = { rent_from: '2019-01-01', rent_to, move_out_date: null, increase_rent: null, lease_transactions: { rent: null, additional: [] } };
+  expect(getNextLease(lease as unknown as LandlordLease, '2026-12-29').rent_to).toBe(expected);
 });
 
 it('says at its field what is wrong with a part', async () => {
