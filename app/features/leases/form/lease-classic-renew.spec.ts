@@ -40,7 +40,13 @@ it.each([
   ['2026-11-30', '2027-12-01'],
   ['2019-06-30', '2027-12-29'],
 ])('proposes a last day to come after a lease until %s', (rent_to, expected) => {
-  const lease = { rent_from: '2019-01-01', rent_to, move_out_date: null, increase_rent: null, lease_transactions: { rent: null, additional: [] } };
+  const lease = {
+    rent_from: '2019-01-01',
+    rent_to,
+    move_out_date: null,
+    increase_rent: null,
+    lease_transactions: { rent: null, additional: [] },
+  };
   expect(getNextLease(lease as unknown as LandlordLease, '2026-12-29').rent_to).toBe(expected);
 });
 
