@@ -14,11 +14,13 @@ type Resident = Pick<LeaseResident, 'user_client_id' | 'is_shared' | 'is_insuran
 
 export function demandTenants({ store }: Call, ids: readonly number[]): void {
   if (!ids.length) throw invalid({ resident_ids: 'Choose at least one tenant.' });
-  const isTenant = (id: number) => {
-    const client = store.find(clients, id);
-    return client?.role === UserClientRole.Tenant && !client.archived_at;
-  };
-  if (!ids.every(isTenant)) throw invalid({ resident_ids: 'Only tenants in your contacts can move in.' });
+  const tenants = ids.map((id) => store.find(clients, id));
+  if (tenants.some((each) => each?.role !== UserClientRole.Tenant)) {
+    throw invalid({ resident_ids: 'Only tenants in your contacts can move in.' });
+  }
+  if (tenants.some((each) => each?.archived_at)) {
+    throw invalid({ resident_ids: 'One of these tenants is archived. Restore them in your contacts first.' });
+  }
 }
 
 /** Whoever is no longer among them leaves the lease. What was invoiced stays. */

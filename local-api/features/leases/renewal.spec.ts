@@ -279,6 +279,14 @@ it('is on notice again without its renewal, and isn’t renewed once somebody el
   expect((await pm.put(`/landlord/leases/${past}/renew`, firstOn(today))).status).toBe(422);
 });
 
+it('says what to do where a tenant was archived since the term ran out', async () => {
+  const pm = await signIn();
+  const past = await moveIn(pm, { rent_from: day(-80), rent_to: day(-20) }, day(-80));
+  expect((await pm.post('/landlord/tenants/252/archive')).status).toBe(200);
+  const { errors } = (await pm.put(`/landlord/leases/${past}/renew`, firstOn(today))).body;
+  expect(errors).toEqual({ resident_ids: ['One of these tenants is archived. Restore them in your contacts first.'] });
+});
+
 it.each([
   ['is in the first rent that its form proposes', 1, 950],
   ['goes over to it', 2, 1000],
