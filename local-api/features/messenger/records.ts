@@ -1,3 +1,4 @@
+import type { ApiRecord } from '@app/core/http/api-record';
 import type { Message, MessageNotice, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
 import { leadName } from '@app/features/leads/api/lead-labels';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
@@ -127,9 +128,10 @@ function isHidden({ hidden_files, thread_id }: MessageRow, { id }: { readonly id
 }
 
 /** Whoever has left, or has come later, gets the files of what they can read. */
-export const readMessages = resource<MessageRow>({
+export const readMessages = resource<Pick<MessageRow, 'id' | 'thread_id'>, ApiRecord>({
   type: messages.type,
-  visible: (row, call) => !!call.seen(threads, row.thread_id) && messagesOf(call, row.thread_id).includes(row),
+  visible: ({ id, thread_id }, call) => !!call.seen(threads, thread_id) && messagesOf(call, thread_id).some((message) => message.id === id),
+  hidden: { thread_id: true },
 });
 
 /** They are found elsewhere as long as they are in the conversation. */
