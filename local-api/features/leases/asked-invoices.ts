@@ -54,13 +54,15 @@ export function isAskedFor(invoice: TransactionRow, store: Rows): boolean {
   return !end || date <= end;
 }
 
-/** Why such invoices are void in stores of earlier versions, which have not marked them. */
-const FORMER_REASON = 'The lease ends before this day.';
+/** Earlier versions have marked what they made void by this reason alone. */
+const markOf = ({ asks_nothing, void_reason }: TransactionRow): boolean | undefined =>
+  asks_nothing ?? (void_reason === 'The lease ends before this day.' || undefined);
 
 /** After a change of its dates: nobody owes what a lease no longer asks for, nor what goes back of that. Once it does again, it counts. */
 export function reviseInvoices({ store }: Work, lease: LeaseRow): void {
   for (const invoice of withRenewed(lease, store).flatMap(({ id }) => store.by(transactionTable, 'lease_id', id))) {
-    const { id, is_void, void_reason, asks_nothing = void_reason === FORMER_REASON || undefined } = invoice;
+    const { id, is_void } = invoice;
+    const asks_nothing = markOf(invoice);
     if (isAskedFor(invoice, store)) {
       const restored = asks_nothing && { is_void: false, void_reason: null };
       if (asks_nothing !== undefined) store.change(transactionTable, id, { asks_nothing: undefined, ...restored });
@@ -77,8 +79,8 @@ export function keepEarly({ store }: Work, lease: LeaseRow): void {
   const renewal = successorOf(lease, store);
   if (!renewal) return;
   for (const invoice of store.by(transactionTable, 'lease_id', lease.id)) {
-    const { asks_nothing, date, id, pays_from = date } = invoice;
-    if (pays_from < renewal.rent_from || asks_nothing || !followsDates(invoice)) continue;
+    const { date, id, pays_from = date } = invoice;
+    if (pays_from < renewal.rent_from || markOf(invoice) || !followsDates(invoice)) continue;
     const charge = store.find(recurringTable, invoice.recurring_id);
     const recurring_id = (charge && counterpartIn(renewal, charge, store)?.id) ?? null;
     store.change(transactionTable, id, { lease_id: renewal.id, recurring_id });

@@ -135,7 +135,8 @@ it.each<[how: string, move: (by: TestClient, id: number, last: string) => Promis
 it('asks again for what an earlier version has made void behind its end, once that moves', async () => {
   const { by, id } = await moveIn('former', 30);
   const last = (await read(by, id)).at(-1)!;
-  await by.put(`/landlord/transactions/${last.id}/void`, { void_reason: 'The lease ends before this day.' });
+  const void_reason = 'The lease ends before this day.';
+  expect((await by.post(`/landlord/transactions/${last.id}/void`, { void_reason })).status).toBe(200);
   const endOn = async (date: string) => {
     expect((await by.put(`/landlord/leases/${id}/end`, { date })).status).toBe(200);
     return (await read(by, id)).at(-1)!.status;

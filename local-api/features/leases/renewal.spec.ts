@@ -212,6 +212,16 @@ it('asks for each month once, by the lease whose first invoice has come by then'
   expect(await owedOn(pm, [next], due)).toEqual([900]);
 });
 
+it('leaves void what an earlier version has made so behind the old lease, also once that is deleted', async () => {
+  const { pm, old, due } = await postEarly();
+  const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&filter[category]=income&sort=-date`)).body;
+  await pm.post(`/landlord/transactions/${data[0].id}/void`, { void_reason: 'The lease ends before this day.' });
+  const { id } = (await pm.put(`/landlord/leases/${old}/renew`, firstOn(due))).body;
+  expect(await remove(pm, old)).toBe('Deleted');
+  expect((await pm.put(`/landlord/leases/${id}/resident`, { rent_to: day(500) })).status).toBe(200);
+  expect(await owedOn(pm, [id], due)).toEqual([1000]);
+});
+
 it('asks for no month that is paid already, and says so', async () => {
   const { pm, old, due, later } = await postEarly();
   const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&filter[category]=income&sort=-date`)).body;
