@@ -12,15 +12,15 @@ import type { Cell } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
 import { clockIn, dayOf } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
-import { transactionTable } from '../accounting/elsewhere';
+import { transactionExport } from '../accounting/elsewhere';
 import { transactions } from '../accounting/transactions';
 import { applications } from '../applications/applications';
 import { type ClientRow, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { equipment } from '../equipment/equipment';
-import { propertyTable } from '../exports/property-export';
+import { propertyExport } from '../exports/property-export';
 import type { LeadRow } from '../leads/leads';
-import { leadTable } from '../leads/leads-elsewhere';
+import { leadExport } from '../leads/leads-elsewhere';
 import { statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
@@ -54,7 +54,7 @@ const home = (row: { property_id?: number | null; unit_id?: number | null }, cal
 const atProperty = ({ property_id }: { property_id?: number | null }) => property_id;
 const addedOn = ({ created_at }: { created_at: string }) => created_at;
 /** With the columns of the list's own export. */
-const ofList = <R extends Row>({ resource, columns }: typeof propertyTable, made: Omit<ExportSheet<R>, 'rows' | 'columns'>): ExportSheet =>
+const ofList = <R extends Row>({ resource, columns }: typeof propertyExport, made: Omit<ExportSheet<R>, 'rows' | 'columns'>): ExportSheet =>
   sheet(resource, { ...(made as unknown as ExportSheet), columns: columns as ExportSheet['columns'] });
 
 const contact: ExportSheet<ClientRow>['columns'] = {
@@ -96,7 +96,7 @@ const messagesOf = (name: string, ...types: Thread[]): ExportSheet => {
 
 const transactionSheet = sheet(transactions, {
   name: 'Transactions',
-  columns: { ...transactionTable.columns, 'Due date': ({ date }) => ({ day: date }) },
+  columns: { ...transactionExport.columns, 'Due date': ({ date }) => ({ day: date }) },
   day: ({ date }) => date,
   property: atProperty,
 });
@@ -127,7 +127,7 @@ const taskSheet = sheet(tasks, {
 const contactMessages = messagesOf('Messages', Thread.PrivateClient);
 
 export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
-  [Own.Property]: ofList(propertyTable, { name: 'Properties', property: ({ id }) => id }),
+  [Own.Property]: ofList(propertyExport, { name: 'Properties', property: ({ id }) => id }),
   [Own.Keys]: sheet(keys, {
     name: 'Keys',
     columns: { Name: ({ keyname }) => keyname, Property: home },
@@ -173,7 +173,7 @@ export const landlordSheets: Readonly<Record<Own, ExportSheet>> = {
     day: addedOn,
     property: atProperty,
   }),
-  [Own.Leads]: ofList(leadTable, { name: 'Leads', day: ({ created_at }: LeadRow) => created_at }),
+  [Own.Leads]: ofList(leadExport, { name: 'Leads', day: ({ created_at }: LeadRow) => created_at }),
   [Own.Leases]: sheet(leases, {
     name: 'Leases',
     columns: {

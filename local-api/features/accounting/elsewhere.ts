@@ -54,7 +54,7 @@ const placeIn = <Place extends Row>(resource: Resource<Place>, id: number | null
   isOwn(transaction, call) ? call.seen(resource, id) : call.store.find(resource, id);
 
 /** Amounts are plain numbers, which spreadsheet programs add up. */
-export const transactionTable = listExport('transactions_csv', 'transactions', transactions, {
+export const transactionExport = listExport('transactions_csv', 'transactions', transactions, {
   Number: ({ id }) => id,
   Status: (transaction, call) => {
     const meta = { is_overdue: isOverdue(transaction, call), is_latefee: transaction.is_latefee };

@@ -33,8 +33,6 @@ export const section = 'accounting';
 
 export const transactionFiles = rowFiles(transactionTable.type);
 
-/** Between the manager of a home and one of its owners, whatever others have of it. */
-
 const receiverOf = ({ online }: PaymentRow, store: Rows): number | undefined => checkoutOf(online?.token, store)?.receiverId;
 
 /** It belongs to the books of whoever has got the money, also once they are no longer connected. */

@@ -11,5 +11,5 @@ const columns = {
   Units: ({ id }: PropertyRow, call: Call) => unitsOf(id, call).length,
 };
 
-export const propertyTable = listExport('properties_xlsx', 'properties', properties, columns);
+export const propertyExport = listExport('properties_xlsx', 'properties', properties, columns);
 export const propertyText = listExport('properties_csv', 'properties', properties, columns);

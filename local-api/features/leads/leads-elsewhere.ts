@@ -64,7 +64,7 @@ export const leadCounters = counters([leads], {
   [CounterType.LeadsUnread]: (call) => call.rowsBy(leads, 'accountId', call.me.accountId).filter(({ is_read }) => !is_read).length,
 });
 
-export const leadTable = listExport('leads_csv', 'leads', leads, {
+export const leadExport = listExport('leads_csv', 'leads', leads, {
   Name: (lead) => leadName(lead),
   Email: ({ email }) => email,
   Phone: ({ phone }) => phone,

@@ -1,5 +1,3 @@
-import type { EStatusOption } from '@app/ui/display/status/e-status-options';
-
 /** One step of a payment, as the API host tells it. */
 export enum PaymentActionStatus {
   Preparing = 'preparing',
@@ -25,12 +23,6 @@ const steps: Readonly<Record<PaymentHistoryStatus, readonly PaymentActionStatus[
   [PaymentHistoryStatus.Success]: [Succeeded, Redirected],
   [PaymentHistoryStatus.Pending]: [Preparing, Processed],
   [PaymentHistoryStatus.Failed]: [Canceled, Failed, Refunded, Reversal],
-};
-
-export const paymentHistoryEStatus: Record<PaymentHistoryStatus, EStatusOption> = {
-  [PaymentHistoryStatus.Success]: { text: $localize`Success`, icon: 'ri-checkbox-circle-fill', color: 'primary' },
-  [PaymentHistoryStatus.Pending]: { text: $localize`Pending`, icon: 'ri-time-fill', color: 'progress' },
-  [PaymentHistoryStatus.Failed]: { text: $localize`Failed`, icon: 'ri-indeterminate-circle-fill', color: 'danger' },
 };
 
 export class PaymentHistoryHelper {
