@@ -4,7 +4,7 @@ import type { Call } from './call';
 import { readHost } from './host';
 import type { Row, Rows, Table } from './store';
 import { organizationTable } from './tables';
-import { MILLISECONDS_PER_DAY, millisecondsOf } from './time';
+import { HOME_ZONE, MILLISECONDS_PER_DAY, dayIn, millisecondsOf } from './time';
 
 /** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
 export interface User extends Row {
@@ -44,6 +44,16 @@ export interface User extends Row {
 
 export const userTable: Table<User> = { type: 'user' };
 
+/** A call, or other work. */
+export interface Clock {
+  readonly store: Rows;
+  readonly time: number;
+}
+
+/** The day by the calendar of the account, whoever looks. */
+export const todayOf = (accountId: number, { store, time }: Clock): string =>
+  dayIn(store.find(userTable, accountId)?.time_zone ?? HOME_ZONE, time);
+
 /** Its owner has closed the account: from now on nothing new comes from it. */
 export const isClosed = (accountId: number, store: Rows): boolean => !!store.find(userTable, accountId)?.is_deleted;
 
@@ -73,11 +83,10 @@ export function goneFrom({ accountId, delete_started_at, role }: User, store: Ro
   return closed ? millisecondsOf(closed) + (isStaff({ role }) ? 0 : RESTORABLE) : undefined;
 }
 
-export const isGone = (user: User, { store, time }: { readonly store: Rows; readonly time: number }): boolean =>
-  (goneFrom(user, store) ?? Infinity) <= time;
+export const isGone = (user: User, { store, time }: Clock): boolean => (goneFrom(user, store) ?? Infinity) <= time;
 
 /** Whose address it is: that of an account that is gone may belong to a new one. Upper and lower case are the same. */
-export const userWith = (clock: { readonly store: Rows; readonly time: number }, email: string): User | undefined =>
+export const userWith = (clock: Clock, email: string): User | undefined =>
   clock.store.by(userTable, 'email', email.trim().toLowerCase()).find((user) => !isGone(user, clock));
 
 export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();

@@ -6,8 +6,8 @@ import { addedTo } from '../feed/changes';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, moneyText } from '../feed/texts';
-import { homeOf } from '../listings/listings';
 import { requests } from '../maintenance/requests';
+import { homeOf } from '../properties/properties';
 import { sidesOf } from './online-rules';
 import { transactionTable } from './rows';
 

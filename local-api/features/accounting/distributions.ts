@@ -12,8 +12,8 @@ import {
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { beforeLanding } from '../../core/feature';
+import { todayOf } from '../../core/user';
 import type { Work } from '../../core/work';
-import { todayOf } from '../leases/lease-status';
 import { nextInvoiceOf, postRecurring } from '../leases/posting';
 import { type OwnershipRow, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';

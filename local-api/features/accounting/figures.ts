@@ -5,7 +5,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { todayOf } from '../leases/lease-status';
+import { todayOf } from '../../core/user';
 import { type DiscountRow, type PaymentRow, type TransactionRow, discountTable, paymentTable } from './rows';
 
 interface Figures {

@@ -4,9 +4,10 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
 import type { Rows, Store } from '../../core/store';
+import type { Clock } from '../../core/user';
 import { isDisputed } from '../disputes/disputes';
 import { moneyText } from '../feed/texts';
-import { type Clock, statusOf } from '../leases/lease-status';
+import { statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { type PayoutRow, isUnderWay, isWithoutBank, payableOf, payouts } from '../merchant-accounts/payout-rows';
 import { accounts } from './accounts';

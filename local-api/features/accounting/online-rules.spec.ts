@@ -1,7 +1,7 @@
 import '@angular/localize/init';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
-import type { Clock } from '../leases/lease-status';
+import type { Clock } from '../../core/user';
 import { mayCancel } from './online-rules';
 import type { PaymentRow } from './rows';
 

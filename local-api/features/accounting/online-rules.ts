@@ -7,9 +7,8 @@ import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/ac
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { HOME_ZONE, MILLISECONDS_PER_HOUR, dayIn, millisecondsOf, startOfDay } from '../../core/time';
-import { userTable } from '../../core/user';
+import { type Clock, todayOf, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
-import { type Clock, todayOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { isPending } from './figures';
 import type { PaymentRow, TransactionRow } from './rows';

@@ -9,7 +9,7 @@ import { addedTo } from '../feed/changes';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, moneyText } from '../feed/texts';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, leftOf, paymentsOf, refundableOf, takenFrom } from './figures';
 import { isDeposit, offeredOf, ownerOf } from './held';

@@ -5,7 +5,6 @@ import type { TransactionDiscountRecord, TransactionRecord } from '@app/features
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { dependents, goesWith, resource, usedBy } from '../../core/feature';
 import { containing, during, isAsked, oneOf } from '../../core/rules';
@@ -20,7 +19,7 @@ import { leases } from '../leases/leases';
 import { type RequestRow, numberFor, requests } from '../maintenance/requests';
 import { checkoutOf } from '../payments/checkout-rows';
 import { belongsToUser } from '../properties/ownership';
-import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
+import { type PropertyRow, type UnitRow, homeOf, placeName, properties, units } from '../properties/properties';
 import { looksAfter } from '../staff-users/looks-after';
 import { OF_OWNERS, accounts, serviceFees } from './accounts';
 import { figuresOf, hasFailed, isOpen, isOverdue, paymentsOf } from './figures';
@@ -133,11 +132,11 @@ function clientOf(transaction: TransactionRow, call: Call): ClientRow | undefine
 
 /** Who stands on the other side and where, as rows show it. */
 function partiesOf(transaction: TransactionRow, call: Call): (string | undefined)[] {
-  const { accountId, client_ids, property_id, unit_id } = transaction;
+  const { accountId, client_ids } = transaction;
   const { me, store } = call;
   return accountId === me.accountId
     ? [...client_ids.map((client) => nameOf(call.seen(clients, client) ?? {})), placeName(transaction, call)]
-    : [landlordOf(transaction, call)?.name, PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name)];
+    : [landlordOf(transaction, call)?.name, homeOf(transaction, store)];
 }
 
 /** Where a search looks. */

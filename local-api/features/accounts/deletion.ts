@@ -1,8 +1,7 @@
 import { AuthenticationLogType } from '@app/features/account-settings/api/authentication-log';
 import type { Call } from '../../core/call';
 import { toServerTime } from '../../core/time';
-import { goneFrom } from '../../core/user';
-import { todayOf } from '../leases/lease-status';
+import { goneFrom, todayOf } from '../../core/user';
 import { logAuthentication } from './authentication-log';
 import { endSessions } from './sessions';
 import { type Account, tellAccount, users } from './users';

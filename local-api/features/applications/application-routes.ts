@@ -12,8 +12,7 @@ import { fullName, isWithdrawn } from '../../core/user';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { mailNews } from '../feed/feed';
 import { fileSent, filesSent } from '../files/row-files';
-import { homeOf } from '../listings/listings';
-import { units } from '../properties/properties';
+import { homeOf, units } from '../properties/properties';
 import { mayCancel, screeningRequests } from '../screenings/requests';
 import { askForRequired } from '../screenings/required';
 import {

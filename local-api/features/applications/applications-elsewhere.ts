@@ -5,7 +5,7 @@ import { applicationSectionI18n } from '@app/features/applications/api/informati
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Work } from '../../core/work';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { searched } from '../search/searched.part';
 import { remember } from '../timeline/history';
 import { timeline } from '../timeline/timeline.part';

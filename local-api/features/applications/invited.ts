@@ -1,7 +1,6 @@
 import { NotificationGroupKey } from '@app/features/account-settings/api/notification-group-key';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import type { ApplicationInvitationRecord } from '@app/features/applications/api/application-invitation';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { type Relation, goesWith, resource } from '../../core/feature';
 import { newToken } from '../../core/session';
@@ -10,8 +9,8 @@ import { pageLink } from '../accounts/email-codes';
 import { wayByOtherAddress } from '../accounts/invites';
 import { findByEmail, isInvited } from '../accounts/users';
 import { nameOf } from '../contacts/name-of';
-import { type ListingRow, homeOf, listings } from '../listings/listings';
-import { properties, units } from '../properties/properties';
+import { type ListingRow, listings } from '../listings/listings';
+import { homeOf, properties, units } from '../properties/properties';
 import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded, isLeftAlone } from './applications';
 import { takesApplications } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
@@ -97,12 +96,12 @@ export function inviteToApply(call: Call, listing: ListingRow, address: string, 
 }
 
 /** Whoever follows the link fills in this application, which somebody has added to their own. */
-export function inviteCoApplicant(call: Call, { id, property_id, unit_id }: ApplicationRow, address: string): void {
+export function inviteCoApplicant(call: Call, application: ApplicationRow, address: string): void {
   const { me, store } = call;
   const email = address.trim().toLowerCase();
   const token = newToken();
-  store.add(applicationInvitations, { token, sender_id: me.id, listing_id: null, application_id: id, email, userId: null });
-  const place = PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+  store.add(applicationInvitations, { token, sender_id: me.id, listing_id: null, application_id: application.id, email, userId: null });
+  const place = homeOf(application, store);
   const { text, link } = wayToFollow(call, email, token);
   call.mail({
     to: email,

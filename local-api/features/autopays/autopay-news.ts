@@ -26,12 +26,11 @@ import { feedNews } from '../feed/feed-news.part';
 import { accountName, dayText, moneyText } from '../feed/texts';
 import { type LeaseRow, leases, successorOf } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
-import { homeOf } from '../listings/listings';
 import type { ProviderPayment } from '../payment-provider/provider-payments';
 import { blockedOf } from '../payments/blocked-payments';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { customerSources, isCard } from '../payments/customer-sources';
-import { properties } from '../properties/properties';
+import { homeOf, properties } from '../properties/properties';
 import { invoiceOn, nextOwedDay } from './next-rent';
 import { hasLeft } from './tenant-recurring';
 

@@ -5,12 +5,13 @@ import type { RentalRecurring, RentalTransactions } from '@app/features/leases/a
 import { type Autopay, type TenantRecurring, getDueDayOptions } from '@app/features/rentals/api/autopay';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
+import { todayOf } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
-import { statusOf, todayOf } from '../leases/lease-status';
+import { statusOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';

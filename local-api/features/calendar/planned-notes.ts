@@ -10,7 +10,8 @@ import { clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { notes } from '../timeline/notes';
 import { planned } from './planned.part';
 

@@ -8,8 +8,8 @@ import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName } from '../feed/texts';
 import { leaseRoommates, leases } from '../leases/leases';
-import { homeOf } from '../listings/listings';
 import { proOf, requests } from '../maintenance/requests';
+import { homeOf } from '../properties/properties';
 import { clients } from './clients';
 import { waysTo } from './closed-account-news';
 

@@ -8,7 +8,7 @@ import type { TransactionRow } from '../accounting/rows';
 import { mailNews } from '../feed/feed';
 import { homeFor, tenantFor } from '../feed/hidden-names';
 import { accountName, moneyText } from '../feed/texts';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { DISPUTE_FEE, type DisputeRow } from './disputes';
 
 const section = 'accounting';

@@ -7,23 +7,21 @@ import type {
 import { InspectionEvent } from '@app/features/inspections/api/inspection-event';
 import { InspectionHelper } from '@app/features/inspections/api/inspection.helper';
 import { InspectionStatus, InspectionType } from '@app/features/inspections/api/inspection-terms';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, goesWith, resource, staysWithout } from '../../core/feature';
 import { containing, counted, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { type User, userTable } from '../../core/user';
+import { type Clock, type User, todayOf, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { sealedFiles } from '../files/file-owner.part';
 import { placeOf, rowFiles } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
-import { type Clock, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { requests } from '../maintenance/requests';
-import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, units } from '../properties/properties';
+import { type PropertyRow, type UnitRow, fullAddress, homeOf, propertyFiles, units } from '../properties/properties';
 
 export interface ItemRow extends Omit<RowOf<InspectionItemRecord>, 'status'> {
   accountId: number;
@@ -101,9 +99,6 @@ export const inspectionSections = resource<SectionRow, InspectionRoomRecord>({
 
 export const itemFiles = rowFiles('inspection_item');
 
-export const homeOf = ({ property_id, unit_id }: ItemRow, { store }: Call): string =>
-  PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
-
 export const inspectionItems = resource<ItemRow, InspectionItemRecord>({
   type: 'inspection_item',
   section,
@@ -120,7 +115,7 @@ export const inspectionItems = resource<ItemRow, InspectionItemRecord>({
   filters: {
     search: containing((item, call) => [
       ...peopleOf(item, call),
-      homeOf(item, call),
+      homeOf(item, call.store),
       call.may('leases', 'view') ? call.store.find(leases, item.lease_id)?.name : null,
     ]),
     status: (item, asked, call) => statusOf(item, call) === asked,

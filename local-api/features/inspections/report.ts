@@ -12,8 +12,8 @@ import { nameOf } from '../contacts/name-of';
 import { contentOf } from '../files/drawn-pictures';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
-import { fullAddress, properties } from '../properties/properties';
-import { type ItemRow, type RecordRow, filesOfRecord, homeOf, inspectionRecords, inspectionSections } from './inspections';
+import { fullAddress, homeOf, properties } from '../properties/properties';
+import { type ItemRow, type RecordRow, filesOfRecord, inspectionRecords, inspectionSections } from './inspections';
 
 /** In pixels: three stand in a line. */
 const PHOTO = 208;
@@ -50,7 +50,7 @@ export async function printInspection(call: Call, item: ItemRow, signature: Buff
     (condition) => `${inspectionConditionEStatus[condition].text}: ${all.filter((record) => record.condition === condition).length}`,
   );
   const facts = [
-    ['Property', homeOf(item, call)],
+    ['Property', homeOf(item, call.store)],
     ['Address', fullAddress(store.find(properties, item.property_id)!)],
     ['Lease #', lease.name],
     ['Start date', dayOf(lease.rent_from)],

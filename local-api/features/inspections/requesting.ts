@@ -25,17 +25,9 @@ import { email } from '../contacts/contact-fields';
 import { statusOf as leaseStatusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
+import { homeOf } from '../properties/properties';
 import { remember } from '../timeline/history';
-import {
-  type ItemRow,
-  homeOf,
-  inspectionItems,
-  inspectionSections,
-  isLandlordOf,
-  senderOf,
-  signedAlready,
-  tellChange,
-} from './inspections';
+import { type ItemRow, inspectionItems, inspectionSections, isLandlordOf, senderOf, signedAlready, tellChange } from './inspections';
 
 const rooms = Object.values(RoomKind);
 
@@ -95,7 +87,7 @@ function tellTenant(call: Call, item: ItemRow, client: ClientRow): void {
   const landlord = nameOf(senderOf(item, call));
   call.mail({
     to: user.email,
-    subject: `${inspectionTypeI18n[item.type]} of ${homeOf(item, call)}`,
+    subject: `${inspectionTypeI18n[item.type]} of ${homeOf(item, call.store)}`,
     text: item.expired_at
       ? `${landlord} asks you to record the condition of your home until ${DateTime.fromISO(item.expired_at).toFormat('MMMM d, yyyy')}: take photos of what is worn or damaged, and sign it.`
       : `${landlord} is going to record the condition of your home. Once it is signed, you can read and print it.`,

@@ -15,12 +15,12 @@ import { clients } from '../contacts/clients';
 import { writeByHand } from '../documents/handwriting';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { addPdf } from '../files/pdf-files';
+import { homeOf } from '../properties/properties';
 import { history, remember } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
 import {
   type ItemRow,
-  homeOf,
   inspectionItems,
   inspectionRecords,
   inspectionSections,
@@ -87,7 +87,7 @@ function tellOthers(call: Call, item: ItemRow): void {
   const name = inspectionTypeI18n[item.type];
   call.mail({
     to: other.email,
-    subject: `${name} of ${homeOf(item, call)} is signed`,
+    subject: `${name} of ${homeOf(item, call.store)} is signed`,
     text: `${item.signed_by} has signed the ${name}. You can read and print it now.`,
     link: pageLink(call, InspectionRoute.View(item.id, item.type)),
   });

@@ -1,14 +1,13 @@
 import { sum } from '@app/core/model/money';
 import { InsuranceConfig } from '@app/features/insurance/api/insurance-config';
 import type { Rows } from '../../core/store';
-import { userTable } from '../../core/user';
+import { todayOf, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { feedNews } from '../feed/feed-news.part';
 import { accountName, moneyText } from '../feed/texts';
 import { type InsuranceRow, insurances } from '../leases/insurances';
-import { todayOf } from '../leases/lease-status';
 import { leaseRoommates, leases } from '../leases/leases';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { installments, longDay } from './installments';
 
 /** Who finds a policy among those of their home. */

@@ -6,9 +6,8 @@ import type { Call } from '../../core/call';
 import { type Job, goesWith, job, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { MINUTES_PER_DAY } from '../../core/time';
-import { isClosed, isGone, userTable } from '../../core/user';
+import { isClosed, isGone, todayOf, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { todayOf } from '../leases/lease-status';
 import { type InsuranceRow, insurances } from '../leases/insurances';
 import { charge } from '../payment-provider/charge';
 

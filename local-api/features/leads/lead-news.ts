@@ -5,8 +5,8 @@ import type { Call } from '../../core/call';
 import { hasFeature } from '../accounts/feature-flags';
 import { users } from '../accounts/users';
 import { feedSubject } from '../feed/feed-subject.part';
-import { type ListingRow, homeOf, listings } from '../listings/listings';
-import { fullAddress, properties } from '../properties/properties';
+import { type ListingRow, listings } from '../listings/listings';
+import { fullAddress, homeOf, properties } from '../properties/properties';
 import { siteUrlOf } from '../websites/site-address';
 import { type LeadRow, leads } from './leads';
 

@@ -12,8 +12,9 @@ import { applicationInvitations } from '../applications/invitations';
 import { inviteToApply, refusalToInvite } from '../applications/invited';
 import { email, phone } from '../contacts/contact-fields';
 import { filesSent } from '../files/row-files';
-import { type ListingRow, homeOf, listings } from '../listings/listings';
+import { type ListingRow, listings } from '../listings/listings';
 import { tellThread } from '../messenger/records';
+import { homeOf } from '../properties/properties';
 import { remember } from '../timeline/history';
 import { openLeadThread } from './conversation';
 import {

@@ -6,7 +6,8 @@ import { containing, isAsked, oneOf } from '../../core/rules';
 import { userTable } from '../../core/user';
 import type { ApplicationRow } from '../applications/applications';
 import { rowFiles } from '../files/row-files';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 
 export interface LeadRow extends RowOf<LeadRecord> {
   /** Of the landlord. */

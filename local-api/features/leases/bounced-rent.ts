@@ -1,12 +1,12 @@
 import { difference, sum } from '@app/core/model/money';
 import { LateFeeHelper } from '@app/features/leases/api/late-fee';
 import { beforeLanding } from '../../core/feature';
-import { hasRested } from '../../core/user';
+import { hasRested, todayOf } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, hasFailed, isOpen, isPending, paidBy, paymentsOf } from '../accounting/figures';
 import { type TransactionRow, paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { addOnetimeFee, graceFrom } from './late-fees';
-import { hasEnded, todayOf } from './lease-status';
+import { hasEnded } from './lease-status';
 import { leases, renewedBy } from './leases';
 
 /** On its way, a bank payment counts as paid, also on the day of the one-time late fee: once it comes to nothing, that day is made up for. */

@@ -4,8 +4,8 @@ import type { Call } from '../../core/call';
 import { type RowOf, resource, routes } from '../../core/feature';
 import { oneOf } from '../../core/rules';
 import type { Row, Table } from '../../core/store';
+import { type Clock, todayOf } from '../../core/user';
 import { rowFiles } from '../files/row-files';
-import { type Clock, todayOf } from './lease-status';
 import type { LeaseRow, RoommateRow } from './leases';
 
 export interface InsuranceRow extends Omit<RowOf<ContactInsuranceRecord>, 'contact_id'> {

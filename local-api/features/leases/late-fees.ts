@@ -6,12 +6,11 @@ import { TransactionAccount } from '@app/features/accounting/transaction/api/tra
 import { LateFeeHelper, type LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { millisecondsOf } from '../../core/time';
 import type { Rows } from '../../core/store';
-import { hasRested, userTable } from '../../core/user';
+import { hasRested, todayOf, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, isOpen } from '../accounting/figures';
 import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { dailyFeeTable } from './charges';
-import { todayOf } from './lease-status';
 import type { LeaseRow } from './leases';
 
 type Given = LateFeeSettings | null | undefined;

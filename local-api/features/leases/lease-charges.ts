@@ -13,13 +13,13 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
+import { todayOf } from '../../core/user';
 import { findAccount } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { type RecurringRow, type Share, plainRecurring, recurringTable, transactionTable } from '../accounting/rows';
 import { counterpartIn } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
-import { todayOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
 import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, tenantsOf } from './tenants';

@@ -12,7 +12,7 @@ import type {
 import { sum } from '@app/core/model/money';
 import { upcoming } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { Call } from '../../core/call';
-import { userTable } from '../../core/user';
+import { todayOf, userTable } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
 import { heldOn } from '../accounting/held';
@@ -22,7 +22,7 @@ import { nameOf } from '../contacts/name-of';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable, isCalledOff } from './charges';
 import { insuranceOf } from './interested-party';
-import { plannedRentOf, statusOf, todayOf } from './lease-status';
+import { plannedRentOf, statusOf } from './lease-status';
 import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
 import { renewalFeeOf } from './new-lease';
 import { nextDateOf, nextInvoiceOf } from './posting';

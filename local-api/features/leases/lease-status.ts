@@ -1,19 +1,7 @@
 import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
 import type { RentChange } from '@app/features/leases/api/rent-change';
-import type { Rows } from '../../core/store';
-import { HOME_ZONE, dayIn } from '../../core/time';
-import { userTable } from '../../core/user';
+import { type Clock, todayOf } from '../../core/user';
 import type { LeaseRow } from './leases';
-
-/** A call, or other work. */
-export interface Clock {
-  readonly store: Rows;
-  readonly time: number;
-}
-
-/** By the calendar of the account, whoever looks. */
-export const todayOf = (accountId: number, { store, time }: Clock): string =>
-  dayIn(store.find(userTable, accountId)?.time_zone ?? HOME_ZONE, time);
 
 /** None where it goes on from month to month. Whoever moves out earlier ends it on that day. */
 export function endOf({ rent_to, convert_type_after_end, move_out_date }: LeaseRow): string | null {

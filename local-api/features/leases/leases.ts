@@ -13,6 +13,7 @@ import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
+import { type Clock, todayOf } from '../../core/user';
 import { leftOf, paymentsOf } from '../accounting/figures';
 import { transactionTable } from '../accounting/rows';
 import type { ClientRow } from '../contacts/clients';
@@ -24,7 +25,7 @@ import { recordOf } from '../files/stored-files';
 import { insuranceOf } from './interested-party';
 import { hasPolicy } from './insurances';
 import { leasePapers } from './lease-papers.part';
-import { type Clock, endOf, isRunning, rentChangeOf, statusOf, todayOf } from './lease-status';
+import { endOf, isRunning, rentChangeOf, statusOf } from './lease-status';
 import {
   closedAgreement,
   closedHome,

@@ -1,13 +1,13 @@
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { invalid } from '../../core/errors';
+import type { Clock } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf, takenFrom } from '../accounting/figures';
 import { heldOn, isHolding } from '../accounting/held';
 import { paymentTable, recurringTable, transactionTable } from '../accounting/rows';
 import { chargeTable } from './charges';
 import { insurances } from './insurances';
-import type { Clock } from './lease-status';
 import { type LeaseRow, leases, successorOf, whyNotUndone } from './leases';
 import { tenantsOf } from './tenants';
 

@@ -10,9 +10,9 @@ import { tellAccounts } from '../../core/tell-accounts';
 import { userTable } from '../../core/user';
 import { inviteLead } from '../leads/lead-routes';
 import { makeOrExtendLead, personOf } from '../leads/making';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
 import { searchPreferences } from '../on-boarding/search-preferences';
-import { properties, units } from '../properties/properties';
+import { homeOf, properties, units } from '../properties/properties';
 import { fits, homesOnMarket } from './fitting';
 import { type MatchRow, answeredMatches, listingMatches, matchesFor } from './matches';
 

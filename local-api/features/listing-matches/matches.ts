@@ -4,9 +4,9 @@ import { resource, table } from '../../core/feature';
 import { containing } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
 import { type SearchPreferences, publicProfileUrl, searchPreferences } from '../on-boarding/search-preferences';
-import { fullAddress, properties } from '../properties/properties';
+import { fullAddress, homeOf, properties } from '../properties/properties';
 import { findRenters, homesOnMarket } from './fitting';
 
 /** A renter and the landlord's homes that suit them. It has the id of the renter's wish, and is found anew each time. */

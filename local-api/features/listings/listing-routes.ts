@@ -37,10 +37,10 @@ import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, toServerTime } from '../../core/
 import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { listedWithProperty } from '../properties/listed-with.part';
-import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
+import { type PropertyRow, homeOf, properties, propertyFiles, unitFiles, units } from '../properties/properties';
 import { siteSettings } from '../websites/site-address';
 import { demandTerms } from './application-terms';
-import { type ListingRow, demandKept, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
+import { type ListingRow, demandKept, emptyListing, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
 import { demandPartners, freeSites } from './syndication';
 
 type Site = keyof ListingSyndication;

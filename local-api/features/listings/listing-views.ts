@@ -4,7 +4,7 @@ import { goesWith, seeds, table } from '../../core/feature';
 import type { Call } from '../../core/call';
 import type { Row } from '../../core/store';
 import { MILLISECONDS_PER_DAY } from '../../core/time';
-import { todayOf } from '../leases/lease-status';
+import { todayOf } from '../../core/user';
 import { type ListingRow, listings } from './listings';
 
 /** How often a home was looked at in one place, on one day. */

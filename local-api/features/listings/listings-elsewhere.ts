@@ -3,10 +3,10 @@ import { listingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import { setupStep } from '../account-setup/setup-step.part';
-import { properties } from '../properties/properties';
+import { homeOf, properties } from '../properties/properties';
 import { searched } from '../search/searched.part';
 import { timeline } from '../timeline/timeline.part';
-import { homeOf, listings } from './listings';
+import { listings } from './listings';
 
 export const listingStep = setupStep(OnBoardingStatisticEntryName.Listings, ({ me, store }) =>
   store.by(listings, 'accountId', me.accountId).some(({ listed_at }) => listed_at),

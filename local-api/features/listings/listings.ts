@@ -3,7 +3,6 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { ListingRecord } from '@app/features/listings/api/listing';
 import { listingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { ListingStatus, type ListingSyndication, RepeatFrequency } from '@app/features/listings/api/listing-terms';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, goesWith, resource } from '../../core/feature';
@@ -35,12 +34,6 @@ const propertyOf = ({ property_id }: ListingRow, { store }: Pick<Call, 'store'>)
 export function demandKept(listing: ListingRow, call: Call): void {
   if (propertyOf(listing, call).archived_at) throw invalid({}, 'This property is archived. Restore it first.');
 }
-
-/** "Camden Mews, Unit 3", also for those who don't see properties. */
-export const homeOf = (
-  { property_id, unit_id }: { property_id: number | null; unit_id: number | null },
-  store: Pick<Rows, 'find'>,
-): string => PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
 
 /** Gives it another status, and keeps that in mind. */
 export function move(work: Work, id: number, changes: Partial<ListingRow> & Pick<ListingRow, 'status'>): ListingRow {

@@ -3,9 +3,9 @@ import { MaintenanceRecurringStatus } from '@app/features/maintenance/api/mainte
 import type { Call } from '../../core/call';
 import { beforeLanding, extend } from '../../core/feature';
 import { onDemand } from '../../core/rules';
+import { todayOf } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type EquipmentRow, equipment } from '../equipment/equipment';
-import { todayOf } from '../leases/lease-status';
 import { type SeriesRow, endedOn, series, seriesStatus } from './series';
 
 const lastCheckUp = ({ id }: EquipmentRow, call: Call): SeriesRow | undefined => call.rowsBy(series, 'equipment_id', id).at(-1);

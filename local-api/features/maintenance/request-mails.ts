@@ -11,7 +11,7 @@ import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { actorFor } from './request-news';
 import { numberAt, requests } from './requests';
 

@@ -13,13 +13,12 @@ import { TransactionEvent } from '@app/features/accounting/transaction/api/trans
 import { beforeLanding, job } from '../../core/feature';
 import { listeners, userChannel } from '../../core/realtime';
 import type { Rows, Table } from '../../core/store';
-import { mayDo, userTable } from '../../core/user';
+import { mayDo, todayOf, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { isPending, refundsOf } from '../accounting/figures';
 import { sidesOf } from '../accounting/online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
 import { changesOf } from '../feed/changes';
-import { todayOf } from '../leases/lease-status';
 import { publishableKey, methodOf, providerMethods } from '../payment-provider/provider';
 import { accountOf, providerAccounts } from '../payment-provider/provider-accounts';
 import { minutesUntil } from '../payment-provider/provider-payments';

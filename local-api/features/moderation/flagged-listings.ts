@@ -19,8 +19,8 @@ import { MILLISECONDS_PER_DAY, isWithin, millisecondsOf } from '../../core/time'
 import { fullName } from '../../core/user';
 import { userFiles, users } from '../accounts/users';
 import { putOnMarket } from '../listings/listing-routes';
-import { type ListingRow, homeOf, listingFiles, listings, move } from '../listings/listings';
-import { properties } from '../properties/properties';
+import { type ListingRow, listingFiles, listings, move } from '../listings/listings';
+import { homeOf, properties } from '../properties/properties';
 import { isListed, userIn } from '../staff-users/access';
 import { trace } from '../staff-users/traces';
 import { publicUrlOf } from '../websites/site-address';

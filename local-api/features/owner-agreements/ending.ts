@@ -1,6 +1,6 @@
 import { AgreementStatus } from '@app/features/contacts/owner/api/owner-agreement';
 import { repeatedJob } from '../../core/feature';
-import { todayOf } from '../leases/lease-status';
+import { todayOf } from '../../core/user';
 import { agreements } from './owner-agreements';
 
 /** After their last day. Every hour, since each account has midnight at its own time. */

@@ -5,10 +5,9 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { isRefusal } from '../../core/errors';
-import { userTable } from '../../core/user';
+import { todayOf, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type TransactionRow, paymentTable, plainPayment } from '../accounting/rows';
-import { todayOf } from '../leases/lease-status';
 import { publishableKey, refuse } from './provider';
 import { authorizePayment, capturePayment, releasePayment } from './provider-payments';
 

@@ -3,9 +3,9 @@ import { TransactionAccount, TransactionAccountSection as Section } from '@app/f
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { beforeLanding } from '../../core/feature';
+import { todayOf } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
-import { todayOf } from '../leases/lease-status';
 import { bookCharge, charge } from '../payment-provider/charge';
 import { clients } from '../contacts/clients';
 import { type CheckoutRow, checkoutOf, paidWith } from '../payments/checkout-rows';

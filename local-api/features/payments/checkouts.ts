@@ -15,7 +15,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { job } from '../../core/feature';
 import type { Rows } from '../../core/store';
-import { fullName, isResting, userTable } from '../../core/user';
+import { fullName, isResting, todayOf, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
@@ -27,7 +27,6 @@ import { type MerchantRow, isFaster, isSwitchedOff, isTaking, merchantOf, mercha
 import { contactIn } from '../contacts/connected';
 import { nameOf } from '../contacts/name-of';
 import { moneyText } from '../feed/texts';
-import { todayOf } from '../leases/lease-status';
 import { blockedOf } from './blocked-payments';
 import { type CheckoutItem, type CheckoutRow, checkouts } from './checkout-rows';
 import { keepCard } from './customer-sources';

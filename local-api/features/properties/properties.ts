@@ -11,7 +11,7 @@ import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { isRecord } from '../../core/query';
 import { containing, isAsked, oneOf } from '../../core/rules';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { transactionTable } from '../accounting/rows';
 import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
@@ -124,7 +124,11 @@ interface Place {
   readonly unit_id: number | null;
 }
 
-/** As lists write it for whoever may see it: "Camden Mews, Unit 3". */
+/** The name of a home, also for those who don't see properties: "Camden Mews, Unit 3". */
+export const homeOf = ({ property_id, unit_id }: Place, store: Pick<Rows, 'find'>): string =>
+  PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+
+/** The same as far as whoever looks may see it. */
 export const placeName = ({ property_id, unit_id }: Place, call: Call): string =>
   PropertyHelper.getName(call.seen(properties, property_id), call.seen(units, unit_id)?.name);
 

@@ -23,8 +23,8 @@ import { isResting, userTable } from '../../core/user';
 import { costsOf } from '../applications/applying';
 import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
-import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
-import { properties, units } from '../properties/properties';
+import { type ListingRow, listingFiles, listings } from '../listings/listings';
+import { homeOf, properties, units } from '../properties/properties';
 import { screeningPrices } from '../screenings/prices';
 
 export interface Photo {

@@ -6,12 +6,12 @@ import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import { during, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
-import { type User, userTable } from '../../core/user';
+import { type Clock, type User, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients } from '../contacts/clients';
 import { contactIn } from '../contacts/connected';
 import { nameOf } from '../contacts/name-of';
 import { rowFiles } from '../files/row-files';
-import { type Clock, isRunning } from '../leases/lease-status';
+import { isRunning } from '../leases/lease-status';
 import { leaseRoommates, leases } from '../leases/leases';
 import { properties } from '../properties/properties';
 

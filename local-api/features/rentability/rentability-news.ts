@@ -3,7 +3,7 @@ import { changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
 import { files, recordOf } from '../files/stored-files';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { rentabilityReports } from './rentability';
 
 /** Whoever has bought it finds it again here. */

@@ -9,8 +9,8 @@ import type { Rows } from '../../core/store';
 import { isResting } from '../../core/user';
 import { positionOf } from '../geocode/positions';
 import { uuidOf } from '../listings/listing-uuid';
-import { type ListingRow, homeOf, listingFiles, listings } from '../listings/listings';
-import { properties, units } from '../properties/properties';
+import { type ListingRow, listingFiles, listings } from '../listings/listings';
+import { homeOf, properties, units } from '../properties/properties';
 import { publicUrlOf } from '../websites/site-address';
 
 /** Above those of the partner. */

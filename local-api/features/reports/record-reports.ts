@@ -12,9 +12,9 @@ import { nameOf } from '../contacts/name-of';
 import { phoneText } from '../contacts/phone-text';
 import { isCurrent } from '../leases/lease-status';
 import { leasesOfContact } from '../leases/leases';
-import { homeOf, listings } from '../listings/listings';
+import { listings } from '../listings/listings';
 import { ownershipsOf } from '../properties/ownership';
-import { properties, units } from '../properties/properties';
+import { homeOf, properties, units } from '../properties/properties';
 import { type ScreeningRow, screeningRequests, statusOf, textsOf } from '../screenings/requests';
 import { type GeneratedRow, generatedReport } from './generated.part';
 

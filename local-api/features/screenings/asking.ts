@@ -7,7 +7,7 @@ import { job } from '../../core/feature';
 import { MINUTES_PER_DAY } from '../../core/time';
 import { userTable, userWith } from '../../core/user';
 import { nameOf } from '../contacts/name-of';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { end } from './ending';
 import { screeningPrices } from './prices';
 import { type ScreeningRow, isPending, newRequest, screeningRequests } from './requests';

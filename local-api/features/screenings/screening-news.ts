@@ -11,7 +11,7 @@ import { changesOf } from '../feed/changes';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
 import { accountName, asMarkup } from '../feed/texts';
-import { homeOf } from '../listings/listings';
+import { homeOf } from '../properties/properties';
 import { type ScreeningRow, screeningRequests } from './requests';
 
 /** What both sides hear of a status. */

@@ -3,13 +3,12 @@ import type { ScreeningReports } from '@app/features/screening/api/screening-rep
 import { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { job } from '../../core/feature';
 import { MILLISECONDS_PER_DAY, MINUTES_PER_DAY, toServerTime } from '../../core/time';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Work } from '../../core/work';
 import { mailNews } from '../feed/feed';
 import { homeFor } from '../feed/hidden-names';
 import { accountName } from '../feed/texts';
 import { capturePayment } from '../payment-provider/provider-payments';
-import { properties, units } from '../properties/properties';
+import { homeOf } from '../properties/properties';
 import { bureauListener } from '../screening-bureaus/bureau-news.part';
 import { isAsking, startSearch } from '../screening-bureaus/bureau-orders';
 import { end } from './ending';
@@ -43,10 +42,7 @@ function tellReaders(work: Work, { id, accountId, application_id, ordered, prope
   // Those of the seeds have been agreed to on no host.
   const link = request.link ?? `/applications/${application_id}/screening/${id}`;
   const { first_name, last_name, email } = ordered.applicant;
-  const [name, home] = [
-    `${first_name} ${last_name}`,
-    PropertyHelper.getName(work.store.find(properties, property_id), work.store.find(units, unit_id)?.name),
-  ];
+  const [name, home] = [`${first_name} ${last_name}`, homeOf({ property_id, unit_id }, work.store)];
   mailNews(work, { accountId, section: 'applications', property_id }, NotificationGroupKey.ScreeningReportReady, (reader) => ({
     subject: `The screening report about ${name} is ready`,
     text: `The screening report about ${name} for ${homeFor(reader, home)} can be read for ${DAYS} days.`,

@@ -6,8 +6,7 @@ import { changesOf } from '../feed/changes';
 import { mailNews } from '../feed/feed';
 import { feedNews } from '../feed/feed-news.part';
 import { dayText } from '../feed/texts';
-import { homeOf } from '../listings/listings';
-import { properties } from '../properties/properties';
+import { homeOf, properties } from '../properties/properties';
 import { tasks } from './tasks';
 
 /** Whoever gets a task from somebody else. A series is told with its first one. */
