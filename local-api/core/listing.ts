@@ -9,7 +9,7 @@ import { inTurns } from './turns';
 
 interface Listing<R extends Row> {
   readonly list: readonly R[];
-  /** On all pages. */
+  /** The rows of all pages. */
   readonly rows: readonly R[];
   readonly pagination: Pagination;
   readonly meta: Readonly<Record<string, unknown>>;
@@ -58,7 +58,7 @@ export function tellEach<R extends Row, Told extends object>(
 
 const PAGE_KEYS = ['sort', 'page', 'take', ...DEMANDS];
 
-/** As plain records. Filters stand at the top of the address. */
+/** A page of plain records. Filters stand at the top of the address. */
 export function listRecords<R extends Row, D extends ApiRecord>(
   call: Call,
   resource: Resource<R, D>,

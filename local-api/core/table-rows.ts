@@ -7,7 +7,7 @@ export class TableRows extends Map<number, Row | null> {
   /** By key, then by value: made when first asked for. */
   private readonly indices = new Map<string, Map<unknown, Set<Row>>>();
   private whole?: { under: readonly Row[]; rows: readonly Row[] };
-  /** What has changed since. */
+  /** The ids of rows that have changed since. */
   private readonly later = new Set<number>();
 
   override set(id: number, row: Row | null): this {
@@ -43,7 +43,7 @@ export class TableRows extends Map<number, Row | null> {
     return laid;
   }
 
-  /** Those rows of it that hold the value, or hold it in a list. Nothing is held by none. */
+  /** The rows that hold the value under this key, or hold it in a list. No row holds nothing. */
   by(key: string, value: unknown, under = NONE): readonly Row[] {
     const index = this.indices.get(key) ?? this.newIndex(key);
     return this.over(under, index.get(value) ?? NONE);
@@ -71,7 +71,7 @@ function enter(index: Map<unknown, Set<Row>>, key: string, row: Row): void {
   }
 }
 
-/** Of the first row with this id or a higher one. */
+/** The place of the first row with this id or a higher one. */
 function placeOf(rows: readonly Row[], id: number): number {
   let [low, high] = [0, rows.length];
   while (low < high) {

@@ -7,7 +7,7 @@ export type Amount = number | string | null | undefined;
 /** Beyond it, decimal numbers lie further apart than a cent. */
 const MOST = 2 ** 46;
 
-/** Nothing counts as 0. */
+/** An amount in whole cents. None counts as 0. */
 export const toCents = (amount: Amount): number => Math.round(shifted(amount, 2));
 
 export const fromCents = (cents: number): number => cents / 100;
@@ -17,7 +17,7 @@ export const isMoney = (amount: Amount): boolean => Number.isInteger(shifted(amo
 
 export const sum = (amounts: readonly Amount[]): number => fromCents(amounts.reduce<number>((all, amount) => all + toCents(amount), 0));
 
-/** Of whatever has amounts: one for each currency. */
+/** The sums of whatever has amounts, one for each currency. */
 export const totalsOf = <Row extends { currency: string }>(rows: readonly Row[], amountOf: (row: Row) => Amount) =>
   [...new Set(rows.map(({ currency }) => currency))].map((currency) => ({
     currency,
@@ -26,7 +26,7 @@ export const totalsOf = <Row extends { currency: string }>(rows: readonly Row[],
 
 export const difference = (from: Amount, taken: Amount): number => fromCents(toCents(from) - toCents(taken));
 
-/** So many percent of it, themselves with up to ten decimals: a third is divided to the cent. */
+/** So many percent of an amount. They may have ten decimals: a third is divided to the cent. */
 export function percentage(amount: Amount, percent: Amount): number {
   const parts = BigInt(toCents(amount)) * BigInt(Math.round(shifted(percent, 10)));
   return fromCents(Number(floor(parts + HALF, WHOLE)));
@@ -44,7 +44,7 @@ export function shares(amount: Amount, count: number): number[] {
   return Array.from({ length: count }, (_, index) => fromCents((cents - rest) / count + (index < rest ? 1 : 0)));
 }
 
-/** So many percent of it each. They add up to what all of them together make. */
+/** An amount divided by percents. The portions add up to what all of them together make. */
 export function portions(amount: Amount, percents: readonly number[]): number[] {
   const until = (count: number) =>
     percentage(
@@ -54,7 +54,7 @@ export function portions(amount: Amount, percents: readonly number[]): number[] 
   return percents.map((_, index) => difference(until(index + 1), until(index)));
 }
 
-/** By moving the decimal point of its text: 1.005 × 100 is less than 100.5. */
+/** Moves the decimal point of an amount's text: 1.005 × 100 would be less than 100.5. */
 function shifted(amount: Amount, places: number): number {
   const [digits, exponent = 0] = String(amount ?? 0).split('e');
   return Number(`${digits || 0}e${Number(exponent) + places}`);
