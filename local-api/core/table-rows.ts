@@ -43,7 +43,7 @@ export class TableRows extends Map<number, Row | null> {
     return laid;
   }
 
-  /** The rows that hold the value under this key, or hold it in a list. No row holds nothing. */
+  /** The rows that hold the value under this key, or hold it in a list. None is found by `null`. */
   by(key: string, value: unknown, under = NONE): readonly Row[] {
     const index = this.indices.get(key) ?? this.newIndex(key);
     return this.over(under, index.get(value) ?? NONE);
