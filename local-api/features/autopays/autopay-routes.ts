@@ -70,7 +70,10 @@ function save(call: Call, recurring: RecurringRow, { amount, end_date, days_befo
   const terms = { amount, end_date, days_before_due, source_id };
   const first = demandTerms(call, recurring, terms);
   const known = ownAutopay(recurring, call);
-  const rest = { is_enabled: true, done_until: addDays(first, -1), owed: agreedOn(first, recurring, call.me.id, call) };
+  const owed = agreedOn(first, recurring, call.me.id, call);
+  // A rent before the first one may wait for a roommate's bank, which can still refuse it.
+  const goesOn = known?.is_enabled && known.days_before_due === days_before_due && known.owed === owed;
+  const rest = { is_enabled: true, done_until: goesOn ? known.done_until : addDays(first, -1), owed };
   const sides = { accountId: recurring.accountId, payerId: call.me.id, recurring_id: recurring.id };
   const kept = known
     ? call.store.change(autopayTable, known.id, { ...terms, ...rest })

@@ -182,8 +182,12 @@ it('pays a shared rent after all when the bank refuses the payment of the other 
   expect((await ethan.put(`/tenant/autopays/${autopay.id}`, { ...autopay, days_before_due: 3, source_id: BOUNCING })).status).toBe(200);
   const { amount, end_date } = autopay;
   const other = { ...terms, recurring_id: OAK_HOUSE, amount, end_date, source_id: NAOMIS_BANK };
-  expect((await naomi.post('/tenant/autopays', other)).status).toBe(200);
-  await pm.post('/dev/clock', { minutes: 16 * MINUTES_PER_DAY });
+  const { body } = await naomi.post('/tenant/autopays', other);
+  await pm.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
+  // It is on its way, and she looks at her own once more.
+  const again = await client('refusing').signIn('roommate');
+  expect((await again.put(`/tenant/autopays/${body.id}`, body)).status).toBe(200);
+  await again.post('/dev/clock', { minutes: 6 * MINUTES_PER_DAY });
   const { data } = (await (await client('refusing').signIn('pm')).get(`/transactions?filter[recurring_id]=${OAK_HOUSE}`)).body;
   const rent = data.find(
     ({ attributes }: { attributes: { date: string } }) => attributes.date === addDays(monthsAfter(terms.end_date, -2), 1),
