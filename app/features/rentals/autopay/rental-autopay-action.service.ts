@@ -40,7 +40,7 @@ export class RentalAutopayActionService {
     await this.modalService.confirm({
       type: InfoType.Info,
       title: $localize`Auto pay`,
-      description: $localize`You have successfully set up automatic payments. You can change them at any time by modifying the settings.`,
+      description: $localize`You have successfully set up an automatic payments. You can change it at any time by modifying the settings.`,
       btnConfirmTitle: $localize`Ok, got it!`,
       btnCancelShow: false,
     });
