@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  Injectable,
   afterRenderEffect,
   booleanAttribute,
   computed,
@@ -24,6 +25,7 @@ import { toDateTime } from '../../services/dates/date-time';
 import { PickerDateHelper } from '../../services/dates/picker-date.helper';
 import { CalendarHeaderComponent } from './calendar-header.component';
 
+@Injectable()
 class AccountDateAdapter extends NativeDateAdapter {
   override today(): Date {
     return PickerDateHelper.getMinDate('today') as Date;
