@@ -15,7 +15,12 @@ journey('whoever stays with what was entered keeps the way back as it was', asyn
   }
   await page.evaluate(() => history.go(-2));
   await page.getByLabel('First name').fill('Ann');
-  const answer = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const answer = async (name: string) => {
+    const button = page.getByRole('button', { name, exact: true });
+    await button.click();
+    // Until the question has gone, "Back" doesn't ask anew.
+    await button.waitFor({ state: 'hidden' });
+  };
 
   for (const path of ['/users/tenants', '/units']) {
     await page.goBack();
