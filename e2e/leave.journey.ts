@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { journey } from './harness';
 
-journey('whoever stays with what was entered keeps the way back as it was', async ({ page, signInAs }) => {
+journey('whoever stays with what was entered keeps the way back as it was', async ({ page, quiet, signInAs }) => {
   await signInAs('landlord');
   await page.goto('/units');
   // The sidebar shows them only to a pointer.
@@ -15,11 +15,10 @@ journey('whoever stays with what was entered keeps the way back as it was', asyn
   }
   await page.evaluate(() => history.go(-2));
   await page.getByLabel('First name').fill('Ann');
+  // Nobody presses "Back" in the very moment in which a question closes: the router would take it for the same one.
   const answer = async (name: string) => {
-    const button = page.getByRole('button', { name, exact: true });
-    await button.click();
-    // Until the question has gone, "Back" doesn't ask anew.
-    await button.waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name, exact: true }).click();
+    await quiet();
   };
 
   for (const path of ['/users/tenants', '/units']) {
