@@ -23,7 +23,7 @@ import {
 import { SidebarLinkIconComponent } from '@app/shell/sidebar/sidebar-link-icon.component';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { SetExportFiles } from '../api/export-files.state';
+import { type ExportFiles, SetExportFiles } from '../api/export-files.state';
 import { ExportFilesStore } from '../api/export-files.store';
 import { ExportFileListComponent } from './export-file-list.component';
 
@@ -61,7 +61,8 @@ export class DownloadsPopupComponent {
   private readonly views = inject(ViewContainerRef);
   private readonly popup = viewChild.required<TemplateRef<unknown>>('popup');
   private readonly trigger = viewChild.required<ElementRef<HTMLElement>>('trigger');
-  private readonly isProgress = computed(() => this.store.state().isProgress);
+  /** While a page starts, the state may not be there yet. */
+  private readonly isProgress = computed(() => (this.store.state() as ExportFiles | undefined)?.isProgress);
   private overlay?: OverlayRef;
 
   protected readonly isMobile = inject(MediaService).isMobile;
