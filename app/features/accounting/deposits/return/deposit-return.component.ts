@@ -142,7 +142,9 @@ export class DepositReturnComponent {
   protected readonly rest = computed(() => {
     const [total] = this.amounts.totals();
     const account = this.account();
-    return total && account && { amount: difference(account.balance, total.amount), currency: account.currency };
+    // Fields say it where somebody types more than is held.
+    const isHeld = total && account && total.amount <= account.balance;
+    return isHeld && { amount: difference(account.balance, total.amount), currency: account.currency };
   });
   protected readonly messages = computed(() => ({
     max: ({ max }: { max: number }) => $localize`${this.show(max)}:amount: is held`,
