@@ -16,6 +16,7 @@ const client = await testApi([
   'merchant-accounts',
   'leases',
   'leads',
+  'team',
   'geocode',
 ]);
 
@@ -231,6 +232,17 @@ it('orders for somebody new once, however often the checkout is left', async () 
   await landlord.post('/screenings', again);
   expect((await landlord.get(`/applications/${ordered.body.application_id}`)).status).toBe(404);
   expect((await landlord.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(404);
+});
+
+it('is paid by nobody of the team who may not order one', async () => {
+  const { host, landlord, id } = await open({ payment_responsible: 'landlord' });
+  const may = (section: string) => ({ section, actions: { view: true, create: true, edit: true } });
+  const checkoutBy = async (...sections: string[]) => {
+    await landlord.patch('/dev/accounts', { email: 'member@demo.test', permissions: sections.map(may) });
+    const member = await client(host).signIn('member');
+    return (await member.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status;
+  };
+  expect([await checkoutBy('accounting'), await checkoutBy('accounting', 'applications')]).toEqual([404, 200]);
 });
 
 it('goes with its application, and lets go of the money', async () => {
