@@ -17,6 +17,8 @@ import { userTable, userWith } from './user';
 /** Who reads an item of the feed: a team, or those of it who may see the section and the property. */
 export interface Audience {
   readonly accountId: number;
+  /** One of them alone. */
+  readonly user_id?: number;
   readonly section?: `${PermissionSection}`;
   readonly property_id?: number | null;
 }
@@ -105,12 +107,13 @@ export class Work {
     details: FeedRow['details'] = {},
     { name = null, once = null, isNews, ...mailed }: FeedExtras = {},
   ): void {
-    const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: whom } : whom;
+    const audience: Audience = typeof whom === 'number' ? { accountId: whom, user_id: whom } : whom;
+    const { accountId, user_id = null, section = null, property_id = null } = audience;
     const user = this.store.find(userTable, accountId);
     if (!user || !itemsFor(portalOf(user.role), feedKinds).includes(type)) return;
     const isKnown = once && this.store.by(feedTable, 'once', once).some((item) => item.accountId === user.accountId && item.type === type);
     if (isKnown) return;
-    const reader = { accountId: user.accountId, user_id: typeof whom === 'number' ? user.id : null, section, property_id };
+    const reader = { accountId: user.accountId, user_id, section, property_id };
     const caused_by = isNews ? null : this.actor;
     this.store.add(feedTable, { ...reader, type, name, details, once, caused_by, created_at: this.now, ...mailed });
   }

@@ -46,7 +46,7 @@ export const feeds = resource<FeedRow, FeedRecord>({
   type: 'feed',
   property: 'property_id',
   visible: ({ accountId, user_id, section }, call) =>
-    accountId === call.me.accountId && (user_id ? user_id === call.me.id : !section || call.may(section, 'view')),
+    accountId === call.me.accountId && (!user_id || user_id === call.me.id) && (!section || call.may(section, 'view')),
   hidden: { user_id: true, section: true, property_id: true, caused_by: true, once: true, more: true, about: true },
   attributes: { details: detailsOf, is_viewed: isViewed },
 });
@@ -107,10 +107,11 @@ export function mailNews(
   about: NotificationGroupKey | null,
   news: MailedNews | ((reader: Call) => MailedNews),
 ): void {
-  const one = typeof whom === 'number' ? work.store.find(userTable, whom) : undefined;
-  if (typeof whom === 'number' && !one) return;
-  const { accountId, section = null, property_id = null } = typeof whom === 'number' ? { accountId: one!.accountId } : whom;
-  const readers = readersOf(work, { accountId, section, property_id, user_id: one?.id ?? null, caused_by: work.actor });
+  const audience: Audience = typeof whom === 'number' ? { accountId: whom, user_id: whom } : whom;
+  const { user_id = null, section = null, property_id = null } = audience;
+  const account = work.store.find(userTable, audience.accountId);
+  if (!account) return;
+  const readers = readersOf(work, { accountId: account.accountId, section, property_id, user_id, caused_by: work.actor });
   for (const reader of readers) {
     inform(work, reader.me, [{ ...(about && { about }), ...(typeof news === 'function' ? news(reader) : news) }]);
   }

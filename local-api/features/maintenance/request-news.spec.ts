@@ -57,7 +57,15 @@ it('tells colleagues of each other’s work, once and by name, and nobody of the
   await member.put(`/maintenance_requests/${id}/resolve`, { has_returned_key: true });
   await landlord.post('/maintenance_requests/default_assignees', { property_id: 1, type: AssigneeType.Landlord, assignee_id: 3 });
   await landlord.post('/maintenances', document({ ...tap, title: 'Fan' }));
+  const bell = async (by: TestClient) => {
+    const { list } = (await by.get('/feeds')).body;
+    return list.flatMap(({ details, type }: { details: Record<string, unknown>; type: FeedType }) =>
+      details['maintenance_request_title'] === tap.title ? type : [],
+    );
+  };
+  expect(await bell(member)).toEqual([FeedType.NewMaintenanceRequest]);
   await landlord.put('/landlord/team/3', { allowedProperties: [2] });
+  expect(await bell(member)).toEqual([]);
   await move(landlord, MaintenanceStatus.New);
 
   const mails = (await landlord.get('/dev/mail')).body as Record<'to' | 'subject' | 'text' | 'link', string>[];
@@ -78,15 +86,6 @@ it('tells colleagues of each other’s work, once and by name, and nobody of the
     ['member@demo.test', 'New maintenance request', expect.stringMatching(/from Olivia Bennett regarding Fan .* It is assigned to you\./)],
   ]);
   expect(mails.slice(1).every(({ link }) => link.endsWith(`/maintenance/${id}/view`))).toBe(true);
-  const bell = async (by: TestClient) => {
-    const { list } = (await by.get('/feeds')).body;
-    return list.flatMap(({ details, type }: { details: Record<string, unknown>; type: FeedType }) =>
-      details['maintenance_request_title'] === tap.title ? type : [],
-    );
-  };
   const { MaintenanceResolved, NewMaintenanceRequest } = FeedType;
-  expect([await bell(landlord), await bell(member)]).toEqual([
-    [MaintenanceResolved, MaintenanceResolved, NewMaintenanceRequest],
-    [NewMaintenanceRequest],
-  ]);
+  expect(await bell(landlord)).toEqual([MaintenanceResolved, MaintenanceResolved, NewMaintenanceRequest]);
 });

@@ -3,7 +3,6 @@ import type { UserSettings } from '@app/core/user/user';
 import { FeedType } from '@app/features/feed/api/feed-type';
 import { MaintenanceApprovalStatus, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
-import { callAs } from '../../core/call-as';
 import type { Rows } from '../../core/store';
 import { MILLISECONDS_PER_DAY, toServerTime } from '../../core/time';
 import { fullName, userTable } from '../../core/user';
@@ -36,11 +35,11 @@ export const aboutFor = (accountId: number, request: RequestRow, { store }: { re
 });
 
 /** All of an account who may see it. Where one of them has done it, the others one by one: nobody reads of themselves. */
-function readersAt(work: Doing, accountId: number, request: RequestRow): (number | Audience)[] {
+function readersAt(work: Doing, accountId: number, request: RequestRow): Audience[] {
   const { store, user } = work;
-  if (accountId !== user?.accountId) return [{ accountId, section, property_id: request.property_id }];
-  const others = store.by(userTable, 'accountId', accountId).flatMap(({ id }) => (id === user.id ? [] : id));
-  return others.filter((userId) => callAs(work, { userId, host: '' }).sees(requests, request));
+  const all = { accountId, section, property_id: request.property_id } as const;
+  if (accountId !== user?.accountId) return [all];
+  return store.by(userTable, 'accountId', accountId).flatMap(({ id }) => (id === user.id ? [] : { ...all, user_id: id }));
 }
 
 /** Colleagues know each other by name, and everybody else the account. */
@@ -74,7 +73,7 @@ export const givenRequests = feedNews((work: Doing) => {
     if (!before || !colleague || colleague === colleagueOn(before) || colleague === work.actor) continue;
     const accountId = now.landlord_id!;
     const details = { ...aboutFor(accountId, now, work), creator_name: actorFor(accountId, work), is_given: true };
-    work.notify(colleague, FeedType.NewMaintenanceRequest, details);
+    work.notify({ accountId, user_id: colleague, section, property_id: now.property_id }, FeedType.NewMaintenanceRequest, details);
   }
 });
 
