@@ -18,7 +18,7 @@ import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
-import { leases } from '../leases/leases';
+import { leases, successorOf } from '../leases/leases';
 import { upcomingDate } from '../leases/posting';
 import { numberAt, requests } from '../maintenance/requests';
 import { homeOf, properties } from '../properties/properties';
@@ -101,7 +101,8 @@ const isOfTenant = ({ category, client_ids }: TransactionRow, store: Rows): bool
 export const lastInvoices = feedNews((work) => {
   const { store } = work;
   for (const { now, before } of changesOf(work, recurringTable)) {
-    const { accountId, amount, account_id, ended_on, id, is_off, posted_until } = now;
+    const { accountId, amount, account_id, ended_on, id, is_off, lease_id, posted_until } = now;
+    if (lease_id && successorOf({ id: lease_id }, store)) continue;
     const isPosted = before && posted_until !== before.posted_until && !ended_on && !is_off;
     const invoice =
       isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).find(({ date }) => date === posted_until);

@@ -134,13 +134,13 @@ export function tellStopped(work: Work, autopay: AutopayRow, reason: AutopayStop
   const isCutOff = reason === AutopayStopReason.TenantConnectionRemovedByLandlord;
   const details = { reason, property_name: home, ...(isOwed && !isCutOff && { recurring_id: owed.id }) };
   const next = isOwed ? `Please pay the next invoices by hand${isCutOff ? '' : ', or set it up anew'}.` : undefined;
-  const more = isGone ? `You no longer stand on lease #${lease.name}, and pay nothing more of its rent automatically.` : next;
+  const more = isGone ? `Lease #${lease.name} goes on without you, and you pay nothing more of its rent automatically.` : next;
   // Where the lease was deleted, the e-mail about that says it.
   const told = reason === AutopayStopReason.LeaseDeleted ? { about: null } : {};
   work.notify(payerId, FeedType.TenantAutopayStopped, details, { more, isNews: true, ...told });
   mailNews(work, ofLandlord(lease), NotificationGroupKey.PaymentsFailed, (reader) => ({
     subject: `${tenantFor(reader, accountName(payerId, store))} no longer pays the rent automatically: ${homeFor(reader, home)}`,
-    text: `The automatic payment has ended, because ${isGone ? `the tenant has left lease #${lease.name}` : reasons[reason]}.${isOwed ? ' The tenant was asked to pay the next invoices by hand.' : ''}`,
+    text: `The automatic payment has ended, because ${isGone ? `lease #${lease.name} goes on without the tenant` : reasons[reason]}.${isOwed ? ' The tenant was asked to pay the next invoices by hand.' : ''}`,
     link: TransactionRoute.List,
   }));
 }

@@ -40,6 +40,7 @@ const CEDAR_ROW = 90_010;
 const OAK_HOUSE = 10_101;
 /** Ethan's card, and his share of the rent. */
 const CARD = 1;
+const NAOMI = 212;
 const NAOMIS_BANK = 7;
 const SHARE = 1188;
 
@@ -195,8 +196,11 @@ it('pays a shared rent after all when the bank refuses the payment of the other 
   expect(rent.attributes.balance).toBe(0);
 });
 
-it('pays the last rent of a renewed lease, for which the next one doesn’t ask', async () => {
-  const { ethan, pm, terms } = await start('last');
+it.each([
+  ['pays the last rent of a renewed lease, for which the next one doesn’t ask', 'last', undefined, 0],
+  ['takes nothing for that time from a tenant who isn’t on the next one', 'moved', [NAOMI], SHARE],
+])('%s', async (_what, store, resident_ids, open) => {
+  const { ethan, pm, terms } = await start(store);
   expect((await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 10 } })).status).toBe(200);
   expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
   const today = new Date().toISOString().slice(0, 10);
@@ -207,9 +211,9 @@ it('pays the last rent of a renewed lease, for which the next one doesn’t ask'
   }
   const rent = { is_zero: false, amount: 2100, period: 5, invoice_date: monthsAfter(today, 2) };
   const lease_transactions = { rent, deposits: [], additional: [] };
-  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/renew`, { lease_transactions })).status).toBe(200);
+  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/renew`, { lease_transactions, resident_ids })).status).toBe(200);
   await pm.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
-  expect(await openOf('last', 'tenant')).toEqual([0]);
+  expect(await openOf(store, 'tenant')).toEqual([open]);
 });
 
 it('promises no part of a rent that the landlord takes as a whole', async () => {
@@ -294,7 +298,7 @@ describe('tells', () => {
     [
       'the payer has left the lease, which others keep',
       (_ethan: TestClient, pm: TestClient) => pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, { resident_ids: [212] }),
-      /You no longer stand on lease #\d+, and pay nothing more[^\n]*$/,
+      /Lease #\d+ goes on without you, and you pay nothing more[^\n]*$/,
     ],
     [
       'the lease ends, with which no rent is to come',

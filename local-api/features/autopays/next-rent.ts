@@ -8,7 +8,7 @@ import type { Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { type AutopayRow, type RecurringRow, type TransactionRow, transactionTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
-import { dueIn } from '../leases/asked-invoices';
+import { dueIn, markOf } from '../leases/asked-invoices';
 import { endOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { nextInvoiceOf } from '../leases/posting';
@@ -21,7 +21,7 @@ type Books = Pick<Work, 'store'>;
 export function* dueDaysAfter(recurring: RecurringRow, after: string, { store }: Books): Generator<string, void> {
   const lease = store.find(leases, recurring.lease_id);
   if (!lease) return;
-  const posted = store.by(transactionTable, 'recurring_id', recurring.id).filter(({ asks_nothing }) => !asks_nothing);
+  const posted = store.by(transactionTable, 'recurring_id', recurring.id).filter((invoice) => !markOf(invoice));
   yield* [...new Set(posted.map(({ date }) => date))].filter((date) => date > after).sort();
   if (recurring.is_off || recurring.ended_on) return;
   for (let next = nextInvoiceOf(recurring); ; next = following(next, recurring)) {

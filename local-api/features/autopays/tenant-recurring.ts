@@ -11,19 +11,24 @@ import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
-import { statusOf } from '../leases/lease-status';
-import { type LeaseRow, leases } from '../leases/leases';
+import { endOf, statusOf } from '../leases/lease-status';
+import { type LeaseRow, leases, renewedBy } from '../leases/leases';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
-import { lastEnd, nextOwedDay, wholeOn } from './next-rent';
+import { lastEnd, nextOwedDay, nextUnsureDay, wholeOn } from './next-rent';
 
-/** The lease goes on without the payer, whom the landlord still has among the contacts. */
-export function hasLeft({ accountId, payerId, recurring_id }: AutopayRow, work: Pick<Call, 'store'>): boolean {
+/** The lease goes on without the payer, whom the landlord still has among the contacts. Rent that is due behind its end is that of a renewal. */
+export function hasLeft(autopay: AutopayRow, work: Pick<Call, 'store'>): boolean {
+  const { accountId, payerId, recurring_id } = autopay;
   const contact = contactIn(work, accountId, payerId)?.id;
-  const lease = work.store.find(leases, work.store.find(recurringTable, recurring_id)?.lease_id);
-  return !!contact && !!lease && !tenantsOf(lease, work.store).includes(contact);
+  const recurring = work.store.find(recurringTable, recurring_id);
+  const lease = work.store.find(leases, recurring?.lease_id);
+  if (!contact || !recurring || !lease) return false;
+  const [due, end] = [nextUnsureDay(autopay, recurring, work), endOf(lease)];
+  const asking = due && end && due > end ? renewedBy(lease, work.store) : lease;
+  return !tenantsOf(asking, work.store).includes(contact);
 }
 
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>

@@ -19,6 +19,10 @@ export const counterpartIn = (
 ): RecurringRow | undefined =>
   store.by(recurringTable, 'lease_id', lease.id).find((each) => (is_rent ? each.is_rent : each.account_id === account_id));
 
+/** The first invoice of a renewal also stands for one that is due less than half a period before it. */
+export const replaces = (first: string, day: string, period: RecurringRow['period']): boolean =>
+  2 * (Date.parse(first) - Date.parse(day)) < Date.parse(nextDate(day, null, period)) - Date.parse(day);
+
 /** Whether a lease asks for the time that begins on that day. */
 function asksForTimeFrom(day: string, lease: LeaseRow, charge: RecurringRow, store: Rows): boolean {
   // Whoever moves in during a month may owe all of it, and nothing for the months before. Other charges may begin earlier than the lease.
@@ -27,7 +31,7 @@ function asksForTimeFrom(day: string, lease: LeaseRow, charge: RecurringRow, sto
   // Tenants who stay pay the old lease until the first invoice of the renewal.
   const renewal = successorOf(lease, store);
   const renewed = renewal && counterpartIn(renewal, charge, store);
-  return !!renewed && day < renewed.start_date && asksForTimeFrom(day, renewal, renewed, store);
+  return !!renewed && !replaces(renewed.start_date, day, charge.period) && asksForTimeFrom(day, renewal, renewed, store);
 }
 
 /** Charges that come once, and what was written by hand, are owed whatever becomes of the lease. */
@@ -55,7 +59,7 @@ export function isAskedFor(invoice: TransactionRow, store: Rows): boolean {
 }
 
 /** Earlier versions have marked what they made void by this reason alone. */
-const markOf = ({ asks_nothing, void_reason }: TransactionRow): boolean | undefined =>
+export const markOf = ({ asks_nothing, void_reason }: TransactionRow): boolean | undefined =>
   asks_nothing ?? (void_reason === 'The lease ends before this day.' || undefined);
 
 /** After a change of its dates: nobody owes what a lease no longer asks for, nor what goes back of that. Once it does again, it counts. */

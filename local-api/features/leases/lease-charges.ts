@@ -15,12 +15,12 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { todayOf } from '../../core/user';
 import { findAccount } from '../accounting/accounts';
-import { figuresOf } from '../accounting/figures';
+import { isPending, paymentsOf } from '../accounting/figures';
 import { type RecurringRow, type Share, plainRecurring, recurringTable, transactionTable } from '../accounting/rows';
-import { counterpartIn } from './asked-invoices';
+import { counterpartIn, replaces } from './asked-invoices';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
-import { type LeaseRow, leases } from './leases';
+import { type LeaseRow, hasPayment, leases } from './leases';
 import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, tenantsOf } from './tenants';
 
@@ -70,13 +70,16 @@ function addOnce(call: Call, lease: LeaseRow, sent: SentCharge, path: string, is
 type Begun = Pick<RecurringRow, 'account_id' | 'is_rent' | 'start_date'>;
 
 /** Invoices come early, and are paid early: the lease before a renewal may have had the money for its time. */
-function demandUnpaid({ store }: Call, { previous_id }: LeaseRow, charge: Begun, path: string): void {
+function demandUnpaid({ store }: Call, { previous_id, rent_from }: LeaseRow, charge: Begun, path: string): void {
   const before = store.find(leases, previous_id);
   const known = before && counterpartIn(before, charge, store);
   if (!known) return;
+  // Other charges may begin earlier than the lease.
+  const since = [rent_from, charge.start_date].sort()[0]!;
   const last = store
     .by(transactionTable, 'recurring_id', known.id)
-    .filter((invoice) => (invoice.pays_from ?? invoice.date) >= charge.start_date && figuresOf(invoice, store).paid > 0)
+    .filter(({ date, pays_from = date }) => pays_from >= since && replaces(charge.start_date, pays_from, known.period))
+    .filter((invoice) => hasPayment(invoice, store) || paymentsOf(invoice, store).some(isPending))
     .map(({ date }) => date)
     .sort()
     .at(-1);

@@ -65,7 +65,7 @@ function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): Lease
   // A draft is written in steps.
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
   const now = call.store.change(leases, lease.id, changes);
-  if (now.rent_from > lease.rent_from) followStart(call, now);
+  if (now.rent_from !== lease.rent_from) followStart(call, now, lease.rent_from);
   if (now.unit_id !== lease.unit_id) followHome(call, now);
   return now;
 }

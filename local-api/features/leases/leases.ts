@@ -1,7 +1,6 @@
 import { type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
 import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
-import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import type { RentChange } from '@app/features/leases/api/rent-change';
 import { ActionRule } from '@app/features/payments/api/action-rule';
@@ -15,7 +14,7 @@ import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { type Clock, todayOf } from '../../core/user';
 import { leftOf, paymentsOf } from '../accounting/figures';
-import { transactionTable } from '../accounting/rows';
+import { type TransactionRow, transactionTable } from '../accounting/rows';
 import type { ClientRow } from '../contacts/clients';
 import { nameOf } from '../contacts/name-of';
 import { isDisputed } from '../disputes/disputes';
@@ -151,14 +150,14 @@ export function renewedBy(lease: LeaseRow, store: Rows): LeaseRow {
   return next ? renewedBy(next, store) : lease;
 }
 
-/** Tenants may stay after all: until they have left, or somebody else has had their home since. */
+/** Tenants may stay after all, and a last day may have been mistyped: until somebody else has had their home since. */
 export function isRenewable(lease: LeaseRow, clock: Clock): boolean {
-  const { accountId, unit_id } = lease;
+  const { id, accountId, activated_on, rent_from, unit_id } = lease;
   const [end, today] = [endOf(lease), todayOf(accountId, clock)];
   const isTaken = clock.store
     .by(leases, 'unit_id', unit_id)
-    .some(({ activated_on, rent_from }) => !!activated_on && !!end && rent_from >= end && rent_from <= today);
-  return LeaseRules.canEnd(statusOf(lease, clock)) && !successorOf(lease, clock.store) && !isTaken;
+    .some((other) => other.id !== id && !!other.activated_on && !!end && other.rent_from >= end && other.rent_from <= today);
+  return !!activated_on && rent_from <= today && !successorOf(lease, clock.store) && !isTaken;
 }
 
 export const renewalRule = (lease: LeaseRow, clock: Clock) => (isRenewable(lease, clock) ? ActionRule.allow() : ActionRule.hide());
@@ -169,6 +168,10 @@ export function whyNotEnded(lease: LeaseRow, { store }: Clock): string | undefin
   return successor && `Lease #${successor.name} renews this one. Delete it first, then end this one.`;
 }
 
+/** That could go back: a bank has not taken it back itself. */
+export const hasPayment = (invoice: TransactionRow, store: Rows): boolean =>
+  paymentsOf(invoice, store).some((payment) => leftOf(payment, store) > 0 && !isDisputed(payment, store));
+
 /** Why a renewal can't be deleted. Until its first day nothing has moved to it, and without it the old lease goes on as it was to. */
 export function whyNotUndone({ id, name, previous_id, rent_from, accountId }: LeaseRow, clock: Clock): string | undefined {
   const { store } = clock;
@@ -178,8 +181,7 @@ export function whyNotUndone({ id, name, previous_id, rent_from, accountId }: Le
     return `Lease #${name} renews #${before.name}, and has begun. Change it, or end it. To delete both, begin with #${before.name}.`;
   }
   // What a bank has taken back can't be refunded, nor what the landlord has lost by it.
-  const payments = store.by(transactionTable, 'lease_id', id).flatMap((invoice) => (invoice.is_disputed ? [] : paymentsOf(invoice, store)));
-  return payments.some((payment) => leftOf(payment, store) && !isDisputed(payment, store))
+  return store.by(transactionTable, 'lease_id', id).some((invoice) => !invoice.is_disputed && hasPayment(invoice, store))
     ? 'Something was paid for this renewal. Refund it first.'
     : undefined;
 }

@@ -309,6 +309,28 @@ it('begins its rent with its first day, when that is put off before the first in
   expect((await pm.get(lease)).body.lease_transactions.rent.invoice_date).toBe(day(20));
 });
 
+it('asks for the same rents as before, once a first day that was entered wrong is put right', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_from: day(-5), rent_to: day(400) });
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(-5) }));
+  await pm.put(`${lease}/activate`);
+  const { rent } = (await pm.get(lease)).body.lease_transactions;
+  for (const rent_from of [day(70), day(-5)]) expect((await pm.put(`${lease}/resident`, { rent_from })).status).toBe(200);
+  expect((await pm.get(lease)).body.lease_transactions.rent).toEqual(rent);
+});
+
+it('keeps the days of parking that begins before the lease, when its first day comes earlier', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_from: day(60), rent_to: day(400) });
+  const additional = [-5, 20].map((days) => ({ account_id: 98, amount: 70, period: 5, invoice_date: day(days) }));
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(60) }, { additional }));
+  await pm.put(`${lease}/activate`);
+  const parking = async () => (await pm.get(lease)).body.lease_transactions.additional;
+  const before = await parking();
+  expect((await pm.put(`${lease}/resident`, { rent_from: day(50) })).status).toBe(200);
+  expect(await parking()).toEqual(before);
+});
+
 it('takes only what belongs to the account, and fits', async () => {
   const pm = await signIn();
   const refused = async (body: object) => {

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { percentage } from '@app/core/model/money';
 import type { UserSettings } from '@app/core/user/user';
 import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
@@ -200,13 +201,20 @@ function postToday(work: Work, leaseId: number): void {
 }
 
 /** Nothing recurs before the lease begins, also where its first day was entered wrong. What is posted stays. */
-export function followStart({ store }: Work, { id, rent_from }: LeaseRow): void {
+export function followStart({ store }: Work, { id, rent_from }: LeaseRow, before: string): void {
   for (const recurring of store.by(recurringTable, 'lease_id', id)) {
+    const { day, period, posted_until } = recurring;
     const next = nextInvoiceOf(recurring);
-    if (next.date >= rent_from) continue;
-    const { period, posted_until } = recurring;
-    const begun = { start_date: rent_from, day: dueDayOf(period, rent_from) };
-    store.change(recurringTable, recurring.id, posted_until ? { next: upcoming(next, recurring, rent_from) } : begun);
+    if (rent_from > before) {
+      if (next.date >= rent_from) continue;
+      const begun = { start_date: rent_from, day: dueDayOf(period, rent_from) };
+      store.change(recurringTable, recurring.id, posted_until ? { next: upcoming(next, recurring, rent_from) } : begun);
+    } else if (posted_until) {
+      // What was put off with the first day comes after all, once that is put right.
+      const first = invoiceOn(nextDate(posted_until, day, period), day);
+      const isPutOff = isDeepStrictEqual(next, upcoming(first, recurring, before));
+      if (isPutOff) store.change(recurringTable, recurring.id, { next: upcoming(first, recurring, rent_from) });
+    }
   }
 }
 

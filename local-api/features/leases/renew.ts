@@ -68,7 +68,7 @@ function renew(call: Call) {
   const { store } = call;
   const before = call.row(leases);
   if (!isRenewable(before, call)) {
-    throw invalid({}, 'This lease has ended, was renewed already, or somebody else has had the home since.');
+    throw invalid({}, 'This lease has not begun, was renewed already, or somebody else has had the home since.');
   }
   demandInUse(call, before.property_id);
   const { only_validation, lease_transactions, renewal_fee = null, name, residents, resident_ids, ...sent } = call.body(fields);

@@ -201,6 +201,9 @@ async function owedOn(pm: TestClient, leases: readonly number[], due: string): P
 
 it('asks for each month once, by the lease whose first invoice has come by then', async () => {
   const { pm, old, due, later } = await postEarly();
+  const shifted = (await pm.put(`/landlord/leases/${old}/renew`, firstOn(day(4, due)))).body.id;
+  expect([await owedOn(pm, [old], due), await owedOn(pm, [shifted], day(4, due))]).toEqual([[], [1000]]);
+  expect(await remove(pm, shifted)).toBe('Deleted');
   const { body } = await pm.put(`/landlord/leases/${old}/renew`, firstOn(due));
   expect(await owedOn(pm, [old, body.id], due)).toEqual([1000]);
   // Without the renewal, the old rent is owed again. One that begins with a later month leaves it so.
@@ -226,8 +229,10 @@ it('asks for no month that is paid already, and says so', async () => {
   const { pm, old, due, later } = await postEarly();
   const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&filter[category]=income&sort=-date`)).body;
   await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: Number(data[0].id), amount: 900, date: today }] });
-  const refused = await pm.put(`/landlord/leases/${old}/renew`, firstOn(due));
-  expect(Object.keys(refused.body.errors)).toEqual(['lease_transactions.rent.invoice_date']);
+  for (const first of [due, day(4, due)]) {
+    const refused = await pm.put(`/landlord/leases/${old}/renew`, firstOn(first));
+    expect(Object.keys(refused.body.errors)).toEqual(['lease_transactions.rent.invoice_date']);
+  }
   expect((await pm.put(`/landlord/leases/${old}/renew`, firstOn(later))).status).toBe(200);
 });
 
@@ -249,6 +254,18 @@ it('asks for charges that have begun before its first day, whatever changes late
   expect(await owedOn(pm, [id], day(-65))).toEqual([70]);
 });
 
+it('asks for no parking that the old lease was paid for, also before its own first day', async () => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: day(-80), lease_type: LeaseType.MonthToMonth }, day(-80));
+  const additional = [{ account_id: 98, amount: 70, period: 5, invoice_date: day(-25) }];
+  await pm.put(`/landlord/leases/${old}/transactions`, { lease_transactions: { additional } });
+  const { data } = (await pm.get(`/transactions?filter[item_id]=${old}&sort=amount`)).body;
+  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: Number(data[0].id), amount: 70, date: today }] });
+  const { lease_transactions } = firstOn(day(20));
+  const refused = await pm.put(`/landlord/leases/${old}/renew`, { lease_transactions: { ...lease_transactions, additional } });
+  expect(Object.keys(refused.body.errors)).toEqual(['lease_transactions.additional.0.invoice_date']);
+});
+
 it('keeps its last day once it is renewed, and never gets one that is over', async () => {
   const pm = await signIn();
   const old = await moveIn(pm, { rent_from: day(-10), rent_to: day(40) }, day(-10));
@@ -261,6 +278,9 @@ it('keeps its last day once it is renewed, and never gets one that is over', asy
 it.each([
   ['on notice', { lease_type: LeaseType.MonthToMonth }, day(20), LeaseStatus.OnNotice],
   ['whose term has run out', { rent_to: day(-20) }, undefined, LeaseStatus.Expired],
+  ['that ends today', { lease_type: LeaseType.MonthToMonth }, today, LeaseStatus.Ended],
+  ['that was ended by a mistyped day', { lease_type: LeaseType.MonthToMonth }, day(-40), LeaseStatus.Ended],
+  ['that was ended on its first day', { lease_type: LeaseType.MonthToMonth }, day(-80), LeaseStatus.Ended],
 ])('goes on for tenants who stay after all, in a lease %s', async (_how, terms, date, status) => {
   const pm = await signIn();
   const old = await moveIn(pm, { rent_from: day(-80), ...terms }, day(-80));

@@ -1,3 +1,4 @@
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { DataFolder } from '../../core/data';
 import { MINUTES_PER_DAY } from '../../core/time';
@@ -134,6 +135,21 @@ it.each([
   await browser.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
   await browser.signIn('tenant');
   expect(await statusOf(RENT)).toEqual(end);
+});
+
+it('keeps a renewal from asking for the month whose rent is on its way from a bank', async () => {
+  const { browser, begin, take, store } = await open();
+  const { browser: pm } = await open('pm', store);
+  const lease = 10_101;
+  const [rent] = (await browser.get(`/transactions?filter[recurring_id]=${lease}&sort=-date`)).body.data;
+  const [{ token }] = (await begin(Number(rent.id))).body;
+  await take(token, 'authorize', { source_id: BANK });
+  await take(token, 'capture');
+  const { date: invoice_date } = rent.attributes;
+  expect((await pm.put(`/landlord/leases/${lease}/end`, { date: addDays(invoice_date, -1) })).status).toBe(200);
+  const lease_transactions = { rent: { is_zero: false, amount: 3200, period: 5, invoice_date }, deposits: [], additional: [] };
+  const { body } = await pm.put(`/landlord/leases/${lease}/renew`, { lease_transactions });
+  expect(body.errors).toHaveProperty(['lease_transactions.rent.invoice_date']);
 });
 
 it('stops a bank payment until the next morning, once', async () => {

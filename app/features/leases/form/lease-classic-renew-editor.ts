@@ -6,6 +6,7 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { firstValueFrom } from 'rxjs';
+import { LeaseStatus } from '../api/lease';
 import { LeaseRules } from '../api/lease-rules';
 import type { ActivatedLease, LandlordLease, LeaseOtherCharge, LeaseRenewBody } from '../api/lease-write';
 import { type RentChange, RentChangeAmountHelper } from '../api/rent-change';
@@ -80,6 +81,12 @@ export class LeaseClassicRenewEditor extends LeaseClassicEditor {
           ? $localize`The change of rent that is planned for ${day}:date: goes over to this lease.`
           : $localize`With the change of rent that is planned for ${day}:date:.`,
       );
+    }
+    const previous = lease.lease_transactions.rent?.posted?.previous;
+    if (lease.lease_status === LeaseStatus.Ended && previous && previous >= next.rent_from) {
+      const day = this.dateFormatService.format(previous, 'date');
+      const again = $localize`Rent that was posted until ${day}:date: counts again, up to the first invoice.`;
+      this.rentNote.update((note) => `${note} ${again}`.trim());
     }
     return next;
   }

@@ -1,3 +1,4 @@
+import { HttpRequest } from '@angular/common/http';
 import type { Feature } from '@app/core/portals/feature';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
@@ -32,6 +33,17 @@ it('proposes the rent as it is planned by then, and says so', async () => {
   await screen.click('Next');
   expect(await screen.texts('[data-test=rent-explanation]')).toEqual([
     expect.stringMatching(/^\$2,040.00 monthly.*With the change of rent that is planned for/s),
+  ]);
+});
+
+it('says that rent from behind the end of a lease counts again', async () => {
+  const host = await localHost(features, 'pm');
+  const date = new Date(Date.now() - 40 * 86_400_000).toISOString().slice(0, 10);
+  await host.answer(new HttpRequest('PUT', 'http://api.test/landlord/leases/10601/end', { date }));
+  const screen = await openScreen('/property/106/units/10601/leases/classic/10601/renew', { feature, host });
+  await screen.click('Next');
+  expect(await screen.texts('[data-test=rent-explanation]')).toEqual([
+    expect.stringMatching(/Rent that was posted until .* counts again, up to the first invoice\./),
   ]);
 });
 
