@@ -18,6 +18,7 @@ import { addedTo, changesOf } from '../feed/changes';
 import { dailyNews } from '../feed/daily-news.part';
 import { feedNews } from '../feed/feed-news.part';
 import { feedSubject } from '../feed/feed-subject.part';
+import { counterpartIn } from '../leases/asked-invoices';
 import { leases, successorOf } from '../leases/leases';
 import { upcomingDate } from '../leases/posting';
 import { numberAt, requests } from '../maintenance/requests';
@@ -102,7 +103,8 @@ export const lastInvoices = feedNews((work) => {
   const { store } = work;
   for (const { now, before } of changesOf(work, recurringTable)) {
     const { accountId, amount, account_id, ended_on, id, is_off, lease_id, posted_until } = now;
-    if (lease_id && successorOf({ id: lease_id }, store)) continue;
+    const renewal = lease_id && successorOf({ id: lease_id }, store);
+    if (renewal && counterpartIn(renewal, now, store)) continue;
     const isPosted = before && posted_until !== before.posted_until && !ended_on && !is_off;
     const invoice =
       isPosted && !upcomingDate(now, work) && store.by(transactionTable, 'recurring_id', id).find(({ date }) => date === posted_until);

@@ -170,6 +170,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     shares: true,
     posted_until: true,
     next: true,
+    put_off: true,
     ended_on: true,
   },
   attributes: {

@@ -122,6 +122,8 @@ export interface RecurringRow extends Omit<Told, Terms | 'last_date' | 'next_dat
   posted_until: string | null;
   /** Once its schedule was changed. Else it follows from the last one. */
   next: NextInvoice | null;
+  /** The next one as it was before the first day of the lease was moved behind it. */
+  put_off?: NextInvoice | null;
   /** Somebody has ended it, or the lease has no such charge any more. */
   ended_on: string | null;
 }

@@ -197,9 +197,10 @@ it('pays a shared rent after all when the bank refuses the payment of the other 
 });
 
 it.each([
-  ['pays the last rent of a renewed lease, for which the next one doesn’t ask', 'last', undefined, 0],
-  ['takes nothing for that time from a tenant who isn’t on the next one', 'moved', [NAOMI], SHARE],
-])('%s', async (_what, store, resident_ids, open) => {
+  ['pays the last rent of a renewed lease, for which the next one doesn’t ask', 'last', {}, {}, 0],
+  ['takes nothing for that time from a tenant who isn’t on the next one', 'moved', { resident_ids: [NAOMI] }, {}, SHARE],
+  ['pays it for a tenant who isn’t on the one after that', 'later', {}, { resident_ids: [NAOMI] }, 0],
+])('%s', async (_what, store, next, afterThat, open) => {
   const { ethan, pm, terms } = await start(store);
   expect((await pm.patch('/landlord/settings/accounting', { accounting: { recurring_notify_period: 10 } })).status).toBe(200);
   expect((await ethan.post('/tenant/autopays', terms)).status).toBe(200);
@@ -209,10 +210,17 @@ it.each([
     const ending = { lease_type: 1, rent_to: addDays(today, days) };
     expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/resident`, ending)).status).toBe(200);
   }
-  const rent = { is_zero: false, amount: 2100, period: 5, invoice_date: monthsAfter(today, 2) };
-  const lease_transactions = { rent, deposits: [], additional: [] };
-  expect((await pm.put(`/landlord/leases/${CEDAR_ROW}/renew`, { lease_transactions, resident_ids })).status).toBe(200);
-  await pm.post('/dev/clock', { minutes: 10 * MINUTES_PER_DAY });
+  let id = CEDAR_ROW;
+  for (const [months, tenants] of [next, afterThat].entries()) {
+    const rent = { is_zero: false, amount: 2100, period: 5, invoice_date: monthsAfter(today, 2 + 12 * months) };
+    const lease_transactions = { rent, deposits: [], additional: [] };
+    const renewal = { lease_type: 1, rent_to: addDays(today, 300 * (months + 1)), lease_transactions, ...tenants };
+    const { status, body } = await pm.put(`/landlord/leases/${id}/renew`, renewal);
+    expect(status).toBe(200);
+    id = body.id;
+    await pm.post('/dev/clock', { minutes: 5 * MINUTES_PER_DAY });
+    await pm.signIn('pm');
+  }
   expect(await openOf(store, 'tenant')).toEqual([open]);
 });
 

@@ -11,24 +11,24 @@ import { recurringRules, recurrings } from '../accounting/recurrings';
 import { type AutopayRow, type RecurringRow, type Share, autopayTable, recurringTable } from '../accounting/rows';
 import { contactIn } from '../contacts/connected';
 import { leaseMoney } from '../leases/lease-record';
-import { endOf, statusOf } from '../leases/lease-status';
-import { type LeaseRow, leases, renewedBy } from '../leases/leases';
+import { statusOf } from '../leases/lease-status';
+import { type LeaseRow, leases, renewedBy, withRenewed } from '../leases/leases';
 import { sharedLeases } from '../leases/shared-with';
 import { isSeparated, owedOf, tenantsOf } from '../leases/tenants';
 import { merchantFor, openMerchantFor } from '../payments/checkouts';
 import { properties } from '../properties/properties';
 import { lastEnd, nextOwedDay, nextUnsureDay, wholeOn } from './next-rent';
 
-/** The lease goes on without the payer, whom the landlord still has among the contacts. Rent that is due behind its end is that of a renewal. */
+/** The lease goes on without the payer, whom the landlord still has among the contacts: itself, or the renewal that has begun by the due day. */
 export function hasLeft(autopay: AutopayRow, work: Pick<Call, 'store'>): boolean {
-  const { accountId, payerId, recurring_id } = autopay;
-  const contact = contactIn(work, accountId, payerId)?.id;
-  const recurring = work.store.find(recurringTable, recurring_id);
-  const lease = work.store.find(leases, recurring?.lease_id);
+  const { store } = work;
+  const contact = contactIn(work, autopay.accountId, autopay.payerId)?.id;
+  const recurring = store.find(recurringTable, autopay.recurring_id);
+  const lease = store.find(leases, recurring?.lease_id);
   if (!contact || !recurring || !lease) return false;
-  const [due, end] = [nextUnsureDay(autopay, recurring, work), endOf(lease)];
-  const asking = due && end && due > end ? renewedBy(lease, work.store) : lease;
-  return !tenantsOf(asking, work.store).includes(contact);
+  const due = nextUnsureDay(autopay, recurring, work) ?? '';
+  const asking = withRenewed(renewedBy(lease, store), store).find(({ id, rent_from }) => id === lease.id || rent_from <= due)!;
+  return !tenantsOf(asking, store).includes(contact);
 }
 
 export const ownAutopay = ({ id }: Pick<RecurringRow, 'id'>, { store, me }: Call): AutopayRow | undefined =>

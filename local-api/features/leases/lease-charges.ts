@@ -100,7 +100,8 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
     const today = todayOf(lease.accountId, call);
     // Nobody pays for the time in which there was no rent.
     const posted = { previous: known.posted_until, next: upcoming(nextInvoiceOf(known), known, today) };
-    return void store.change(recurringTable, known.id, { ...changes, day, next: reschedule(posted, known, { day, period }, today) });
+    const next = reschedule(posted, known, { day, period }, today);
+    return void store.change(recurringTable, known.id, { ...changes, day, next, put_off: known.is_off ? null : known.put_off });
   }
   const start_date = demandDate(sent, path);
   const account_id = sent.account_sub_id ?? sent.account_id;

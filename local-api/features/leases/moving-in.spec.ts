@@ -309,13 +309,23 @@ it('begins its rent with its first day, when that is put off before the first in
   expect((await pm.get(lease)).body.lease_transactions.rent.invoice_date).toBe(day(20));
 });
 
-it('asks for the same rents as before, once a first day that was entered wrong is put right', async () => {
+it.each([
+  ['as they were entered', 0, []],
+  ['with another due day', 0, [{ is_zero: false, day: 10 }]],
+  ['without those of months that had none', 100, [{ is_zero: true }, { is_zero: false }]],
+])('asks for the same rents as before, %s, once a first day that was entered wrong is put right', async (_how, days, changes) => {
   const pm = await signIn();
-  const lease = await draft(pm, [252], { rent_from: day(-5), rent_to: day(400) });
+  const lease = await draft(pm, [252], { rent_from: day(-5), rent_to: day(800) });
   await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(-5) }));
   await pm.put(`${lease}/activate`);
+  for (const change of changes) {
+    expect((await pm.put(`${lease}/transactions`, charges({ amount: 900, ...change }))).status).toBe(200);
+    if (change.is_zero) await passDays(pm, days);
+  }
   const { rent } = (await pm.get(lease)).body.lease_transactions;
-  for (const rent_from of [day(70), day(-5)]) expect((await pm.put(`${lease}/resident`, { rent_from })).status).toBe(200);
+  for (const rent_from of [day(days + 3), day(days + 70), day(-5)]) {
+    expect((await pm.put(`${lease}/resident`, { rent_from })).status).toBe(200);
+  }
   expect((await pm.get(lease)).body.lease_transactions.rent).toEqual(rent);
 });
 

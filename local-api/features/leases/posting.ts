@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
 import { percentage } from '@app/core/model/money';
 import type { UserSettings } from '@app/core/user/user';
 import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
@@ -150,8 +149,10 @@ export function postNext(work: Work, known: RecurringRow, date: string): number[
   return posted;
 }
 
-const passBy = ({ store }: Work, recurring: RecurringRow, date: string): void =>
-  void store.change(recurringTable, recurring.id, { posted_until: date, next: recurring.next && following(recurring.next, recurring) });
+function passBy({ store }: Work, recurring: RecurringRow, date: string): void {
+  const next = recurring.next && following(recurring.next, recurring);
+  store.change(recurringTable, recurring.id, { posted_until: date, next, put_off: null });
+}
 
 /** All that is due by now, or early enough. */
 export function postRecurring(work: Work, known: RecurringRow): void {
@@ -203,17 +204,17 @@ function postToday(work: Work, leaseId: number): void {
 /** Nothing recurs before the lease begins, also where its first day was entered wrong. What is posted stays. */
 export function followStart({ store }: Work, { id, rent_from }: LeaseRow, before: string): void {
   for (const recurring of store.by(recurringTable, 'lease_id', id)) {
-    const { day, period, posted_until } = recurring;
+    const { period, posted_until, put_off } = recurring;
     const next = nextInvoiceOf(recurring);
     if (rent_from > before) {
       if (next.date >= rent_from) continue;
       const begun = { start_date: rent_from, day: dueDayOf(period, rent_from) };
-      store.change(recurringTable, recurring.id, posted_until ? { next: upcoming(next, recurring, rent_from) } : begun);
-    } else if (posted_until) {
-      // What was put off with the first day comes after all, once that is put right.
-      const first = invoiceOn(nextDate(posted_until, day, period), day);
-      const isPutOff = isDeepStrictEqual(next, upcoming(first, recurring, before));
-      if (isPutOff) store.change(recurringTable, recurring.id, { next: upcoming(first, recurring, rent_from) });
+      const later = { next: upcoming(next, recurring, rent_from), put_off: put_off ?? next };
+      store.change(recurringTable, recurring.id, posted_until ? later : begun);
+    } else if (put_off) {
+      // It comes after all, once the first day is put right.
+      const first = upcoming(put_off, recurring, rent_from);
+      store.change(recurringTable, recurring.id, { next: first, put_off: first === put_off ? null : put_off });
     }
   }
 }

@@ -14,7 +14,7 @@ import type { ActivatedLease } from '../../api/lease-write';
       <well-done-description data-test="description" i18n
         >You have renewed the lease for <b>{{ lease.property | propertyName: lease.property_unit.name }}.</b> The new one is Lease
         <b>#{{ lease.name }}</b
-        >. The current one ends by itself, and its deposits go over to the new one.</well-done-description
+        >. You needn't end the old one, and its deposits go over to the new one.</well-done-description
       >
     </well-done-modal>
   `,
