@@ -8,10 +8,14 @@ journey('whoever stays with what was entered keeps the way back as it was', asyn
   const follow = (path: string) => page.locator(`a[href="${path}"]`).first().dispatchEvent('click');
   await follow('/users/tenants');
   await page.locator('[data-test=add-tenant]').click();
-  await page.waitForURL('/users/tenants/add');
-  for (const path of ['/property', '/calendar']) {
+  // Links write their address before their page is there: whoever goes on at once has never been on it.
+  await page.getByLabel('First name').waitFor();
+  for (const [path, name] of [
+    ['/property', 'Properties'],
+    ['/calendar', 'Calendar'],
+  ] as const) {
     await follow(path);
-    await page.waitForURL(path);
+    await page.getByRole('heading', { name, level: 1 }).waitFor();
   }
   await page.evaluate(() => history.go(-2));
   await page.getByLabel('First name').fill('Ann');
