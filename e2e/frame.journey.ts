@@ -58,7 +58,7 @@ journey('pages change within the frame, which names the way to them', async ({ p
   expect((await Promise.all(['/auth', '/config', '/counters', '/brand'].map(asked))).flat()).toEqual([]);
 });
 
-journey('the pointer over a page costs the legacy views no pass', async ({ page, signInAs }) => {
+journey('the pointer over a page costs the legacy views no pass', async ({ page, signInAs, quiet }) => {
   await signInAs('landlord');
   await homeOf(page, 'Olivia').waitFor();
   await page.evaluate(() => {
@@ -72,7 +72,8 @@ journey('the pointer over a page costs the legacy views no pass', async ({ page,
     await act();
     return (await count()) - before;
   };
-  // What the start has left to do is over.
+  // What the start has left to do is over, also the charts, which come with a file of their own.
+  await quiet();
   await expect.poll(() => passesDuring(() => page.waitForTimeout(500))).toBe(0);
   await page.mouse.move(300, 100);
   expect(await passesDuring(() => page.mouse.move(900, 600, { steps: 50 }))).toBe(0);

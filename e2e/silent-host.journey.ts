@@ -35,7 +35,7 @@ journey('a new tenant whose first steps never arrive reads why, tries again and 
   await page.getByLabel('Email').waitFor();
 });
 
-journey('a button that is pressed again because its answer was lost adds nothing twice', async ({ page, api, signInAs, expectFaults }) => {
+journey('a button pressed again because its answer was lost adds nothing twice', async ({ page, api, signInAs, expectFaults, quiet }) => {
   // Lists that wait for the next picture lose count when the page's clock leaps.
   expectFaults('executing a cancelled action', LATE_WORKER);
   await signInAs('landlord');
@@ -48,6 +48,8 @@ journey('a button that is pressed again because its answer was lost adds nothing
   const asked = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/landlord/tenants'));
   await create.click();
   await asked;
+  // Given up before it has left the browser, it would leave the loss to the next one.
+  await quiet();
   await page.clock.fastForward(PATIENCE);
   await page.getByText("Our servers don't answer.").waitFor();
   await create.click();
