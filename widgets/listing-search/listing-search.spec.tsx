@@ -82,10 +82,12 @@ function mount(more: Partial<ListingModuleConfig> = {}) {
     listing: { getList, onView: vi.fn() },
     ...more,
   });
-  onTestFinished(() => {
+  onTestFinished(async () => {
     unmount();
     history.replaceState(null, '', '/');
     vi.unstubAllGlobals();
+    // What was drawn last is tidied up in the next frame, which needs the page.
+    await new Promise(requestAnimationFrame);
   });
   return getList;
 }
