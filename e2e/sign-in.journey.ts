@@ -75,6 +75,15 @@ journey('a password typed before the application is there is not taken for the a
   expect(await field(page, 'password').inputValue()).toBe('Demo-1234');
 });
 
+journey('people sign in on a slow line too', async ({ page }) => {
+  const arrive = await openAlone(page);
+  // The time is over that the host has for its first answers.
+  await page.waitForTimeout(17_000);
+  arrive();
+  await signIn(page, 'landlord@demo.test');
+  await homeOf(page, 'Olivia').waitFor();
+});
+
 journey('whoever follows a link signs in first, and then sees what it leads to', async ({ page }) => {
   await page.goto('/transactions?page=2');
   await page.waitForURL('/login');

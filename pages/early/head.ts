@@ -12,7 +12,7 @@ import { drawSignIn, showBrand } from './sign-in';
 async function begin(): Promise<void> {
   const token = localStorage.getItem('access_token')?.replace(/^"(.*)"$/, '$1');
   const { pathname, search } = location;
-  window.early = { config: quietly(fetchConfig()) };
+  window.early = { config: keep(fetchConfig()) };
   const isSigningIn = !token && /^\/(login)?$/.test(pathname) && !new URLSearchParams(search).has('access_token');
   // Until the page is read; nobody sees "Loading" in between.
   if (isSigningIn) document.documentElement.classList.add('signs-in');
@@ -29,11 +29,12 @@ async function begin(): Promise<void> {
 function askUser(token: string, { app_version }: ApiConfig): EarlyUser {
   const url = `${apiHost()}/auth/user`;
   const headers = basicHeaders(app_version, token);
-  return { url, token, answer: quietly(fetch(url, { headers, credentials: 'include', signal: AbortSignal.timeout(PATIENCE.start) })) };
+  return { url, token, answer: keep(fetch(url, { headers, credentials: 'include', signal: AbortSignal.timeout(PATIENCE.start) })) };
 }
 
-/** Whoever takes the answer says what has failed. */
-function quietly(answer: Promise<Response>): Promise<Response> {
+/** Read whole at once: on a slow line the application comes when the host's time to answer is long over. Whoever takes it says what has failed. */
+function keep(asked: Promise<Response>): Promise<Response> {
+  const answer = asked.then(async (response) => new Response(await response.text(), response));
   answer.catch(() => undefined);
   return answer;
 }

@@ -7,14 +7,14 @@ export const earlyUserInterceptor: HttpInterceptorFn = (request, next) => {
   if (!user || request.urlWithParams !== user.url) return next(request);
   delete window.early!.user;
   if (request.headers.get('Authorization') !== `Bearer ${user.token}`) return next(request);
-  return from(user.answer.then(read)).pipe(
+  return from(user.answer.then((answer) => read(answer, user.url))).pipe(
     // A refusal is an answer too. Without any, the host is asked again.
     catchError((error) => (error instanceof HttpErrorResponse ? throwError(() => error) : next(request))),
   );
 };
 
-async function read(answer: Response): Promise<HttpResponse<unknown>> {
-  const { ok, status, statusText, url } = answer;
+async function read(answer: Response, url: string): Promise<HttpResponse<unknown>> {
+  const { ok, status, statusText } = answer;
   if (ok) return new HttpResponse({ body: await answer.json(), status, statusText, url });
   throw new HttpErrorResponse({ error: await answer.json().catch(() => null), status, statusText, url });
 }
