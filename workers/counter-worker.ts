@@ -3,8 +3,8 @@ import type { Counters } from '@app/core/counters/counter-type';
 import { countersOf } from '@app/core/counters/role-counters';
 import { AnswerOrder } from '@app/core/http/answer-order';
 import type { User } from '@app/core/user/user';
-import { WorkerMessageType } from '@app/core/workers/worker-message';
-import { TabWorker } from './tab-worker';
+import { CounterWorkerMessageType, type ViewerMessage, type WorkerMessage, WorkerMessageType } from '@app/core/workers/worker-message';
+import { type Tab, TabWorker } from './tab-worker';
 import { RenewalError } from './worker-http';
 
 interface CounterRequest {
@@ -21,10 +21,7 @@ export class CounterWorker extends TabWorker {
 
   constructor() {
     super();
-    this.channels.onmessage<{ user: User }>(AppChannel.User, ({ user }) => {
-      if (this.user?.id !== user.id) this.organizations.clear();
-      this.user = user;
-    });
+    this.channels.onmessage<{ user: User }>(AppChannel.User, ({ user }) => this.setUser(user));
     this.channels.onmessage<{ organization?: string }>(
       AppChannel.Organization,
       ({ organization }) => void this.organizations.add(organization),
@@ -34,6 +31,18 @@ export class CounterWorker extends TabWorker {
       const organizations = message.organization || !this.organizations.size ? [message.organization] : this.organizations;
       for (const organization of organizations) void this.fetchCounters({ ...message, organization });
     });
+  }
+
+  protected override receive(tab: Tab, data: WorkerMessage): void {
+    if (data.type !== CounterWorkerMessageType.Viewer) return super.receive(tab, data);
+    const { user, organization } = data.message as ViewerMessage;
+    this.setUser(user);
+    this.organizations.add(organization);
+  }
+
+  private setUser(user: User): void {
+    if (this.user?.id !== user.id) this.organizations.clear();
+    this.user = user;
   }
 
   private orderOf(organization: string | undefined): AnswerOrder {

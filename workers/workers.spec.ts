@@ -1,6 +1,12 @@
 import { AppChannel, BroadcastChannels } from '@app/core/broadcast/broadcast-channels';
 import { SocketEvent } from '@app/core/realtime/socket-event';
-import { SocketWorkerMessageType, TokenWorkerMessageType, WorkerMessageType } from '@app/core/workers/worker-message';
+import { UserRole } from '@app/core/user/user-role';
+import {
+  CounterWorkerMessageType,
+  SocketWorkerMessageType,
+  TokenWorkerMessageType,
+  WorkerMessageType,
+} from '@app/core/workers/worker-message';
 import type Pusher from 'pusher-js';
 import type { Options } from 'pusher-js';
 import { CounterWorker } from './counter-worker';
@@ -121,6 +127,15 @@ it('counters are asked for once, whoever is there, and not during the on-boardin
   askCounters('unknown');
   await vi.waitFor(() => expect(tabs[0]!.told[1]).toMatchObject({ type: WorkerMessageType.Error }));
   expect(asked).toEqual([path, '/counters?selected%5B%5D=unknown&organization=dormly']);
+});
+
+it('a tab tells through its port for whom counters are asked', async () => {
+  const asked = playHost();
+  const { say } = openTab(counterWorker, 'new');
+  say(CounterWorkerMessageType.Viewer, { user: { id: 2, role: UserRole.Support }, organization: 'keystead' });
+  page.postMessage(AppChannel.Counter, { message: {} });
+  await vi.waitFor(() => expect(asked).toEqual([expect.stringMatching(/=new_reviews&.*&organization=keystead$/)]));
+  say(WorkerMessageType.Disconnect);
 });
 
 it('an older answer about a counter never replaces a newer one', async () => {

@@ -1,16 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Subject, filter } from 'rxjs';
-import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
 import type { Counters } from '../counters/counter-type';
 import { COMPANY_FILTER } from '../http/company-filter';
 import { UserService } from '../user/user.service';
 import { SharedWorkerClient } from './shared-worker-client';
-import type { WorkerMessage } from './worker-message';
+import { CounterWorkerMessageType, type ViewerMessage, type WorkerMessage } from './worker-message';
 
 /** Receives badge counters that are fetched once for all tabs. */
 @Injectable({ providedIn: 'root' })
 export class CounterWorkerService extends SharedWorkerClient {
-  private readonly channels = inject(BroadcastChannelService);
   private readonly companyFilter = inject(COMPANY_FILTER);
   private readonly userService = inject(UserService);
 
@@ -18,10 +16,11 @@ export class CounterWorkerService extends SharedWorkerClient {
 
   constructor() {
     super();
-    // What the page has announced before is unknown to a worker that has just started.
+    // A worker that has just started may miss what the page announces on a channel, but nothing that comes through its port.
     this.isConnected$.pipe(filter(Boolean)).subscribe(() => {
-      this.channels.postMessage(AppChannel.User, { user: this.userService.user() });
-      this.channels.postMessage(AppChannel.Organization, { organization: this.userService.isAdmin() ? this.companyFilter() : undefined });
+      const organization = this.userService.isAdmin() ? this.companyFilter() : undefined;
+      const viewer: ViewerMessage = { user: this.userService.user(), organization };
+      this.post(CounterWorkerMessageType.Viewer, viewer);
     });
   }
 

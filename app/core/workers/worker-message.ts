@@ -1,6 +1,8 @@
+import type { User } from '../user/user';
+
 /** What a tab and a shared worker tell each other through their port. */
 export interface WorkerMessage {
-  type?: WorkerMessageType | TokenWorkerMessageType | SocketWorkerMessageType;
+  type?: WorkerMessageType | CounterWorkerMessageType | TokenWorkerMessageType | SocketWorkerMessageType;
   message?: unknown;
   /** Whose figures they are, for staff who look at one of several. */
   organization?: string;
@@ -13,6 +15,11 @@ export enum WorkerMessageType {
   Created = 'CREATED',
   Error = 'ERROR',
   Disconnect = 'DISCONNECT',
+}
+
+export enum CounterWorkerMessageType {
+  /** For whom the tab shows figures: a `ViewerMessage`. */
+  Viewer = 'VIEWER',
 }
 
 export enum TokenWorkerMessageType {
@@ -33,6 +40,12 @@ export interface WorkerConfig {
   token: string | null;
   /** The grant that renews the token. */
   body: object;
+}
+
+export interface ViewerMessage {
+  user: User;
+  /** The one that staff have chosen in the back office. */
+  organization?: string;
 }
 
 export interface RefreshTokenMessage {
