@@ -43,7 +43,7 @@ journey('a home gets on the market with paid partner sites, and leaves it after 
 
   await page.getByText('Back to list').click();
   // An open page would go on asking with what has run out by then.
-  await page.goto('about:blank');
+  await page.goto('/dev/accounts');
   await api('POST', '/dev/clock', { minutes: 31 * 1440 });
   await signInAs('landlord');
   await page.goto('/listings/2/details');
