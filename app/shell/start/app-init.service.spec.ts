@@ -17,7 +17,7 @@ it('starts although a worker and the realtime service fail, and tells the other 
     providers: [
       { provide: WORKER_STARTS, useValue: fail('worker'), multi: true },
       { provide: REALTIME_START, useValue: fail('realtime') },
-      { provide: UserService, useValue: { user$: of({ id: 1 }) } },
+      { provide: UserService, useValue: { user$: of({}, { id: 1 }) } },
       { provide: BroadcastChannelService, useValue: { postMessage } },
       { provide: BroadcastUpdateTokenEventService, useValue: { listen } },
     ],
@@ -27,6 +27,6 @@ it('starts although a worker and the realtime service fail, and tells the other 
 
   expect(log.mock.calls.map(([, error]) => error.message)).toEqual(['worker', 'realtime']);
   expect(listen).toHaveBeenCalled();
-  expect(postMessage).toHaveBeenCalledWith(AppChannel.User, { user: { id: 1 } });
+  expect(postMessage.mock.calls).toEqual([[AppChannel.User, { user: { id: 1 } }]]);
   log.mockRestore();
 });

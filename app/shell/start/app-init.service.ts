@@ -2,7 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { BroadcastUpdateTokenEventService } from '@app/core/auth/broadcast-update-token-event.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
 import { REALTIME_START, WORKER_STARTS } from '@app/core/start-steps';
+import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
+import { filter } from 'rxjs';
 import { reportError } from '../errors/error-reporting';
 
 /** Joins the page to the other tabs and to the realtime service. Nothing that fails here stops the start. */
@@ -21,6 +23,9 @@ export class AppInitService {
     });
     this.tokens.listen();
     await this.startRealtime().catch((error) => console.error('ERROR', error));
-    this.userService.user$.subscribe((user) => this.channels.postMessage(AppChannel.User, { user }));
+    // A tab that still asks who is signed in has no news for the others.
+    this.userService.user$
+      .pipe(filter((user) => UserHelper.isSignedIn(user)))
+      .subscribe((user) => this.channels.postMessage(AppChannel.User, { user }));
   }
 }
