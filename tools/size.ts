@@ -30,7 +30,8 @@ await network.send('Network.enable');
 
 await weigh('Before sign-in', { requests: 16, script: 243_000 }, async () => {
   await page.goto('/');
-  await page.locator('h1').waitFor();
+  // Until the application has come, the page shows one that it has drawn by itself.
+  await page.locator('auth-layout:not([ng-non-bindable]) h1').waitFor();
 });
 await page.goto('/dev/accounts');
 // With the cards of the dashboard, each of which asks for its own data. Their charts come after the frame.
