@@ -6,13 +6,11 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import type { StripeBankData, StripeDeposits } from '../api/stripe-client';
 import { feature } from '../payments.lazy-states';
-import { askProvider } from '../testing/play-provider';
-
-vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
+import { askProvider, playScript } from '../testing/play-provider';
 
 const features = ['merchant-accounts', 'payments', 'payment-provider', 'accounting', 'contacts', 'files', 'leases', 'properties'];
 
-/** The provider's script, with its own side of the local API. */
+/** The provider, with its own side of the local API. */
 function playProvider(host: LocalHost): void {
   const ask = async (path: string, client_secret: string, sent: object) => {
     const { error, intent } = await askProvider(host, path, { key: 'pk_local_keystead', client_secret, ...sent });
@@ -25,9 +23,7 @@ function playProvider(host: LocalHost): void {
     };
     verifyMicrodepositsForSetup = (secret: string, deposits: StripeDeposits) => ask('deposits', secret, deposits);
   }
-  vi.stubGlobal('Stripe', Stripe);
-  vi.stubGlobal('__stripe_instances__', undefined);
-  onTestFinished(() => void vi.unstubAllGlobals());
+  playScript(Stripe);
 }
 
 const wide = { width: 1280 };

@@ -14,8 +14,6 @@ import { toCreditCardElements } from './credit-card-fields.component';
 import { readExpiration } from './credit-card-edit-modal.component';
 import { storeWith } from '@app/core/store-with';
 
-vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
-
 async function open(name = 'tenant') {
   const host = await localHost(['payments', 'payment-provider'], name);
   const card = { last4: '5556' };

@@ -12,8 +12,6 @@ import { playProvider } from '../testing/play-provider';
 import { CheckoutPaymentService } from './checkout-payment.service';
 import { commonPlaceOf } from './checkout-steps';
 
-vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
-
 const [RENT, LATE_FEE, REPAIRS] = [9800, 9801, 9806] as const;
 const FEATURES = ['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance'];
 

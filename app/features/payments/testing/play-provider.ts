@@ -12,7 +12,18 @@ export async function askProvider(host: LocalHost, path: string, body: object): 
   return answer as never;
 }
 
-/** The provider's script, for a card with these last digits: no frame loads in a test. */
+/** The provider's script. The page asks for it as for any other, and has it at once. */
+export function playScript(Stripe: unknown): void {
+  vi.stubGlobal('Stripe', Stripe);
+  vi.stubGlobal('__stripe_instances__', undefined);
+  const append = vi.spyOn(document.head, 'append').mockImplementation((script) => (script as HTMLElement).onload!(new Event('load')));
+  onTestFinished(() => {
+    vi.unstubAllGlobals();
+    append.mockRestore();
+  });
+}
+
+/** The provider, for a card with these last digits: no frame loads in a test. */
 export function playProvider(host: LocalHost, last4: () => string): void {
   class Stripe implements StripeClient {
     readonly elements = () => ({ create: () => ({ mount: () => undefined, on: () => undefined }) });
@@ -27,7 +38,5 @@ export function playProvider(host: LocalHost, last4: () => string): void {
     verifyMicrodepositsForSetup = this.confirmCardSetup;
     verifyIdentity = this.confirmCardSetup;
   }
-  vi.stubGlobal('Stripe', Stripe);
-  vi.stubGlobal('__stripe_instances__', undefined);
-  onTestFinished(() => void vi.unstubAllGlobals());
+  playScript(Stripe);
 }
