@@ -31,13 +31,16 @@ class Lane {
     const worker = this.thread;
     worker.unref();
     this.endAfter(this.seconds);
+    // Node may tell of a failure before the answer that came first, but it tells of a thread's end after everything else.
+    let failure: Error | undefined;
     try {
       const result = await new Promise((resolve, reject) => {
-        worker.on('message', ({ result, share }) => (share === undefined ? resolve(result) : tell?.(share))).on('error', reject);
-        worker.on('exit', () => reject(new Error(`It took more than ${this.seconds} seconds.`)));
+        worker.on('message', ({ result, share }) => (share === undefined ? resolve(result) : tell?.(share)));
+        worker.on('error', (error) => (failure = error));
+        worker.on('exit', () => reject(failure ?? new Error(`It took more than ${this.seconds} seconds.`)));
         worker.postMessage(work);
       });
-      this.endAfter(IDLE_SECONDS);
+      this.endAfter(failure ? 0 : IDLE_SECONDS);
       return result instanceof Uint8Array ? Buffer.from(result.buffer, result.byteOffset, result.length) : result;
     } catch (error) {
       this.endAfter(0);
