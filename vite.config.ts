@@ -81,10 +81,11 @@ export default defineConfig(({ command, mode }) => ({
     pool: freshWorkers,
     isolate: false,
     execArgv: ['--import', resolve(here, 'tools/test-clock.mjs')],
-    // Each does that loading once more: eight take half as much work again as three.
-    maxWorkers: isToldWorkers ? undefined : Math.max(1, Math.floor(Math.min(4, availableParallelism() / 2, totalmem() / 5e9))),
+    // Each does that loading once more: eight take half as much work again as three. One alone would get all files at once, and be full.
+    maxWorkers: isToldWorkers ? undefined : Math.max(2, Math.floor(Math.min(4, availableParallelism() / 2, totalmem() / 5e9))),
     // A screen that is opened by its address loads its code within the test.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     // As in the page: what the API host refuses, the interceptors tell the user, and whoever has asked needn't catch it.
     onUnhandledError: ({ name }) => name !== 'HttpErrorResponse',
     projects: [

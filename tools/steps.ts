@@ -1,12 +1,17 @@
 import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 
 export interface StepResult {
   ok: boolean;
   output: string;
 }
 
-/** Runs one of the project's Node programs; its output is shown only when it fails. */
+const running = new Set<Promise<boolean>>();
+
+/** Runs one of the project's Node programs, once a processor is free for it; its output is shown only when it fails. */
 export async function step(name: string, ...command: string[]): Promise<StepResult> {
+  // Tests miss their time limits where more programs share the processors.
+  while (running.size >= availableParallelism()) await Promise.race(running);
   const started = Date.now();
   const child = spawn(process.execPath, command, {
     // Told that tests run, the compiler would leave the release to a browser that can't compile it.
@@ -15,7 +20,10 @@ export async function step(name: string, ...command: string[]): Promise<StepResu
   });
   let output = '';
   for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', (text: string) => (output += text));
-  const ok = await new Promise<boolean>((resolve) => child.on('close', (code) => resolve(code === 0)));
+  const end = new Promise<boolean>((resolve) => child.on('close', (code) => resolve(code === 0)));
+  running.add(end);
+  const ok = await end;
+  running.delete(end);
   console.log(`${ok ? '✓' : '✗'} ${name} ${((Date.now() - started) / 1000).toFixed(1)} s${ok ? '' : `\n${output.trim()}\n`}`);
   return { ok, output };
 }
