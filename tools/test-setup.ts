@@ -55,6 +55,9 @@ globalThis.cancelAnimationFrame = (frame) => clearTimeout(frame);
 beforeEach(getCleanupHook(false));
 afterEach(getCleanupHook(true));
 
+// A page that still loads would take its modules into the next file, which may have replaced them.
+afterAll(() => vi.dynamicImportSettled());
+
 // Once a process.
 if (!getTestBed().platform) {
   // A busy machine needs more than the second that is usual.
