@@ -17,11 +17,7 @@ journey('a picture is cut, saved with its property and shown again', async ({ pa
 
   await picture.getByTitle('Crop').click();
   const part = page.locator('crop .selection');
-  const { x, y, width, height } = (await part.boundingBox())!;
-  await page.mouse.move(x + width / 2, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x - 500, y + height / 2, { steps: 3 });
-  await page.mouse.up();
+  await part.dragTo(page.locator('crop'), { targetPosition: { x: 1, y: 1 } });
   await page.getByRole('button', { name: 'Crop', exact: true }).last().click();
   await part.waitFor({ state: 'detached' });
 
